@@ -15,9 +15,8 @@ type QueryOf<C extends Call> = C extends { query: infer Q extends object }
 
 type Operation<P extends string, C extends Call> = {
   parameters: PathNames<P> & QueryOf<C> & { header?: Record<string, string> };
-  requestBody: C extends { body: infer B } ? Json<B> : undefined;
   responses: { 200: Json<C['answer']>; default: Json<ApiErrorBody> };
-};
+} & (C extends { body: infer B } ? { requestBody: Json<B> } : { requestBody?: never });
 
 /** The contract in the form that the typed client reads. */
 export type OpenApiPaths = {
