@@ -1,0 +1,13 @@
+/**
+ * The shape of a Hindi area: the English one, in which any text may be missing. A missing text is shown in
+ * English. Functions take what the English ones take; records keyed by server codes keep their keys.
+ */
+export type HindiOf<English> = {
+  readonly [Key in keyof English]?: English[Key] extends string
+    ? string
+    : English[Key] extends (...args: infer Given) => string
+      ? (...args: Given) => string
+      : English[Key] extends readonly string[]
+        ? readonly string[]
+        : HindiOf<English[Key]>;
+};

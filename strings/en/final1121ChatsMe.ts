@@ -1,0 +1,1 @@
+export const final1121ChatsMe = {};

@@ -1,0 +1,1 @@
+export const p17Settings = {};

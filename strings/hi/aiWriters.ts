@@ -1,0 +1,4 @@
+import type { aiWriters as en } from '../en/aiWriters';
+import type { HindiOf } from '../HindiOf';
+
+export const aiWriters: HindiOf<typeof en> = {};

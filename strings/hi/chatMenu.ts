@@ -1,0 +1,4 @@
+import type { chatMenu as en } from '../en/chatMenu';
+import type { HindiOf } from '../HindiOf';
+
+export const chatMenu: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { chatOrder as en } from '../en/chatOrder';
+import type { HindiOf } from '../HindiOf';
+
+export const chatOrder: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { dayRing as en } from '../en/dayRing';
+import type { HindiOf } from '../HindiOf';
+
+export const dayRing: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { deletionScheduled as en } from '../en/deletionScheduled';
+import type { HindiOf } from '../HindiOf';
+
+export const deletionScheduled: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { gateNL as en } from '../en/gateNL';
+import type { HindiOf } from '../HindiOf';
+
+export const gateNL: HindiOf<typeof en> = {};

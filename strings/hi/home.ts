@@ -1,0 +1,4 @@
+import type { home as en } from '../en/home';
+import type { HindiOf } from '../HindiOf';
+
+export const home: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { hubLinks as en } from '../en/hubLinks';
+import type { HindiOf } from '../HindiOf';
+
+export const hubLinks: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { hubUi as en } from '../en/hubUi';
+import type { HindiOf } from '../HindiOf';
+
+export const hubUi: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { kitRowsB as en } from '../en/kitRowsB';
+import type { HindiOf } from '../HindiOf';
+
+export const kitRowsB: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { lightKinds as en } from '../en/lightKinds';
+import type { HindiOf } from '../HindiOf';
+
+export const lightKinds: HindiOf<typeof en> = {};

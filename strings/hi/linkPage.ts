@@ -1,0 +1,4 @@
+import type { linkPage as en } from '../en/linkPage';
+import type { HindiOf } from '../HindiOf';
+
+export const linkPage: HindiOf<typeof en> = {};

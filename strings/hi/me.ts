@@ -1,0 +1,4 @@
+import type { me as en } from '../en/me';
+import type { HindiOf } from '../HindiOf';
+
+export const me: HindiOf<typeof en> = {};

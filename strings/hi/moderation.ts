@@ -1,0 +1,4 @@
+import type { moderation as en } from '../en/moderation';
+import type { HindiOf } from '../HindiOf';
+
+export const moderation: HindiOf<typeof en> = {};

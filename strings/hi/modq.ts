@@ -1,0 +1,4 @@
+import type { modq as en } from '../en/modq';
+import type { HindiOf } from '../HindiOf';
+
+export const modq: HindiOf<typeof en> = {};

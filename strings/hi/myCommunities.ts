@@ -1,0 +1,4 @@
+import type { myCommunities as en } from '../en/myCommunities';
+import type { HindiOf } from '../HindiOf';
+
+export const myCommunities: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { newLookLearn as en } from '../en/newLookLearn';
+import type { HindiOf } from '../HindiOf';
+
+export const newLookLearn: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { offers as en } from '../en/offers';
+import type { HindiOf } from '../HindiOf';
+
+export const offers: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { paywall as en } from '../en/paywall';
+import type { HindiOf } from '../HindiOf';
+
+export const paywall: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { polishL as en } from '../en/polishL';
+import type { HindiOf } from '../HindiOf';
+
+export const polishL: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { qaMisc as en } from '../en/qaMisc';
+import type { HindiOf } from '../HindiOf';
+
+export const qaMisc: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { saved as en } from '../en/saved';
+import type { HindiOf } from '../HindiOf';
+
+export const saved: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { simpleB as en } from '../en/simpleB';
+import type { HindiOf } from '../HindiOf';
+
+export const simpleB: HindiOf<typeof en> = {};

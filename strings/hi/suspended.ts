@@ -1,0 +1,4 @@
+import type { suspended as en } from '../en/suspended';
+import type { HindiOf } from '../HindiOf';
+
+export const suspended: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { work as en } from '../en/work';
+import type { HindiOf } from '../HindiOf';
+
+export const work: HindiOf<typeof en> = {};
