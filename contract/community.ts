@@ -1,3 +1,74 @@
+import type { HueKey } from './hue';
+import type { NicheKey } from './niche';
+import type { StaffPermission, StaffRole } from './staff';
+
+/** What lists and pages show of a community. */
+export interface CommunitySummary {
+  id: string;
+  name: string;
+  handle: string;
+  avatarKey: string | null;
+  coverKey: string | null;
+  theme: HueKey | null;
+  niche: NicheKey | null;
+  memberCount: number;
+  memberCountHidden: boolean;
+  creatorName: string;
+  creatorVerified: boolean;
+  communityStatus: 'active' | 'suspended';
+}
+
+export interface Community extends CommunitySummary {
+  description: string | null;
+  creatorId: string;
+  creatorHandle: string;
+  creatorAvatarKey: string | null;
+  createdAt: string;
+}
+
+export interface UnreadCounts {
+  /** Direct messages from the creator. */
+  dm: number;
+  /** Threads of the creator's inbox. */
+  inbox: number;
+  /** Posts of all groups. */
+  posts: number;
+}
+
+export interface RunningCommunity extends CommunitySummary {
+  unread: UnreadCounts;
+  membershipId: string;
+  alias: string;
+  status: 'active';
+}
+
+/** Only "active" and "muted" count as being a member. */
+export type MembershipStatus = 'active' | 'muted' | 'pending' | 'banned' | 'left' | 'removed';
+
+export interface JoinedCommunity extends CommunitySummary {
+  unread: UnreadCounts;
+  membershipId: string;
+  alias: string;
+  status: MembershipStatus;
+  staffGroupIds?: string[];
+  staffSince?: string | null;
+}
+
+export interface StaffedCommunity extends CommunitySummary {
+  staffRole: StaffRole;
+  staffPermissions: StaffPermission[];
+  groupIds: string[];
+  staffSince: string | null;
+}
+
+export interface MyCommunitiesPayload {
+  running?: RunningCommunity[];
+  joined?: JoinedCommunity[];
+  staffing?: StaffedCommunity[];
+}
+
 export interface CommunityEndpoints {
-  '/v1/me/communities': { get: { answer: { running: unknown[]; joined: unknown[]; staffing: unknown[] } } };
+  '/v1/me/communities': { get: { answer: MyCommunitiesPayload } };
+  '/v1/communities/{communityId}': { get: { answer: Community } };
+  '/v1/communities/handle/{handle}': { get: { answer: Community } };
 }

@@ -1,3 +1,5 @@
+import type { AccentKey } from './hue';
+
 /** How a group is shown and joined. */
 export type GroupType = 'public' | 'broadcast' | 'private' | 'premium';
 export type GroupJoinMode = 'open' | 'link' | 'approval' | 'invite' | 'payment' | 'synced';
@@ -18,12 +20,23 @@ export interface GroupSettingsRecord {
   kidsGroup?: boolean;
   slowModeSeconds: number;
   autoPinReactions: number | null;
-  theme: string | null;
-  mastermind: Record<string, unknown> | null;
+  theme: AccentKey | null;
+  mastermind: Mastermind | null;
   inside?: string[];
   applyBy?: string | null;
   place?: string | null;
   callFirst?: boolean;
+}
+
+/** A group that takes a few members through applications. */
+export interface Mastermind {
+  seats: number;
+  [detail: string]: unknown;
+}
+
+export interface GroupPrice {
+  pricePaise: number;
+  interval?: 'month' | 'quarter' | 'year';
 }
 
 /** A chat group of a community, as the person who asks sees it. */
@@ -37,25 +50,37 @@ export interface Group {
   joinQuestion: string | null;
   access: GroupAccess;
   settings: GroupSettingsRecord;
-  mastermind?: Record<string, unknown> | null;
+  mastermind?: Mastermind | null;
   syncedPlanIds: string[];
   productId: string | null;
-  price: { pricePaise: number; interval?: string } | null;
+  price?: GroupPrice | null;
   memberCount: number;
-  memberCap: number | null;
+  memberCap?: number | null;
   membership: 'active' | 'pending' | null;
-  mutedUntil: string | null;
+  mutedUntil?: string | null;
   position: number;
   createdAt: string;
   archivedAt: string | null;
-  endsAt: string | null;
-  applyBy: string | null;
-  place: string | null;
+  endsAt?: string | null;
+  applyBy?: string | null;
+  place?: string | null;
   unreadCount: number;
   flaggedCount: number;
   postCount: number;
   lastMessageAt: string | null;
   lastMessagePreview: string | null;
-  lastMessageAuthor: string | null;
+  lastMessageAuthor?: string | null;
   lastMessageFromMe: boolean | null;
+}
+
+export interface GroupEndpoints {
+  '/v1/me/groups': { get: { answer: { communities: { communityId: string; groups: Group[] }[] } } };
+  '/v1/communities/{communityId}/groups': { get: { answer: { groups: Group[] } } };
+  '/v1/communities/{communityId}/groups/{groupId}': { get: { answer: Group } };
+  '/v1/communities/{communityId}/groups/{groupId}/read': {
+    post: { body: { messageId?: string }; answer: Group };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/mute': {
+    post: { body: { until: string | null }; answer: Group };
+  };
 }

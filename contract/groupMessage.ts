@@ -110,3 +110,64 @@ export interface GroupFeedPage {
   /** What to send as `before` for the next, older page. */
   nextBefore?: string | null;
 }
+
+export interface NewMessage {
+  kind: MessageKind;
+  body?: string;
+  payload?: Record<string, unknown>;
+  topicId?: string;
+  attachments: MessageAttachment[];
+  silent: boolean;
+  commentsEnabled: boolean;
+  pinAfterSending?: boolean;
+  archiveAfterHours?: number;
+  poll?: { question: string; options: string[]; anonymous: boolean; multiple: boolean };
+  scheduledAt?: string;
+  replyToId?: string;
+}
+
+/** The stored message, and what the platform has to tell its sender. */
+export interface SentMessage extends GroupMessage {
+  warning: string | null;
+  blockedWord: string | null;
+}
+
+export interface MessageCheck {
+  warn: boolean;
+  /** Character offsets into the text that was checked. */
+  matches: { start: number; end: number }[];
+}
+
+export interface MessageChanges {
+  body?: string;
+  scheduledAt?: string;
+  archiveAt?: string | null;
+}
+
+export interface GroupMessageEndpoints {
+  '/v1/communities/{communityId}/groups/{groupId}/messages': {
+    get: { query: { limit?: number; before?: string; q?: string }; answer: GroupFeedPage };
+    post: { body: NewMessage; answer: SentMessage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/check': {
+    post: { body: { body: string }; answer: MessageCheck };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}': {
+    get: { answer: GroupMessage };
+    patch: { body: MessageChanges; answer: GroupMessage };
+    delete: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/reactions': {
+    post: { body: { emoji: string }; answer: GroupMessage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/poll/vote': {
+    post: { body: { optionIndex: number }; answer: GroupMessage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/pin': {
+    post: { body: { pinned: boolean }; answer: GroupMessage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments': {
+    get: { query: { limit?: number }; answer: { comments: GroupMessage[] } };
+    post: { body: NewMessage; answer: SentMessage };
+  };
+}
