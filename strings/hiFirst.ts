@@ -1,0 +1,60 @@
+import { authCalm } from './hi/authCalm';
+import { common } from './hi/common';
+import { consent } from './hi/consent';
+import { convChats } from './hi/convChats';
+import { convHome } from './hi/convHome';
+import { dayRing } from './hi/dayRing';
+import { final1121Auth } from './hi/final1121Auth';
+import { final1121ChatsMe } from './hi/final1121ChatsMe';
+import { final1121Home } from './hi/final1121Home';
+import { gateNL } from './hi/gateNL';
+import { google } from './hi/google';
+import { home } from './hi/home';
+import { homeChats } from './hi/homeChats';
+import { newLookLearn } from './hi/newLookLearn';
+import { newLookManage } from './hi/newLookManage';
+import { newLookMe } from './hi/newLookMe';
+import { offline } from './hi/offline';
+import { otp } from './hi/otp';
+import { password } from './hi/password';
+import { quickSignIn } from './hi/quickSignIn';
+import { redirectNL } from './hi/redirectNL';
+import { shell } from './hi/shell';
+import { signIn } from './hi/signIn';
+import { switcher } from './hi/switcher';
+import { tabs } from './hi/tabs';
+import { today } from './hi/today';
+import { uiKit } from './hi/uiKit';
+import { yourDay } from './hi/yourDay';
+
+/** The Hindi texts of the opening screens: signing in, home and chats. A browser downloads them first. */
+export const hiFirst = {
+  authCalm,
+  common,
+  consent,
+  convChats,
+  convHome,
+  dayRing,
+  final1121Auth,
+  final1121ChatsMe,
+  final1121Home,
+  gateNL,
+  google,
+  home,
+  homeChats,
+  newLookLearn,
+  newLookManage,
+  newLookMe,
+  offline,
+  otp,
+  password,
+  quickSignIn,
+  redirectNL,
+  shell,
+  signIn,
+  switcher,
+  tabs,
+  today,
+  uiKit,
+  yourDay,
+};
