@@ -1,0 +1,116 @@
+import { notifyManager, type Query, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { editLists, editPage, isPaged, isRecord, type List, type ListEdit } from './cachedLists';
+import { carryIndex, pagesWith } from './pageIndex';
+
+/** A row as a list holds it; the edits find rows by their id, whatever else they carry. */
+export interface Row {
+  id: string;
+}
+
+export type RowPatch<T extends Row> = Partial<T> | ((row: T) => T);
+
+const isRow = (value: unknown): value is Row => isRecord(value) && typeof value.id === 'string';
+
+const cached = (client: QueryClient, prefix: QueryKey) =>
+  client.getQueryCache().findAll({ queryKey: prefix });
+
+/** Puts an edited answer in place. It is no fresher than it was: what was due for a refetch still is. */
+function write(query: Query, data: unknown) {
+  const { data: before, dataUpdatedAt, isInvalidated } = query.state;
+  if (data === before) return;
+  const after = query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
+  if (isInvalidated) query.invalidate();
+  if (isPaged(before) && isPaged(after)) carryIndex(before, after);
+}
+
+function editCached(client: QueryClient, prefix: QueryKey, edit: ListEdit, id?: string) {
+  notifyManager.batch(() => {
+    for (const query of cached(client, prefix)) {
+      const { data } = query.state;
+      const among = id !== undefined && isPaged(data) ? pagesWith(data, id) : undefined;
+      write(query, editLists(data, edit, among));
+    }
+  });
+}
+
+function patchRows<T extends Row>(list: List, wanted: (row: T) => boolean, patch: RowPatch<T>): List {
+  let next: unknown[] | undefined;
+  list.forEach((row, at) => {
+    if (!isRow(row) || !wanted(row as T)) return;
+    const patched = typeof patch === 'function' ? patch(row as T) : { ...row, ...patch };
+    if (patched !== row) (next ??= list.slice())[at] = patched;
+  });
+  return next ?? list;
+}
+
+/** Changes every row for which the test holds, in every cached list under the key. */
+export function patchWhere<T extends Row>(
+  client: QueryClient,
+  prefix: QueryKey,
+  wanted: (row: T) => boolean,
+  patch: RowPatch<T>,
+) {
+  editCached(client, prefix, (list) => patchRows(list, wanted, patch));
+}
+
+export function patchItem<T extends Row>(
+  client: QueryClient,
+  prefix: QueryKey,
+  id: string,
+  patch: RowPatch<T>,
+) {
+  editCached(client, prefix, (list) => patchRows<T>(list, (row) => row.id === id, patch), id);
+}
+
+/** With a field, only lists of that name lose the row. */
+export function removeItem(client: QueryClient, prefix: QueryKey, id: string, only: { field?: string } = {}) {
+  const isIt = (row: unknown) => isRow(row) && row.id === id;
+  const edit: ListEdit = (list, field) =>
+    (only.field === undefined || only.field === field) && list.some(isIt)
+      ? list.filter((row) => !isIt(row))
+      : list;
+  editCached(client, prefix, edit, id);
+}
+
+/** The other key is this one, or a variant of the same list: its extra parts are filters, never names. */
+export const sameList = (key: QueryKey, other: QueryKey) =>
+  other.slice(key.length).every((part) => typeof part !== 'string');
+
+/** Adds a row at one end of each cached variant of a list, unless the list has it already. */
+export function appendItem<T extends Row>(
+  client: QueryClient,
+  key: QueryKey,
+  item: T,
+  { at = 'start', field }: { at?: 'start' | 'end'; field?: string } = {},
+) {
+  const add: ListEdit = (list, name) => {
+    if (name !== field || list.some((row) => isRow(row) && row.id === item.id)) return list;
+    return at === 'start' ? [item, ...list] : [...list, item];
+  };
+  const addTo = (page: unknown) => (Array.isArray(page) ? add(page, field) : editPage(page, add));
+  notifyManager.batch(() => {
+    for (const query of cached(client, key)) {
+      if (!sameList(key, query.queryKey)) continue;
+      const { data } = query.state;
+      if (!isPaged(data)) write(query, addTo(data));
+      else if (data.pages.length) {
+        const where = at === 'start' ? 0 : data.pages.length - 1;
+        write(query, { ...data, pages: data.pages.map((page, nth) => (nth === where ? addTo(page) : page)) });
+      }
+    }
+  });
+}
+
+/** The first cached row with that id. */
+export function findItem<T extends Row>(client: QueryClient, prefix: QueryKey, id: string): T | undefined {
+  let found: T | undefined;
+  const look: ListEdit = (list) => {
+    found ??= list.find((row) => isRow(row) && row.id === id) as T | undefined;
+    return list;
+  };
+  for (const { state } of cached(client, prefix)) {
+    editLists(state.data, look, isPaged(state.data) ? pagesWith(state.data, id) : undefined);
+    if (found) break;
+  }
+  return found;
+}

@@ -1,0 +1,103 @@
+import { notifyManager, QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { appendItem } from './listEdits';
+import { useOptimisticMutation } from './useOptimisticMutation';
+
+notifyManager.setScheduler(queueMicrotask);
+
+const key = ['plans'];
+const ids = (...all: string[]) => all.map((id) => ({ id }));
+
+function withClient() {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  return { client, wrapper };
+}
+
+/** An answer that comes when the test says so. */
+function later<T>() {
+  let answer!: (value: T) => void;
+  let refuse!: (error: Error) => void;
+  const promise = new Promise<T>((resolve, reject) => {
+    answer = resolve;
+    refuse = reject;
+  });
+  return { promise, answer, refuse };
+}
+
+test('a refused write takes back its change and what was made since, then reads again', async () => {
+  const { client, wrapper } = withClient();
+  const read = jest.fn(async () => ids('old'));
+  const sent = later<void>();
+  const onError = jest.fn(() => expect(client.getQueryData(key)).toEqual(ids('old')));
+  const { result } = await renderHook(
+    () => ({
+      list: useQuery({ queryKey: key, queryFn: read }),
+      add: useOptimisticMutation<void, string>({
+        keys: [key],
+        apply: (cache, id) => appendItem(cache, key, { id }),
+        mutationFn: () => sent.promise,
+        onError,
+      }),
+    }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.list.data).toEqual(ids('old')));
+  await act(async () => result.current.add.mutate('new'));
+  expect(result.current.list.data).toEqual(ids('new', 'old'));
+  client.setQueryData([...key, 'made since'], ids('x'));
+  await act(async () => sent.refuse(new Error('no')));
+  await waitFor(() => expect(read).toHaveBeenCalledTimes(2));
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect(result.current.list.data).toEqual(ids('old'));
+  expect(client.getQueryData([...key, 'made since'])).toBeUndefined();
+});
+
+test('sends with the function of the tap though the edit has drawn the screen anew', async () => {
+  const { client, wrapper } = withClient();
+  client.setQueryData(key, ids('old'));
+  const sends: string[] = [];
+  const { result } = await renderHook(
+    () => {
+      const { data } = useQuery<{ id: string }[]>({
+        queryKey: key,
+        queryFn: async () => ids(),
+        staleTime: Infinity,
+      });
+      const drawnWith = String(data?.length);
+      return useOptimisticMutation<void, { id: string }>({
+        keys: () => [key],
+        apply: (cache, row) => appendItem(cache, key, row),
+        mutationFn: async () => void sends.push(drawnWith),
+      });
+    },
+    { wrapper },
+  );
+  await act(() => result.current.mutateAsync({ id: 'new' }));
+  await act(() => result.current.mutateAsync({ id: 'newer' }));
+  expect(sends).toEqual(['1', '2']);
+});
+
+test('a first read that the write had to stop is made after it', async () => {
+  const { wrapper } = withClient();
+  const answers = [later<{ id: string }[]>(), later<{ id: string }[]>()];
+  const left = answers.values();
+  const read = () => left.next().value!.promise;
+  const sent = later<void>();
+  const { result } = await renderHook(
+    () => ({
+      list: useQuery({ queryKey: key, queryFn: read }),
+      add: useOptimisticMutation({ keys: [key], apply: () => undefined, mutationFn: () => sent.promise }),
+    }),
+    { wrapper },
+  );
+  await act(async () => result.current.add.mutate());
+  await act(async () => answers[0]!.answer(ids('too old')));
+  expect(result.current.list.data).toBeUndefined();
+  await act(async () => sent.answer());
+  await act(async () => answers[1]!.answer(ids('new')));
+  await waitFor(() => expect(result.current.list.data).toEqual(ids('new')));
+});

@@ -1,0 +1,102 @@
+import type { Query, QueryClient, QueryKey, UseMutationOptions } from '@tanstack/react-query';
+import { pauseReads } from './pauseReads';
+
+/** What stood under a set of keys at one moment. */
+export interface Snapshot {
+  entries: [QueryKey, unknown][];
+  prefixes: readonly QueryKey[];
+}
+
+export const snapshot = (client: QueryClient, prefixes: readonly QueryKey[]): Snapshot => ({
+  entries: prefixes.flatMap((queryKey) => client.getQueriesData({ queryKey })),
+  prefixes,
+});
+
+/** Puts everything back and drops what was made under the keys since. */
+export function rollback(client: QueryClient, { entries, prefixes }: Snapshot) {
+  const saved = new Set(entries.map(([key]) => JSON.stringify(key)));
+  const isNew = (query: Query) => !saved.has(JSON.stringify(query.queryKey));
+  for (const queryKey of prefixes) {
+    // A mounted read whose query is taken away would wait for ever: it starts over instead.
+    void client.resetQueries({ queryKey, type: 'active', predicate: isNew });
+    client.removeQueries({ queryKey, type: 'inactive', predicate: isNew });
+  }
+  for (const [key, data] of entries) client.setQueryData(key, data);
+}
+
+type Keys<V> = readonly QueryKey[] | ((variables: V) => readonly QueryKey[]);
+const keysFor = <V>(keys: Keys<V> | undefined, variables: V) =>
+  typeof keys === 'function' ? keys(variables) : (keys ?? []);
+
+type Send<T, V> = (variables: V) => Promise<T>;
+
+export interface OptimisticOptions<T, V, E = Error> extends Omit<
+  UseMutationOptions<T, E, V>,
+  'mutationFn' | 'onMutate' | 'onError' | 'onSuccess' | 'onSettled'
+> {
+  mutationFn?: Send<T, V>;
+  /** The lists that the edit touches: they are put back and read again when the write fails. */
+  keys: Keys<V>;
+  /** Shows the change at once. */
+  apply: (client: QueryClient, variables: V) => void;
+  /** Settles the lists with what the server answered. */
+  reconcile?: (client: QueryClient, result: T, variables: V) => void;
+  /** Read again when the write has ended, well or not. */
+  invalidate?: Keys<V>;
+  onError?: (error: E, variables: V) => void;
+  onSuccess?: (result: T, variables: V) => void;
+  onSettled?: (result: T | undefined, error: E | null, variables: V) => void;
+}
+
+interface Started {
+  before: Snapshot;
+  resumeReads: () => void;
+}
+
+/**
+ * A mutation that shows its change before it is sent. The edit draws the screen anew, which may hand in
+ * another function to send with: each write keeps the one that was current at the tap.
+ */
+export function optimisticOptions<T, V, E = Error>(
+  client: QueryClient,
+  options: OptimisticOptions<T, V, E>,
+  sendOf: Map<V, Send<T, V>>,
+): UseMutationOptions<T, E, V, Started> {
+  const { keys, apply, reconcile, invalidate, onError, onSuccess, onSettled, mutationFn, ...rest } = options;
+  const readAgain = (prefixes: readonly QueryKey[]) => {
+    for (const queryKey of prefixes) void client.invalidateQueries({ queryKey });
+  };
+  return {
+    ...rest,
+    ...(mutationFn && { mutationFn: (variables: V) => (sendOf.get(variables) ?? mutationFn)(variables) }),
+    async onMutate(variables) {
+      if (mutationFn) sendOf.set(variables, mutationFn);
+      const prefixes = keysFor(keys, variables);
+      const resumeReads = await pauseReads(client, prefixes);
+      const before = snapshot(client, prefixes);
+      try {
+        apply(client, variables);
+      } catch (error) {
+        rollback(client, before);
+        resumeReads();
+        throw error;
+      }
+      return { before, resumeReads };
+    },
+    onError(error, variables, started) {
+      if (started) rollback(client, started.before);
+      readAgain(keysFor(keys, variables));
+      onError?.(error, variables);
+    },
+    onSuccess(result, variables) {
+      reconcile?.(client, result, variables);
+      onSuccess?.(result, variables);
+    },
+    onSettled(result, error, variables, started) {
+      sendOf.delete(variables);
+      readAgain(keysFor(invalidate, variables));
+      started?.resumeReads();
+      onSettled?.(result, error, variables);
+    },
+  };
+}
