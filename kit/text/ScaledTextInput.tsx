@@ -1,0 +1,39 @@
+import type { Ref } from 'react';
+import { Platform, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+
+import { CHAT } from '../theme/chatLook';
+import type { ThemeMode } from '../theme/grounds';
+import { useTheme } from '../theme/useTheme';
+import { overridesFor } from './scaledOverrides';
+import { MAX_FONT_SCALE, useTextScale } from './textSize';
+
+export const placeholderInk = (mode: ThemeMode) => CHAT.placeholder[mode];
+
+/** Android centres the text of a tall field unless told otherwise. */
+export const inputBaseStyle = (platform: string, multiline: boolean | undefined, color: string) =>
+  platform === 'android' && multiline ? ({ color, textAlignVertical: 'top' } as const) : { color };
+
+function Input({
+  style,
+  maxFontSizeMultiplier,
+  ref,
+  ...rest
+}: TextInputProps & { ref?: Ref<TextInputInstance> }) {
+  const { c, mode } = useTheme();
+  const scale = useTextScale();
+  const overrides = rest.allowFontScaling === false ? null : overridesFor(style, scale);
+  return (
+    <TextInput
+      placeholderTextColor={placeholderInk(mode)}
+      selectionColor={c.primary}
+      cursorColor={c.primary}
+      {...rest}
+      ref={ref}
+      maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
+      style={[inputBaseStyle(Platform.OS, rest.multiline, c.ink), style, overrides]}
+    />
+  );
+}
+
+/** The app's only text input. `State` knows which input has the focus, as the toolkit's own does. */
+export const ScaledTextInput = Object.assign(Input, { State: TextInput.State });

@@ -1,0 +1,30 @@
+import { createContext, useContext } from 'react';
+import type { TextProps as ToolkitTextProps } from 'react-native';
+
+import { font, type FontFace } from '../theme/font';
+import { useTheme } from '../theme/useTheme';
+import { keepTail } from './keepWords';
+import { ScaledText } from './ScaledText';
+import { textColour, type TextTone, type TextVariant, textVariants } from './textVariants';
+
+export interface TextProps extends ToolkitTextProps {
+  variant?: TextVariant;
+  tone?: TextTone;
+  weight?: FontFace;
+}
+
+/** True inside a kit text: words within words keep the outer size and face. */
+const InText = createContext(false);
+
+export function Text({ variant, tone = 'ink', weight, style, children, ...rest }: TextProps) {
+  const { c } = useTheme();
+  const nested = useContext(InText);
+  const look = nested && !variant ? null : textVariants[variant ?? 'body'].style;
+  const color = textColour(c, tone, variant ?? 'body');
+  const words = rest.numberOfLines === 1 ? children : keepTail(children);
+  return (
+    <ScaledText {...rest} style={[look, { color }, weight && { fontFamily: font.rn[weight] }, style]}>
+      {nested ? words : <InText.Provider value>{words}</InText.Provider>}
+    </ScaledText>
+  );
+}
