@@ -1,1 +1,3 @@
-export const buy = {};
+export const buy = {
+  close: 'Close',
+};

@@ -1,1 +1,30 @@
-export const chatMedia = {};
+export const chatMedia = {
+  fullCreator: 'Your chat storage is full. Get a bigger plan, or delete old photos and files.',
+  fullMember: (creator: string, size: string) =>
+    `The chat storage of ${creator} is full (${size}). Send a text for now.`,
+  theCreator: 'the creator',
+  seePlans: 'See plans',
+  voiceCreatorOnly: 'Only the creator and the team can send voice notes here.',
+  voiceNote: 'Voice note',
+  photoPreview: '📷 Photo',
+  videoPreview: '🎥 Video',
+  filePreview: (name: string | null | undefined) => `📎 ${name || 'File'}`,
+  voicePreview: (length: string | null | undefined) =>
+    length ? `🎤 Voice note (${length})` : '🎤 Voice note',
+  playVideo: 'Play video',
+  videoTag: 'Video',
+  micLabel: 'Record a voice note',
+  sendVoice: 'Send voice note',
+  recordFailed: 'Couldn’t record. Try again.',
+  micDeniedWeb: 'Allow the microphone for this site in your browser, then try again.',
+  play: 'Play',
+  pause: 'Pause',
+  remove: 'Remove',
+  removeFailed: (name: string) => (name ? `Remove ${name}` : 'Remove the file'),
+  deleteMessage: 'Delete message',
+  delete: 'Delete',
+  deleting: 'Deleting…',
+  deleteBody: 'It goes for everyone in this chat.',
+  deletePaidBody: 'It goes for everyone in this chat. The credits you paid for it don’t come back.',
+  deleted: 'Message deleted',
+};

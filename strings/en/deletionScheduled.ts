@@ -1,1 +1,3 @@
-export const deletionScheduled = {};
+export const deletionScheduled = {
+  inline: 'This account is set to be deleted. See how to stop it.',
+};

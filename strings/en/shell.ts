@@ -1,1 +1,35 @@
-export const shell = {};
+import { auth, onboard } from './shell/onboard';
+import { chats, wideChats } from './shell/chats';
+import { edge } from './shell/edge';
+import { find, wide } from './shell/find';
+import { join } from './shell/join';
+import { creator, me, profile, saved, yours } from './shell/me';
+import { five, home, tabs } from './shell/places';
+import { alerts, reels } from './shell/reels';
+import { appearance, help, language, settings, wideSettings } from './shell/settings';
+
+export const shell = {
+  alerts,
+  appearance,
+  auth,
+  chats,
+  creator,
+  edge,
+  find,
+  five,
+  help,
+  home,
+  join,
+  language,
+  me,
+  onboard,
+  profile,
+  reels,
+  saved,
+  settings,
+  tabs,
+  wide,
+  wideChats,
+  wideSettings,
+  yours,
+};

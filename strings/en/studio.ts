@@ -1,1 +1,3 @@
-export const studio = {};
+export const studio = {
+  crumb: (community: string) => `Manage · ${community}`,
+};

@@ -1,1 +1,8 @@
-export const tabs = {};
+export const tabs = {
+  hub: 'Hub',
+  activity: 'Alerts',
+  courses: 'Courses',
+  market: 'Shop',
+  me: 'Me',
+  profile: 'Creator',
+};

@@ -1,4 +1,31 @@
 import type { chatMedia as en } from '../en/chatMedia';
 import type { HindiOf } from '../HindiOf';
 
-export const chatMedia: HindiOf<typeof en> = {};
+export const chatMedia: HindiOf<typeof en> = {
+  fullCreator: 'आपकी चैट की जगह भर गई है। बड़ा प्लान लें, या पुरानी फ़ोटो और फ़ाइलें हटाएँ।',
+  fullMember: (creator, size) => `${creator} की चैट की जगह भर गई है (${size})। अभी टेक्स्ट भेजें।`,
+  theCreator: 'क्रिएटर',
+  seePlans: 'प्लान देखें',
+  voiceCreatorOnly: 'यहाँ सिर्फ़ क्रिएटर और उनकी टीम वॉइस नोट भेज सकते हैं।',
+  voiceNote: 'वॉइस नोट',
+  photoPreview: '📷 फ़ोटो',
+  videoPreview: '🎥 वीडियो',
+  filePreview: (name) => `📎 ${name || 'फ़ाइल'}`,
+  voicePreview: (length) => (length ? `🎤 वॉइस नोट (${length})` : '🎤 वॉइस नोट'),
+  playVideo: 'वीडियो चलाएँ',
+  videoTag: 'वीडियो',
+  micLabel: 'वॉइस नोट रिकॉर्ड करें',
+  sendVoice: 'वॉइस नोट भेजें',
+  recordFailed: 'रिकॉर्ड नहीं हुआ। फिर कोशिश करें।',
+  micDeniedWeb: 'ब्राउज़र में इस साइट के लिए माइक चालू करें, फिर कोशिश करें।',
+  play: 'चलाएँ',
+  pause: 'रोकें',
+  remove: 'हटाएँ',
+  removeFailed: (name) => (name ? `${name} हटाएँ` : 'फ़ाइल हटाएँ'),
+  deleteMessage: 'मैसेज हटाएँ',
+  delete: 'हटाएँ',
+  deleting: 'हट रहा है…',
+  deleteBody: 'यह इस चैट में सबके लिए हट जाएगा।',
+  deletePaidBody: 'यह इस चैट में सबके लिए हट जाएगा। इस पर लगे क्रेडिट वापस नहीं आएँगे।',
+  deleted: 'मैसेज हटा दिया गया',
+};

@@ -1,4 +1,8 @@
 import type { dayRing as en } from '../en/dayRing';
 import type { HindiOf } from '../HindiOf';
 
-export const dayRing: HindiOf<typeof en> = {};
+export const dayRing: HindiOf<typeof en> = {
+  day: 'दिन',
+  of: (days) => `${days} में से`,
+  a11y: (day, days) => `${days} में से दिन ${day}`,
+};

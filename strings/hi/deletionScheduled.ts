@@ -1,4 +1,6 @@
 import type { deletionScheduled as en } from '../en/deletionScheduled';
 import type { HindiOf } from '../HindiOf';
 
-export const deletionScheduled: HindiOf<typeof en> = {};
+export const deletionScheduled: HindiOf<typeof en> = {
+  inline: 'यह अकाउंट हटने वाला है। इसे रोकने का तरीक़ा देखें।',
+};

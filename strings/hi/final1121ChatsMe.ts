@@ -1,4 +1,15 @@
 import type { final1121ChatsMe as en } from '../en/final1121ChatsMe';
 import type { HindiOf } from '../HindiOf';
+import { partOfDay } from './partOfDay';
 
-export const final1121ChatsMe: HindiOf<typeof en> = {};
+export const final1121ChatsMe: HindiOf<typeof en> = {
+  time: {
+    clock: (time, hour) => `${partOfDay(hour)} ${time}`,
+    yesterday: 'कल',
+    dateLocale: 'hi-IN',
+  },
+  tipTitle: 'मैसेज कैसे काम करते हैं',
+  tipOnce: 'यह सिर्फ़ एक बार दिखता है।',
+  newN: (count) => `${count} नए`,
+  pageRowMeta: (address) => `आपका पेज: ${address}`,
+};

@@ -1,4 +1,9 @@
 import type { offline as en } from '../en/offline';
 import type { HindiOf } from '../HindiOf';
 
-export const offline: HindiOf<typeof en> = {};
+export const offline: HindiOf<typeof en> = {
+  cantReach: 'आप ऑफ़लाइन हैं',
+  cantReachBody: 'ऑनलाइन होते ही यह अपने आप खुल जाएगा।',
+  couldntLoad: 'यह नहीं खुला',
+  couldntLoadBody: 'ग़लती आपकी नहीं है। थोड़ी देर में फिर कोशिश करें।',
+};

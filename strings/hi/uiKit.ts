@@ -1,4 +1,11 @@
 import type { uiKit as en } from '../en/uiKit';
 import type { HindiOf } from '../HindiOf';
 
-export const uiKit: HindiOf<typeof en> = {};
+export const uiKit: HindiOf<typeof en> = {
+  close: 'बंद करें',
+  copy: 'कॉपी',
+  copied: 'कॉपी हो गया',
+  share: 'शेयर',
+  ended: 'ख़त्म हो गया',
+  units: { d: 'दिन', h: 'घंटे', m: 'मिनट', s: 'सेकंड' },
+};

@@ -1,0 +1,18 @@
+export const join = {
+  beforeYouJoin: 'Before you join',
+  privateHere: 'Members see your name, never your number.',
+  rulesOnce: 'You accept these once for this community.',
+  joiningNow: (community: string) => `Joining ${community}…`,
+  joinFailed: 'Couldn’t join',
+  joinRetry: 'Try again',
+  joinedToast: (community: string) => (community ? `You’re in ${community}` : 'You’re in'),
+  creator: 'Creator',
+  inside: 'Inside',
+  channelBy: (name: string) => `Channel by ${name}`,
+  paidMonth: (price: string) => `Paid group · ${price}/mo`,
+  optionalTail: ' · optional',
+  everyoneChats: 'Everyone chats',
+  courseWord: 'Course',
+  coursePrice: (price: string) => `Course · ${price}`,
+  inBookBuyTail: ' · in Book & buy',
+};

@@ -1,0 +1,51 @@
+export const settings = {
+  signOut: 'Sign out',
+  signOutTitle: 'Sign out on this phone?',
+  signOutBody: 'Downloads on this phone are removed. Everything else waits for you.',
+  stay: 'Stay signed in',
+  meHelp: 'Help',
+  meHelpMeta: 'Answers, and people who can help',
+  helpMetaOpen: (count: number) =>
+    count === 1 ? '1 question we’re working on' : `${count} questions we’re working on`,
+};
+
+export const wideSettings = {
+  profilePhoto: 'Profile photo',
+  hindiMeta: 'The whole app in Hindi',
+  englishMeta: 'The whole app in English',
+};
+
+export const language = {
+  title: 'Language',
+  sub: 'For the whole app',
+  purpose: 'Posts and messages stay in the language people wrote them in.',
+  data: 'Data',
+  saver: 'Save data',
+  saverHelp: 'Photos load smaller, and nothing loads ahead on mobile data.',
+};
+
+export const appearance = {
+  title: 'Appearance',
+  sub: 'Colours and text size',
+  purpose: 'Only on this phone.',
+  light: 'Light',
+  lightMeta: 'Bright all day',
+  dark: 'Dark',
+  darkMeta: 'Easier on the eyes at night',
+  auto: 'Automatic',
+  autoMeta: 'Same as your device',
+  textSize: 'Text size',
+  textSizeMeta: 'Slide until it’s easy to read.',
+  sample: 'This is how your posts and messages will look.',
+};
+
+export const help = {
+  waiting: 'Waiting for you',
+  quote: 'Price sent',
+  resolved: 'Sorted',
+  looking: 'We’re on it',
+  replyToday: 'Reply by today',
+  replyTomorrow: 'Reply by tomorrow',
+  replyBy: (date: string) => `Reply by ${date}`,
+  fromSupport: 'zelmora support',
+};

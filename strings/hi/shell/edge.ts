@@ -1,0 +1,25 @@
+import type { edge as en } from '../../en/shell/edge';
+import type { HindiOf } from '../../HindiOf';
+
+export const edge: HindiOf<typeof en> = {
+  goHome: 'होम पर जाएँ',
+  search: 'कम्युनिटी खोजें',
+  notFoundTitle: 'नहीं मिला',
+  notFoundSub: 'यह लिंक नहीं खुलता',
+  notFoundHead: 'इस लिंक पर कुछ नहीं है',
+  notFoundBody: 'शायद लिंक पुराना है या ग़लत लिखा है। किसी ने भेजा है, तो उनसे नया माँगें।',
+  suspendedWord: 'रुकी हुई',
+  why: 'क्यों?',
+  appeal: 'दोबारा जाँच के लिए कहें',
+  appealSubject: (community) => `${community} को क्यों रोका गया, कृपया दोबारा देखें`,
+  refreshMeta: (time) => `${time} पर जो सेव हुआ, वह दिख रहा है`,
+  refreshNote: '**इस फ़ोन पर सेव है।** ऑनलाइन होते ही नई पोस्ट और मैसेज आ जाएँगे।',
+  checks: { identity: 'आपकी ID', selfie: 'सेल्फ़ी', bank: 'बैंक अकाउंट', social: 'सोशल अकाउंट' },
+  continueCheck: (step) => `आगे बढ़ें: ${step}`,
+  reviewChecks: 'देखकर भेजें',
+  liveMembers: (members) => `लाइव · ${members}`,
+  cantSell: 'अभी बिक्री बंद है',
+  finishVerify: 'बेचने के लिए वेरिफ़िकेशन पूरा करें',
+  checkingVerify: 'हम आपकी जानकारी देख रहे हैं',
+  finishVerifyBody: 'आपकी कम्युनिटी खुली है। पेमेंट लेने के लिए बस यह जानना है कि यह आप ही हैं।',
+};
