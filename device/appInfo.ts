@@ -12,13 +12,6 @@ export interface AppInfo {
   os: string | null;
 }
 
-/** What was fixed when the app was built. */
-export interface BuildSettings {
-  apiUrl: string;
-  webUrl: string;
-  googleWebClientId: string;
-}
-
 export const appInfo: AppInfo = {
   version: Application.nativeApplicationVersion,
   build: Application.nativeBuildVersion,
@@ -26,5 +19,3 @@ export const appInfo: AppInfo = {
   device: Device.modelName,
   os: Device.osVersion,
 };
-
-export const buildSettings = Constants.expoConfig?.extra as BuildSettings;

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-import type { AppInfo, BuildSettings } from './appInfo';
+import type { AppInfo } from './appInfo';
 
 /** A page has no package, and a browser does not say which device it runs on. */
 export const appInfo: AppInfo = {
@@ -10,5 +10,3 @@ export const appInfo: AppInfo = {
   device: null,
   os: null,
 };
-
-export const buildSettings = Constants.expoConfig?.extra as BuildSettings;

@@ -1,4 +1,4 @@
-import { buildSettings } from '@/device/appInfo';
+import { buildSettings } from '@/device/buildSettings';
 
 /** Every host address of the build passes through here. */
 export const followPageHost = (url: string) => url;

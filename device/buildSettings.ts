@@ -1,0 +1,6 @@
+/** The hosts and keys fixed when the app was built. */
+export const buildSettings = {
+  apiUrl: process.env.EXPO_PUBLIC_API_URL ?? 'https://api.zelmora.app',
+  webUrl: process.env.EXPO_PUBLIC_WEB_URL ?? 'https://zelmora.app',
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? '',
+};

@@ -1,0 +1,1 @@
+throw new Error('A file that this page needs is missing.');
