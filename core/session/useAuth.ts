@@ -33,6 +33,10 @@ const write = (change: () => Promise<void>) => (lastWrite = lastWrite.then(chang
 
 const keep = (session: AuthSession) => write(() => secureStorage.set(SESSION_KEY, JSON.stringify(session)));
 
+/** The session as it is stored on this device. */
+export const readSession = async () =>
+  JSON.parse((await secureStorage.get(SESSION_KEY)) ?? 'null') as AuthSession | null;
+
 /** Ends the session on the server. It is over on this device whatever the answer. */
 async function tellServer({ accessToken, account }: AuthSession) {
   try {
@@ -57,7 +61,7 @@ export const useAuth = create<Auth>((set, get) => ({
   hydrate: async () => {
     let session: AuthSession | null = null;
     try {
-      session = JSON.parse((await secureStorage.get(SESSION_KEY)) ?? 'null') as AuthSession | null;
+      session = await readSession();
       await ensureLocale(session?.account.locale);
     } catch {
       session = null;

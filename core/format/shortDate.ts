@@ -1,0 +1,28 @@
+import { displayClock } from '@/core/locale/displayClock';
+
+/** A time as an ISO text, or in milliseconds. */
+export type Moment = string | number;
+
+/** Some systems write "Sept" where every other month has three letters. */
+export const threeLetterMonths = (text: string) => text.replace(/\b([A-Z][a-z]{2})[a-z]+\b/g, '$1');
+
+/** "3 Jan" in this year, "3 Jan 2027" in any other; empty for a text that is no time. */
+export function shortDate(moment: Moment): string {
+  const date = new Date(moment);
+  if (Number.isNaN(date.getTime())) return '';
+  const year = date.getFullYear() === new Date().getFullYear() ? undefined : 'numeric';
+  const locale = displayClock()?.dateLocale ?? 'en-IN';
+  return threeLetterMonths(date.toLocaleDateString(locale, { day: 'numeric', month: 'short', year }));
+}
+
+/** "7:05 pm", or as people say it in the language on screen. */
+export function shortTime(moment: Moment): string {
+  const date = new Date(moment);
+  if (Number.isNaN(date.getTime())) return '';
+  const hour = date.getHours();
+  const time = `${hour % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')}`;
+  return displayClock()?.clock(time, hour) ?? `${time} ${hour < 12 ? 'am' : 'pm'}`;
+}
+
+export const shortDateTime = (moment: Moment) =>
+  [shortDate(moment), shortTime(moment)].filter(Boolean).join(', ');
