@@ -1,3 +1,5 @@
+import { deserialize, serialize } from 'node:v8';
+
 /** The test page has no media queries: every query answers "no" and never changes. */
 if (typeof window !== 'undefined' && !window.matchMedia) {
   window.matchMedia = (query) =>
@@ -11,4 +13,16 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
       removeListener: () => undefined,
       dispatchEvent: () => false,
     }) as MediaQueryList;
+}
+
+if (typeof window !== 'undefined') {
+  /** The test page has no database: one in memory is loaded for the tests that ask for it. */
+  Object.defineProperty(globalThis, 'indexedDB', {
+    configurable: true,
+    get: () => {
+      globalThis.structuredClone ??= (value) => deserialize(serialize(value));
+      require('fake-indexeddb/auto');
+      return globalThis.indexedDB;
+    },
+  });
 }
