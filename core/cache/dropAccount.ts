@@ -1,0 +1,31 @@
+const nothing = (): unknown => undefined;
+
+/**
+ * What goes when an account leaves this device, in this order. Whoever keeps something of an account puts the
+ * function that forgets it here, from its own file.
+ */
+export const dropSteps = {
+  queries: nothing,
+  pendingWrites: nothing,
+  webHomeShot: nothing,
+  nativeHomeShot: nothing,
+  thumbhashes: nothing,
+  savedCache: nothing,
+  shelves: nothing,
+  webApiCache: nothing,
+  warmUp: nothing,
+  dailyWarm: nothing,
+  rowSeeds: nothing,
+  visits: nothing,
+  warmQueue: nothing,
+  screenReads: nothing,
+};
+
+/** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */
+export function dropAccount() {
+  for (const drop of Object.values(dropSteps)) {
+    new Promise((resolve) => {
+      resolve(drop());
+    }).catch(() => undefined);
+  }
+}

@@ -1,0 +1,64 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+export const MONEY_STALE_MS = 15_000;
+
+/** An old balance or an order that has moved on costs people money: these answers never rest for long. */
+export const FRESH_STATE_OPTIONS = {
+  staleTime: MONEY_STALE_MS,
+  refetchOnMount: true,
+  refetchOnWindowFocus: true,
+  refetchOnReconnect: 'always',
+} as const;
+
+const ROOTS = new Set<unknown>(['checkout', 'credits', 'subscriptions']);
+const MINE = new Set<unknown>([
+  'bookings',
+  'credits',
+  'earnings',
+  'event-tickets',
+  'passes',
+  'orders',
+  'payouts',
+  'plan',
+  'subscriptions',
+  'tickets',
+  'work-requests',
+]);
+const OF_COMMUNITY = new Set<unknown>(['bookings', 'events', 'orders', 'report-orders', 'subscriptions']);
+const OF_WORK = new Set<unknown>(['inbox', 'request']);
+const DEEPER = new Set<unknown>([
+  'booking',
+  'fees',
+  'invoices',
+  'my-orders',
+  'orders',
+  'quote',
+  'refund-requests',
+  'returns',
+  'refunds',
+  'payments',
+]);
+
+export function isFreshStateKey([root, second, third, ...rest]: QueryKey) {
+  if (ROOTS.has(root)) return true;
+  if (root === 'me') return MINE.has(second);
+  if (root !== 'communities' || typeof third !== 'string') return false;
+  if (OF_COMMUNITY.has(third)) return true;
+  return third === 'work' ? OF_WORK.has(rest[0]) : rest.slice(0, 3).some((part) => DEEPER.has(part));
+}
+
+const isShop = (key: QueryKey) =>
+  key.length === 4 && key[0] === 'communities' && key[2] === 'market' && key[3] === 'shop';
+
+export const isAlwaysRefetchKey = (key: QueryKey) => isFreshStateKey(key) || isShop(key);
+
+export const withFreshState = <Options extends { queryKey: QueryKey }>(options: Options): Options =>
+  isAlwaysRefetchKey(options.queryKey) ? { ...options, ...FRESH_STATE_OPTIONS } : options;
+
+/** Holds every read of this client to the rule, whatever the read itself asks for. */
+export function applyFreshStateRule(client: QueryClient) {
+  const fill = client.defaultQueryOptions.bind(client);
+  client.defaultQueryOptions = ((options: Parameters<typeof fill>[0]) =>
+    withFreshState(fill(options))) as typeof client.defaultQueryOptions;
+  return client;
+}

@@ -1,0 +1,137 @@
+import { QueryClient } from '@tanstack/react-query';
+
+import type { Account } from '@/contract/account';
+import { CACHE_KEY, forgetEarlyRead } from '@/core/boot/earlyCacheRead';
+import { notePainted } from '@/core/boot/firstPaint';
+import { useAuth } from '@/core/session/useAuth';
+import { storage } from '@/device/storage';
+
+import { followAccount } from './CacheLifecycle';
+import { dropAccount } from './dropAccount';
+import { PERSIST_BUSTER, PERSIST_MAX_AGE, type PersistedCache } from './persistedCache';
+import { flushPendingWrite, PERSIST_WRITE_DELAY_MS, restoreCache, watchChanges } from './persistCache';
+import { queryClient } from './queryClient';
+import { openShelf } from './shelves';
+
+const signIn = (id: string) =>
+  useAuth.setState({
+    status: 'signedIn',
+    session: { accessToken: '', refreshToken: '', account: { id } as Account },
+  });
+const signOut = () => useAuth.setState({ status: 'signedOut', session: null });
+
+/** Lets storage finish; its own timers are real. */
+const settle = () => jest.advanceTimersByTimeAsync(0).then(() => storage.keys());
+const stored = async () => JSON.parse((await storage.get(CACHE_KEY)) ?? 'null') as PersistedCache | null;
+const answersIn = (cache: PersistedCache | null) =>
+  cache?.clientState.queries.map(({ queryKey, state }) => [queryKey, state.data]);
+
+const writes = jest.spyOn(storage, 'set');
+let stop: () => void;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  signIn('asha');
+  await storage.remove(CACHE_KEY);
+  writes.mockClear();
+  stop = watchChanges(queryClient);
+});
+afterEach(async () => {
+  stop();
+  dropAccount();
+  await settle();
+});
+
+test('nothing is written before the first paint, then once, with what is newest', async () => {
+  queryClient.setQueryData(['me', 'groups'], 1);
+  queryClient.setQueryData(['me', 'groups'], 2);
+  flushPendingWrite();
+  await jest.advanceTimersByTimeAsync(PERSIST_WRITE_DELAY_MS * 2);
+  expect(writes).not.toHaveBeenCalled();
+
+  notePainted();
+  await settle();
+  expect(writes).toHaveBeenCalledTimes(1);
+  expect(await stored()).toMatchObject({ owner: 'asha', buster: PERSIST_BUSTER });
+  expect(answersIn(await stored())).toEqual([[['me', 'groups'], 2]]);
+});
+
+test('changes share one write, later ones do not put it off, and leaving the app writes at once', async () => {
+  queryClient.setQueryData(['me', 'groups'], 0);
+  await jest.advanceTimersByTimeAsync(PERSIST_WRITE_DELAY_MS - 1);
+  queryClient.setQueryData(['me', 'groups'], 9);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(answersIn(await stored())).toEqual([[['me', 'groups'], 9]]);
+
+  queryClient.setQueryData(['me', 'groups'], 10);
+  flushPendingWrite();
+  flushPendingWrite();
+  expect(answersIn(await stored())).toEqual([[['me', 'groups'], 10]]);
+  await jest.advanceTimersByTimeAsync(PERSIST_WRITE_DELAY_MS);
+  expect(writes).toHaveBeenCalledTimes(2);
+});
+
+test('answers about one community wait on its shelf; an answer whose refresh failed is kept', async () => {
+  queryClient.setQueryData(['communities', 'c1'], 'the community');
+  queryClient.setQueryData(['communities', 'c1', 'groups'], ['a group']);
+  queryClient.setQueryData(['communities', 'c1', 'courses'], ['a course']);
+  queryClient.setQueryData(['me', 'kyc'], 'papers');
+  await queryClient
+    .fetchQuery({ queryKey: ['communities', 'c1'], queryFn: () => Promise.reject(new Error()), retry: false })
+    .catch(() => undefined);
+  flushPendingWrite();
+  await settle();
+  expect(answersIn(await stored())).toEqual([
+    [['communities', 'c1'], 'the community'],
+    [['communities', 'c1', 'groups'], ['a group']],
+  ]);
+
+  const nextRun = new QueryClient();
+  nextRun.setQueryData(['communities', 'c1', 'groups'], ['newer']);
+  await restoreCache(nextRun);
+  expect(nextRun.getQueryData(['communities', 'c1', 'groups'])).toEqual(['newer']);
+  expect(nextRun.getQueryState(['communities', 'c1'])).toMatchObject({ status: 'success', error: null });
+  expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toBeUndefined();
+  await openShelf(nextRun, 'c1', 'asha');
+  expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toEqual(['a course']);
+});
+
+test.each([
+  ['another account', { owner: 'ravi' }],
+  ['another form', { buster: 'old' }],
+  ['too old', { timestamp: Date.now() - PERSIST_MAX_AGE - 1000 }],
+  ['not a cache', 'text'],
+])('a saved cache is not used: %s', async (_, change) => {
+  queryClient.setQueryData(['me', 'groups'], 1);
+  flushPendingWrite();
+  const saved = await stored();
+  await storage.set(CACHE_KEY, JSON.stringify(typeof change === 'string' ? change : { ...saved, ...change }));
+  forgetEarlyRead();
+  const nextRun = new QueryClient();
+  await restoreCache(nextRun);
+  expect(nextRun.getQueryCache().getAll()).toEqual([]);
+});
+
+test('an account that leaves takes everything with it, before the next one is heard of', async () => {
+  signOut();
+  const drop = jest.fn(dropAccount);
+  const unfollow = followAccount(drop);
+  expect(drop).toHaveBeenCalledTimes(1);
+  signIn('asha');
+  expect(drop).toHaveBeenCalledTimes(1);
+  queryClient.setQueryData(['communities', 'c1', 'courses'], ['a course']);
+  queryClient.setQueryData(['me', 'groups'], 1);
+  flushPendingWrite();
+  queryClient.setQueryData(['me', 'groups'], 2);
+
+  signOut();
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  signIn('asha');
+  expect(drop).toHaveBeenCalledTimes(2);
+  signIn('ravi');
+  expect(drop).toHaveBeenCalledTimes(3);
+  await jest.advanceTimersByTimeAsync(PERSIST_WRITE_DELAY_MS * 2);
+  await settle();
+  expect(await storage.keys()).toEqual([]);
+  unfollow();
+});

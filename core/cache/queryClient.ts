@@ -1,0 +1,27 @@
+import { QueryClient } from '@tanstack/react-query';
+
+import { refetchOnFocus } from '@/core/realtime/focusGate';
+
+import { applyFreshStateRule } from './freshState';
+import { retryDelay, shouldRetry } from './retry';
+
+/**
+ * The server data of the whole app. Reads and writes are always tried: without network they fail and say so,
+ * where a read that waits for the network would show its skeleton for ever.
+ */
+export const queryClient = applyFreshStateRule(
+  new QueryClient({
+    defaultOptions: {
+      queries: {
+        staleTime: 30_000,
+        gcTime: Infinity,
+        networkMode: 'always',
+        retry: shouldRetry,
+        retryDelay,
+        refetchOnReconnect: true,
+        refetchOnWindowFocus: refetchOnFocus,
+      },
+      mutations: { networkMode: 'always' },
+    },
+  }),
+);

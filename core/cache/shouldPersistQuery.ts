@@ -1,0 +1,27 @@
+import type { Query } from '@tanstack/react-query';
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: {
+      /** False keeps an answer out of storage: files, one-time tickets, searches. */
+      persist?: boolean;
+    };
+  }
+}
+
+/** Identity papers, bank details and what signs people in are never stored with the rest. */
+const NEVER = new Set<unknown>([
+  'bank',
+  'credentials',
+  'devices',
+  'ifsc',
+  'kyc',
+  'payout-account',
+  'phone-change',
+  'play-ticket',
+  'verification',
+]);
+
+/** Whether an answer is saved with the cache, so that its screen opens with it. */
+export const shouldPersistQuery = ({ queryKey, state, meta }: Query) =>
+  state.data !== undefined && meta?.persist !== false && !queryKey.some((part) => NEVER.has(part));
