@@ -5,12 +5,21 @@ const shared = {
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
 };
 
+/** The preset's way with code, and dynamic imports as well. */
+function transformOf(preset) {
+  const { transform } = require(`${preset}/jest-preset.js`);
+  const [name, [babel, options]] = Object.entries(transform).find(([, value]) => Array.isArray(value));
+  const plugins = [require.resolve('./scripts/lib/importAsRequire.js')];
+  return { ...transform, [name]: [babel, { ...options, plugins }] };
+}
+
 module.exports = {
   projects: [
     {
       ...shared,
       displayName: 'web',
       preset: 'jest-expo/web',
+      transform: transformOf('jest-expo/web'),
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
       testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '\\.android\\.test\\.tsx?$'],
     },
@@ -18,6 +27,7 @@ module.exports = {
       ...shared,
       displayName: 'android',
       preset: 'jest-expo/android',
+      transform: transformOf('jest-expo/android'),
       resolver: 'react-native-reanimated/jest/resolver.js',
       testMatch: ['**/*.android.test.ts', '**/*.android.test.tsx'],
     },

@@ -43,8 +43,10 @@ test('adds a row once, to the list and its filtered variants but not to a thread
   const filtered = [...feed, { topic: 't' }];
   client.setQueryData(filtered, [{ id: 'a' }]);
   client.setQueryData(thread, { id: 'a', messages: [] });
+  const old = findItem(client, feed, 'a');
   for (let twice = 0; twice < 2; twice++) appendItem(client, feed, { id: 'new' }, { field: 'messages' });
   expect(idsOf(client)).toEqual([['new', 'a'], ['b']]);
+  expect(findItem(client, feed, 'a')).toBe(old);
   expect(client.getQueryData(filtered)).toEqual([{ id: 'new' }, { id: 'a' }]);
   expect(client.getQueryData(thread)).toEqual({ id: 'a', messages: [] });
 

@@ -1,5 +1,6 @@
 import { notifyManager, type Query, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { editLists, editPage, isPaged, isRecord, type List, type ListEdit } from './cachedLists';
+import { keepThroughReads } from './lateReads';
 import { carryIndex, pagesWith } from './pageIndex';
 
 /** A row as a list holds it; the edits find rows by their id, whatever else they carry. */
@@ -14,13 +15,21 @@ const isRow = (value: unknown): value is Row => isRecord(value) && typeof value.
 const cached = (client: QueryClient, prefix: QueryKey) =>
   client.getQueryCache().findAll({ queryKey: prefix });
 
-/** Puts an edited answer in place. It is no fresher than it was: what was due for a refetch still is. */
-function write(query: Query, data: unknown) {
+/**
+ * Puts an edited answer in place. It is no fresher than it was: what was due for a refetch still is.
+ * Edits keep untouched rows as they are, so the cache need not compare old and new: it does that place by
+ * place, and would make every row below a new one a new object.
+ */
+function write(client: QueryClient, query: Query, data: unknown) {
   const { data: before, dataUpdatedAt, isInvalidated } = query.state;
   if (data === before) return;
-  const after = query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
+  if (isPaged(before) && isPaged(data)) carryIndex(before, data);
+  keepThroughReads(client.getQueryCache(), query);
+  const { options } = query;
+  query.options = { ...options, structuralSharing: false };
+  query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
+  query.options = options;
   if (isInvalidated) query.invalidate();
-  if (isPaged(before) && isPaged(after)) carryIndex(before, after);
 }
 
 function editCached(client: QueryClient, prefix: QueryKey, edit: ListEdit, id?: string) {
@@ -28,7 +37,7 @@ function editCached(client: QueryClient, prefix: QueryKey, edit: ListEdit, id?: 
     for (const query of cached(client, prefix)) {
       const { data } = query.state;
       const among = id !== undefined && isPaged(data) ? pagesWith(data, id) : undefined;
-      write(query, editLists(data, edit, among));
+      write(client, query, editLists(data, edit, among));
     }
   });
 }
@@ -92,10 +101,13 @@ export function appendItem<T extends Row>(
     for (const query of cached(client, key)) {
       if (!sameList(key, query.queryKey)) continue;
       const { data } = query.state;
-      if (!isPaged(data)) write(query, addTo(data));
+      if (!isPaged(data)) write(client, query, addTo(data));
       else if (data.pages.length) {
         const where = at === 'start' ? 0 : data.pages.length - 1;
-        write(query, { ...data, pages: data.pages.map((page, nth) => (nth === where ? addTo(page) : page)) });
+        write(client, query, {
+          ...data,
+          pages: data.pages.map((page, nth) => (nth === where ? addTo(page) : page)),
+        });
       }
     }
   });
