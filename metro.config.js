@@ -21,7 +21,7 @@ if (process.env.ZELMORA_ALLOW_MISSING) {
     } catch (error) {
       if (!name.startsWith('.') && !name.startsWith('@/')) throw error;
       process.stderr.write(`missing: ${name} for ${context.originModulePath.slice(__dirname.length + 1)}\n`);
-      return { type: 'sourceFile', filePath: `${__dirname}/scripts/pictures/missingFile.js` };
+      return { type: 'sourceFile', filePath: `${__dirname}/scripts/lib/missingFile.js` };
     }
   };
 }

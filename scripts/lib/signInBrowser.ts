@@ -1,0 +1,40 @@
+import { build } from 'esbuild';
+import type { BrowserContext } from 'playwright-core';
+
+import type { LocaleCode, SignInResult } from '@/contract/account';
+
+import { callApi } from './callApi';
+import { type PersonName, signInOf } from './people';
+
+let bundling: Promise<string> | undefined;
+
+const bundle = () =>
+  (bundling ??= build({
+    entryPoints: ['scripts/lib/keepSession.ts'],
+    bundle: true,
+    write: false,
+    resolveExtensions: ['.web.ts', '.ts'],
+  }).then(({ outputFiles }) => outputFiles[0]!.text));
+
+/** Signs a browser profile in without the sign-in screen; the next page it opens finds the session. */
+export async function signInBrowser(
+  context: BrowserContext,
+  { api, web, person, locale }: { api: string; web: string; person: PersonName; locale?: LocaleCode },
+): Promise<SignInResult> {
+  const result = await callApi(api, 'post', '/v1/auth/login', {
+    body: { ...signInOf(person), device: { platform: 'web', fingerprint: `browser-${person}` } },
+  });
+  if (locale)
+    result.account = await callApi(api, 'patch', '/v1/me', { token: result.accessToken, body: { locale } });
+  const page = await context.newPage();
+  await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<title></title>' }));
+  await page.goto(web);
+  await page.addScriptTag({ content: await bundle() });
+  await page.evaluate(
+    (session) =>
+      (globalThis as unknown as { keepSession: (s: SignInResult) => Promise<void> }).keepSession(session),
+    result,
+  );
+  await page.close();
+  return result;
+}

@@ -1,0 +1,6 @@
+import type { Pictures } from '../lib/picture';
+
+export const pictures: Pictures = {
+  start: { route: '/' },
+  home: { route: '/', as: 'member' },
+};
