@@ -3,7 +3,14 @@ import type { CommunityEndpoints } from './community';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { RealtimeEndpoints } from './realtime';
+import type { ScreenEndpoints } from './screens';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
 export interface Endpoints
-  extends AccountEndpoints, CommunityEndpoints, GroupEndpoints, GroupMessageEndpoints, RealtimeEndpoints {}
+  extends
+    AccountEndpoints,
+    CommunityEndpoints,
+    GroupEndpoints,
+    GroupMessageEndpoints,
+    RealtimeEndpoints,
+    ScreenEndpoints {}

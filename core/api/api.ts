@@ -4,13 +4,25 @@ import { API_URL } from './apiUrl';
 import { authorisedFetch } from './authorisedFetch';
 import type { OpenApiPaths } from './openApiPaths';
 import { firePushMoment, isPushMoment } from './pushMoments';
+import { screenReads } from './screenReads';
 import { withoutThrowing } from './withoutThrowing';
 
 export { ApiError } from './ApiError';
 export { API_URL } from './apiUrl';
 export { toApiError } from './toApiError';
 
+/** Calls that only ask, though their question is too long for an address. Never a sign-in: that ends reads. */
+const ASKING =
+  /^\/v1\/(uploads\/assets\/lookup|realtime\/subscribe|.+\/(market\/quote|messages\/check|picks\/preview|alerts\/check-link))$/;
+
 async function send(request: Request) {
+  const path = request.url.startsWith(`${API_URL}/`) ? request.url.slice(API_URL.length) : null;
+  if (request.method === 'GET' || request.method === 'HEAD') {
+    const kept = path && (await screenReads.answer(path));
+    if (kept) return kept;
+  } else if (!path || !ASKING.test(path)) {
+    screenReads.drop();
+  }
   const answer = await authorisedFetch(request);
   if (answer.ok && isPushMoment(request.method, request.url)) firePushMoment();
   return answer;
