@@ -2,6 +2,17 @@ import type { ExpoConfig } from 'expo/config';
 
 import packageJson from './package.json';
 
+/** Each text style names one of these; the files carry the same names. */
+const fontFaces = [
+  'PlusJakartaSans_400Regular',
+  'PlusJakartaSans_500Medium',
+  'PlusJakartaSans_600SemiBold',
+  'PlusJakartaSans_700Bold',
+  'PlusJakartaSans_800ExtraBold',
+  'FunnelDisplay_700Bold',
+  'Newsreader_500MediumItalic',
+];
+
 const config: ExpoConfig = {
   name: 'zelmora',
   slug: 'zelmora',
@@ -12,7 +23,11 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: { package: 'app.zelmora' },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-router', { root: 'screens' }]],
+  plugins: [
+    ['expo-router', { root: 'screens' }],
+    // A browser takes its fonts from public/index.html.
+    ['expo-font', { fonts: fontFaces.map((face) => `./assets/fonts/${face}.ttf`) }],
+  ],
   experiments: { typedRoutes: true, reactCompiler: true },
   extra: { router: { root: 'screens' } },
 };

@@ -7,13 +7,11 @@ import { useReducedMotion } from './reducedMotion';
 export function useSwapIn(key: unknown, delay = 0) {
   const still = useReducedMotion();
   const [shown] = useState(() => new Animated.Value(1));
-  const first = useRef(true);
+  const last = useRef<{ key: unknown }>(null);
   useEffect(() => {
-    if (first.current) {
-      first.current = false;
-      return undefined;
-    }
-    if (still) {
+    const first = last.current === null;
+    last.current = { key };
+    if (first || still) {
       shown.setValue(1);
       return undefined;
     }
