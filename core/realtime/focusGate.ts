@@ -1,29 +1,32 @@
 import { focusManager } from '@tanstack/react-query';
+import { useConnection } from './connection';
 
-/** Someone who comes back within this time has missed nothing, as long as live events kept coming. */
+/** A shorter absence with the socket up all the while misses nothing. */
 export const SHORT_AWAY_MS = 60_000;
 
-const gate = { lastAwayAt: null as number | null, downWhileAway: false, socketUp: false };
+let lastAwayAt: number | undefined;
+let downWhileAway = false;
+let socketUp = false;
+
+export function resetFocusGate() {
+  lastAwayAt = undefined;
+  downWhileAway = false;
+  socketUp = false;
+}
+
+export function noteSocket(connected: boolean) {
+  socketUp = connected;
+  if (!connected && lastAwayAt !== undefined) downWhileAway = true;
+}
+
+export const focusNeedsRefetch = (now = Date.now()) =>
+  lastAwayAt === undefined || downWhileAway || !socketUp || now - lastAwayAt >= SHORT_AWAY_MS;
+
+export const refetchOnFocus = () => focusNeedsRefetch();
 
 focusManager.subscribe((focused) => {
   if (focused) return;
-  gate.lastAwayAt = Date.now();
-  gate.downWhileAway = !gate.socketUp;
+  lastAwayAt = Date.now();
+  downWhileAway = !socketUp;
 });
-
-/** Hears of every change of the live connection before anything else does. */
-export function noteSocket(connected: boolean) {
-  gate.socketUp = connected;
-  if (!connected && gate.lastAwayAt !== null) gate.downWhileAway = true;
-}
-
-/** Whether what is on screen may have changed while the app was away. */
-export const focusNeedsRefetch = (now = Date.now()) =>
-  gate.lastAwayAt === null || gate.downWhileAway || !gate.socketUp || now - gate.lastAwayAt >= SHORT_AWAY_MS;
-
-/** The query client's rule for reads when the app comes back. */
-export const refetchOnFocus = () => focusNeedsRefetch();
-
-export function resetFocusGate() {
-  Object.assign(gate, { lastAwayAt: null, downWhileAway: false, socketUp: false });
-}
+useConnection.subscribe(({ connected }) => noteSocket(connected));

@@ -1,0 +1,34 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useAuth } from '@/core/session/useAuth';
+import { onAppState } from '@/device/appState';
+import { useConnection } from './connection';
+import { disconnectRealtime } from './listen';
+import { reconnects, refetchOnReconnect } from './liveLists';
+import { noteAppState } from './realtimeClient';
+
+/** Closes the socket at sign-out and in the background, and catches up after a drop. */
+export function RealtimeLifecycle() {
+  const client = useQueryClient();
+
+  useEffect(() => {
+    if (useAuth.getState().status !== 'signedIn') disconnectRealtime();
+    return useAuth.subscribe((now, before) => {
+      if (before.status === 'signedIn' && now.status !== 'signedIn') disconnectRealtime();
+    });
+  }, []);
+
+  useEffect(() => onAppState(noteAppState), []);
+
+  useEffect(
+    () =>
+      useConnection.subscribe(({ connected }) => {
+        if (reconnects.note(connected)) {
+          void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
+        }
+      }),
+    [client],
+  );
+
+  return null;
+}

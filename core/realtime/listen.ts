@@ -1,0 +1,94 @@
+import type { Centrifuge } from 'centrifuge';
+import type { RealtimeChannel, RealtimeEvent } from '@/contract/realtimeEvent';
+import { api } from '@/core/api/api';
+import { toApiError } from '@/core/api/toApiError';
+import { resetFocusGate } from './focusGate';
+import { reconnects } from './liveLists';
+import { dropClient, getClient } from './realtimeClient';
+
+export type Handler = (event: RealtimeEvent) => void;
+
+/** However many screens listen to a channel, it is subscribed once. */
+interface SharedChannel {
+  accountId: string;
+  listeners: Set<Handler>;
+  /** "failed": no connection could be made when it was first wanted. */
+  state: 'waiting' | 'subscribed' | 'failed';
+  stop: () => void;
+}
+
+const shared = new Map<RealtimeChannel, SharedChannel>();
+
+async function subscriptionToken(channel: RealtimeChannel) {
+  const { data, error, response } = await api.POST('/v1/realtime/subscribe', { body: { channel } });
+  if (!data) throw toApiError(response.status, error);
+  return data.token;
+}
+
+function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedChannel) {
+  const subscription =
+    client.getSubscription(channel) ??
+    client.newSubscription(channel, { getToken: () => subscriptionToken(channel) });
+  subscription.on('publication', ({ data }) => {
+    for (const listener of entry.listeners) listener(data as RealtimeEvent);
+  });
+  subscription.subscribe();
+  entry.state = 'subscribed';
+  entry.stop = () => {
+    subscription.removeAllListeners();
+    subscription.unsubscribe();
+    client.removeSubscription(subscription);
+  };
+}
+
+/** Channels whose own attempt failed would stay silent for the whole run: the next connection serves them too. */
+function subscribeFailed(client: Centrifuge, accountId: string) {
+  for (const [channel, entry] of shared) {
+    if (entry.state === 'failed' && entry.accountId === accountId) subscribe(client, channel, entry);
+  }
+}
+
+/** Ends one listener, also one whose channel still waits for the connection: nothing is subscribed then. */
+export function unlisten(channel: RealtimeChannel, handler: Handler) {
+  const entry = shared.get(channel);
+  if (!entry?.listeners.delete(handler) || entry.listeners.size) return;
+  shared.delete(channel);
+  entry.stop();
+}
+
+/** Hands every publication of the channel to the handler, until the function it answers with is called. */
+export async function listen(accountId: string, channel: RealtimeChannel, handler: Handler) {
+  const stop = () => unlisten(channel, handler);
+  const known = shared.get(channel);
+  if (known) {
+    known.listeners.add(handler);
+    return stop;
+  }
+  const entry: SharedChannel = {
+    accountId,
+    listeners: new Set([handler]),
+    state: 'waiting',
+    stop: () => undefined,
+  };
+  shared.set(channel, entry);
+  try {
+    const client = await getClient(accountId);
+    subscribeFailed(client, accountId);
+    if (shared.get(channel) !== entry) return () => undefined;
+    subscribe(client, channel, entry);
+  } catch {
+    entry.state = 'failed';
+  }
+  return stop;
+}
+
+/** Ends every subscription and the connection itself. */
+export function disconnectRealtime() {
+  reconnects.reset();
+  for (const { stop } of shared.values()) stop();
+  shared.clear();
+  dropClient();
+  resetFocusGate();
+}
+
+export const realtimeInternals = { getClient, listen, sharedCount: () => shared.size };
