@@ -1,0 +1,145 @@
+import { QueryClient } from '@tanstack/react-query';
+import type { GroupFeedPage, GroupMessage, MessagePoll } from '@/contract/groupMessage';
+import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { appendItem, findItem } from '@/core/cache/listEdits';
+import { applyCommentEvent } from './applyCommentEvent';
+import { applyGroupEvent } from './applyGroupEvent';
+import { applyVote, feedRowKey, toggleReaction } from './feedRows';
+import { commentsKey, feedKey } from './messageKeys';
+
+const me = 'membership-me';
+
+const post = (id: string, fields: Partial<GroupMessage> = {}): GroupMessage => ({
+  id,
+  groupId: 'g',
+  parentId: null,
+  kind: 'text',
+  body: id,
+  attachments: [],
+  payload: null,
+  topicId: null,
+  poll: null,
+  author: {
+    membershipId: 'membership-other',
+    alias: 'Asha',
+    displayName: null,
+    isStaff: false,
+    staffRole: null,
+    isMe: false,
+    verified: false,
+  },
+  silent: false,
+  commentsEnabled: true,
+  scheduledAt: null,
+  publishedAt: '2026-01-05T08:00:00.000Z',
+  createdAt: '2026-01-05T08:00:00.000Z',
+  editedAt: null,
+  archiveAt: null,
+  expiresAt: null,
+  pinnedAt: null,
+  pinKind: null,
+  moderationStatus: 'approved',
+  moderationNote: null,
+  reactions: [],
+  myReactions: [],
+  reactionCount: 0,
+  commentCount: 0,
+  seenCount: null,
+  replyToId: null,
+  ...fields,
+});
+const mine = (id: string, fields: Partial<GroupMessage> = {}) =>
+  post(id, { ...fields, author: { ...post(id).author, membershipId: me } });
+
+function feedOf(...messages: GroupMessage[]) {
+  const client = new QueryClient();
+  const pages = [{ messages, pinned: [], scheduled: [] }, { messages: [post('old')] }];
+  client.setQueryData(feedKey('g'), { pages, pageParams: [null, 'x'] });
+  const first = () => client.getQueryData<{ pages: GroupFeedPage[] }>(feedKey('g'))!.pages[0]!;
+  return {
+    client,
+    first,
+    row: (id: string) => findItem<GroupMessage>(client, feedKey('g'), id),
+    /** Parsed anew each time, as it comes from the socket. */
+    tell: (event: RealtimeEvent) => applyGroupEvent(client, 'g', { ...event }, me),
+  };
+}
+
+test('my sent message settles in place, whichever of answer and event comes first', () => {
+  const waiting = [
+    mine('sending-2-2', { body: 'hi', sending: true }),
+    mine('sending-1-1', { body: 'hi', sending: true }),
+  ];
+  const { first, tell } = feedOf(...waiting);
+  tell({ type: 'message.created', message: mine('m1', { body: 'hi' }) });
+  tell({ type: 'message.created', message: mine('m1', { body: 'hi' }) });
+  expect(first().messages.map(feedRowKey)).toEqual(['sending-2-2', 'sending-1-1']);
+  expect(first().messages[0]).toMatchObject({ id: 'm1', author: { isMe: true } });
+
+  tell({ type: 'message.created', message: mine('m2', { body: 'hi, trimmed' }) });
+  tell({ type: 'message.created', message: post('m3', { body: 'hi' }) });
+  expect(first().messages.map(({ id }) => id)).toEqual(['m3', 'm2', 'm1', 'sending-1-1']);
+});
+
+test('comments and reactions of others are counted once, mine were counted at the tap', () => {
+  const { row, tell, client } = feedOf(
+    post('a', { reactions: [{ emoji: '🔥', count: 1 }], reactionCount: 1 }),
+  );
+  const comment: RealtimeEvent = { type: 'message.created', message: post('c', { parentId: 'a' }) };
+  applyGroupEvent(client, 'g', comment, me);
+  applyGroupEvent(client, 'g', comment, me);
+  tell({ type: 'message.created', message: mine('c2', { parentId: 'a' }) });
+  expect(row('a')?.commentCount).toBe(1);
+  for (let times = 0; times < 2; times++) tell({ type: 'message.deleted', messageId: 'c', parentId: 'a' });
+  expect(row('a')?.commentCount).toBe(0);
+
+  const reaction = { type: 'reaction.changed', messageId: 'a', emoji: '🔥', added: false } as const;
+  tell({ ...reaction, membershipId: me });
+  expect(row('a')?.reactions).toHaveLength(1);
+  for (let times = 0; times < 2; times++) tell({ ...reaction, membershipId: 'membership-other' });
+  expect(row('a')).toMatchObject({ reactions: [], reactionCount: 0 });
+});
+
+test('pins, edits, votes and deletions reach every list that shows the post', () => {
+  const poll = { id: 'p', counts: [1, 0], myVotes: [0], multiple: false } as unknown as MessagePoll;
+  const { first, row, tell } = feedOf(post('a', { poll }), post('b'));
+  for (let times = 0; times < 2; times++) tell({ type: 'pin.changed', messageId: 'old', pinned: true });
+  expect(first().pinned).toEqual([expect.objectContaining({ id: 'old', pinKind: 'manual' })]);
+  tell({ type: 'message.updated', message: post('old', { body: 'new words', commentCount: 9 }) });
+  expect(first().pinned?.[0]).toMatchObject({ body: 'new words', commentCount: 0 });
+  tell({ type: 'pin.changed', messageId: 'old', pinned: false });
+  expect(first().pinned).toEqual([]);
+  expect(row('old')?.pinnedAt).toBeNull();
+  tell({ type: 'poll.voted', pollId: 'p', counts: [1, 4] });
+  expect(row('a')?.poll).toMatchObject({ counts: [1, 4], myVotes: [0] });
+  tell({ type: 'message.deleted', messageId: 'a' });
+  expect(first().messages.map(({ id }) => id)).toEqual(['b']);
+});
+
+test('a tap on a reaction twice changes nothing in the end; a single vote moves', () => {
+  const row = post('a', { reactions: [{ emoji: '🔥', count: 2 }], reactionCount: 2 });
+  expect(toggleReaction(toggleReaction(row, '👏'), '👏')).toEqual(row);
+  const poll = { id: 'p', counts: [3, 1], myVotes: [0], multiple: false } as unknown as MessagePoll;
+  const moved = applyVote({ ...row, poll }, 1);
+  expect(moved.poll).toMatchObject({ counts: [2, 2], myVotes: [1] });
+  expect(applyVote(moved, 1)).toBe(moved);
+  expect(applyVote({ ...row, poll: { ...poll, multiple: true } }, 1).poll).toMatchObject({
+    counts: [3, 2],
+    myVotes: [0, 1],
+  });
+});
+
+test('a post listens to its own comments only', () => {
+  const client = new QueryClient();
+  const key = commentsKey('a');
+  client.setQueryData(key, []);
+  appendItem(client, key, mine('sending-1-1', { parentId: 'a', body: 'yes' }));
+  const tell = (event: RealtimeEvent) => applyCommentEvent(client, 'a', event, me);
+  expect(tell({ type: 'message.created', message: post('x', { parentId: 'b' }) })).toBe(false);
+  expect(tell({ type: 'message.created', message: mine('c', { parentId: 'a', body: 'yes' }) })).toBe(true);
+  expect(client.getQueryData(key)).toEqual([expect.objectContaining({ id: 'c' })]);
+  expect(tell({ type: 'message.updated', message: post('x') })).toBe(false);
+  expect(tell({ type: 'message.deleted', messageId: 'c', parentId: 'b' })).toBe(false);
+  expect(tell({ type: 'message.deleted', messageId: 'c', parentId: 'a' })).toBe(true);
+  expect(client.getQueryData(key)).toEqual([]);
+});
