@@ -1,0 +1,12 @@
+import { type Moment, shortDate, shortTime } from './shortDate';
+
+/** "5–8 Mar", "30 Mar – 2 Apr", or one date for times on the same day. */
+export function dateRange(start: Moment, end: Moment): string {
+  const [from, to] = [new Date(start), new Date(end)];
+  if (from.toDateString() === to.toDateString()) return shortDate(start);
+  const sameMonth = from.getMonth() === to.getMonth() && from.getFullYear() === to.getFullYear();
+  return sameMonth ? `${from.getDate()}–${shortDate(end)}` : `${shortDate(start)} – ${shortDate(end)}`;
+}
+
+/** The range, and the time at which it begins. */
+export const dateRangeAt = (start: Moment, end: Moment) => `${dateRange(start, end)}, ${shortTime(start)}`;
