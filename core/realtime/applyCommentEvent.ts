@@ -4,7 +4,7 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
 import { asMine } from './applyGroupEvent';
 import { bumpReaction } from './feedRows';
-import { commentsKey } from './messageKeys';
+import { commentsKey } from '@/core/queries/keys';
 import { isTempId } from './tempMessageId';
 
 /** Brings the cached comments of a post up to date; false when the event is about something else. */

@@ -4,7 +4,7 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
 import { bumpReaction, sendingTwin, setPinned } from './feedRows';
-import { feedKey } from './messageKeys';
+import { feedKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
 

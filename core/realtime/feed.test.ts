@@ -5,7 +5,7 @@ import { appendItem, findItem } from '@/core/cache/listEdits';
 import { applyCommentEvent } from './applyCommentEvent';
 import { applyGroupEvent } from './applyGroupEvent';
 import { applyVote, feedRowKey, toggleReaction } from './feedRows';
-import { commentsKey, feedKey } from './messageKeys';
+import { commentsKey, feedKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
 

@@ -6,7 +6,7 @@ import type {
   MessageReaction,
 } from '@/contract/groupMessage';
 import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
-import { feedKey } from './messageKeys';
+import { feedKey } from '@/core/queries/keys';
 import { isTempId } from './tempMessageId';
 
 /** A sent message keeps the key of its temporary row, so the list neither redraws nor jumps when it settles. */
