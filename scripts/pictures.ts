@@ -10,6 +10,7 @@ import { openBrowser } from './lib/openBrowser';
 import type { PersonName } from './lib/people';
 import { choosePictures, pictureLists } from './lib/pictureLists';
 import { drawSheets } from './lib/pictureSheets';
+import { runMain } from './lib/runMain';
 import { serveBuild } from './lib/serveBuild';
 import { photographer, type Size, type Theme } from './lib/takePictures';
 
@@ -85,4 +86,4 @@ async function main() {
   if (problems.length) console.log(`\nTo look into:\n${problems.join('\n')}`);
 }
 
-await main();
+runMain(main);

@@ -1,6 +1,7 @@
 import { startService } from '@/service/startService';
 import { signIns } from '@/service/world/people';
 
+import { runMain } from './lib/runMain';
 import { startMetro } from './lib/startMetro';
 
 const portIn = (setting?: string) => (setting ? Number(setting) : undefined);
@@ -31,7 +32,4 @@ async function main() {
   await app.ended;
 }
 
-main().catch((error: Error) => {
-  console.error(error.message);
-  process.exit(1);
-});
+runMain(main);

@@ -2,6 +2,7 @@ import type { Browser, BrowserContext } from 'playwright-core';
 
 import type { LocaleCode } from '@/contract/account';
 
+import { openProfile } from './openProfile';
 import type { PersonName } from './people';
 import type { Picture } from './picture';
 import { signInBrowser } from './signInBrowser';
@@ -32,11 +33,7 @@ interface Place {
 function profiles({ browser, api, web }: Place) {
   const known = new Map<string, Promise<{ context: BrowserContext; token: string }>>();
   const open = async (person: PersonName | undefined, locale: LocaleCode) => {
-    const context = await browser.newContext({
-      locale: locale === 'hi' ? 'hi-IN' : 'en-IN',
-      timezoneId: 'Asia/Kolkata',
-      reducedMotion: 'reduce',
-    });
+    const context = await openProfile(browser, { locale: locale === 'hi' ? 'hi-IN' : 'en-IN' });
     const session = person && (await signInBrowser(context, { api, web, person, locale }));
     return { context, token: session?.accessToken ?? '' };
   };
@@ -58,8 +55,9 @@ export function photographer(place: Place) {
     const problems = new Set<string>();
     page.on('pageerror', (error) => problems.add(`threw: ${error.message.split('\n')[0]}`));
     page.on('console', (message) => {
-      if (message.type() === 'error')
-        problems.add(`logged: ${message.text().split('\n')[0]} ${message.location().url}`);
+      const { url } = message.location();
+      if (message.type() === 'error' && !url.endsWith('/favicon.ico'))
+        problems.add(`logged: ${message.text().split('\n')[0]} ${url}`);
     });
     const openCalls = watchCalls(page);
     const shots: Shot[] = [];

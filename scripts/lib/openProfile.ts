@@ -1,0 +1,14 @@
+import type { Browser, BrowserContextOptions } from 'playwright-core';
+
+/** A browser profile of its own, in India. */
+export async function openProfile(browser: Browser, options: BrowserContextOptions = {}) {
+  const context = await browser.newContext({
+    locale: 'en-IN',
+    timezoneId: 'Asia/Kolkata',
+    reducedMotion: 'reduce',
+    ...options,
+  });
+  // Functions sent to a page carry this mark of the compiler that runs these scripts.
+  await context.addInitScript('globalThis.__name = (it) => it');
+  return context;
+}
