@@ -6,6 +6,9 @@ export interface Call {
   answer: unknown;
 }
 
+/** The answer is a file: ask for its bytes or its text with `parseAs`. */
+export type FileAnswer = never;
+
 /** The names in braces of a path: `/v1/groups/{groupId}` names `groupId`. */
 export type NamesIn<P extends string> = P extends `${string}{${infer Name}}${infer Rest}`
   ? Name | NamesIn<Rest>

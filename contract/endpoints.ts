@@ -1,4 +1,5 @@
 import type { AccountEndpoints } from './account';
+import type { AssetEndpoints } from './asset';
 import type { CommunityEndpoints } from './community';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
@@ -9,6 +10,7 @@ import type { ScreenEndpoints } from './screens';
 export interface Endpoints
   extends
     AccountEndpoints,
+    AssetEndpoints,
     CommunityEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,

@@ -1,0 +1,108 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import './areas';
+import { control } from './control';
+import { answer } from './frame/answer';
+import { CORS, PREFLIGHT } from './frame/cors';
+import { runTasks } from './frame/everySecond';
+import { readBody } from './frame/readBody';
+import { Refusal } from './frame/Refusal';
+import { Reply } from './frame/Reply';
+import { type LoggedRequest, withoutSecrets } from './frame/requestLog';
+import { type Rule, takeRule } from './frame/Rule';
+import { Hub } from './realtimeSocket/Hub';
+import { demoWorld } from './world/demoWorld';
+import type { World } from './world/World';
+
+const LOG_LENGTH = 5000;
+
+/** One running platform with a world of its own. */
+export class Service {
+  world!: World;
+  readonly log: LoggedRequest[] = [];
+  readonly rules: Rule[] = [];
+  readonly hub = new Hub(() => this.world);
+  readonly server = createServer((request, response) => void this.serve(request, response));
+  private readonly clock = setInterval(() => runTasks(this.world), 1000);
+
+  constructor() {
+    this.reset();
+    this.server.on('upgrade', (request, socket, head) => this.hub.upgrade(request, socket, head));
+  }
+
+  reset() {
+    this.world = demoWorld((channel, event) => this.hub.publish(channel, event));
+  }
+
+  async stop() {
+    clearInterval(this.clock);
+    this.hub.close();
+    this.server.closeAllConnections();
+    await new Promise((done) => this.server.close(done));
+  }
+
+  private async serve(request: IncomingMessage, response: ServerResponse) {
+    const start = performance.now();
+    const method = request.method ?? 'GET';
+    const url = request.url ?? '/';
+    if (method === 'OPTIONS') return response.writeHead(204, PREFLIGHT).end();
+
+    const body = await readBody(request).catch((error) => error);
+    if (url.startsWith('/_control/'))
+      return send(
+        response,
+        attempt(() => control(this, request, body)),
+        {},
+      );
+
+    const rule = takeRule(this.rules, method, url);
+    if (rule?.delayMs) await wait(rule.delayMs);
+    const reply = rule?.drop
+      ? null
+      : rule?.status
+        ? new Reply(rule.status, rule.body ?? {}, rule.headers)
+        : body instanceof Refusal
+          ? new Reply(body.status, body.body)
+          : await answer(this.world, {
+              method,
+              url,
+              headers: request.headers,
+              body,
+              origin: originOf(request),
+            });
+
+    this.log.push({
+      method,
+      path: url,
+      status: reply?.status ?? 0,
+      ms: Math.round(performance.now() - start),
+      authorised: Boolean(request.headers.authorization),
+      ...(body !== undefined && { body: withoutSecrets(body) }),
+    });
+    if (this.log.length > LOG_LENGTH) this.log.shift();
+    return reply ? send(response, reply, CORS) : request.socket.destroy();
+  }
+}
+
+const originOf = ({ headers }: IncomingMessage) => `http://${headers.host}`;
+
+function attempt(act: () => Reply): Reply {
+  try {
+    return act();
+  } catch (error) {
+    if (error instanceof Refusal) return new Reply(error.status, error.body);
+    throw error;
+  }
+}
+
+function send(response: ServerResponse, { status, body, headers }: Reply, always: Record<string, string>) {
+  const bytes = body === undefined || body instanceof Uint8Array ? body : Buffer.from(JSON.stringify(body));
+  response
+    .writeHead(status, {
+      'cache-control': 'no-store',
+      ...(bytes && { 'content-type': 'application/json', 'content-length': bytes.length }),
+      ...always,
+      ...headers,
+    })
+    .end(bytes);
+}

@@ -1,0 +1,40 @@
+import type { IncomingMessage } from 'node:http';
+import { refuse } from './frame/Refusal';
+import { Reply } from './frame/Reply';
+import type { Rule } from './frame/Rule';
+import type { Service } from './Service';
+
+interface Wishes extends Rule {
+  phone?: string;
+  code?: string;
+  forMs?: number;
+}
+
+/** What tests may ask of the service itself. Web pages cannot: these answers allow no other origin. */
+const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = {
+  'GET /_control/requests': ({ log }) => ({ requests: log }),
+  'DELETE /_control/requests': ({ log }) => void log.splice(0),
+  'POST /_control/rules': ({ rules }, rule) => void rules.push(rule),
+  'DELETE /_control/rules': ({ rules }) => void rules.splice(0),
+  'POST /_control/sessions/revoke': (service, { phone, code = 'auth.session_revoked' }) => {
+    for (const session of sessionsOf(service, phone)) session.endedBy = code;
+  },
+  'POST /_control/tokens/expire': (service, { phone }) => {
+    for (const session of sessionsOf(service, phone)) session.expiredRenewal = session.renewals;
+  },
+  'POST /_control/sockets/cut': ({ hub }, { forMs }) => hub.cut(forMs),
+  'POST /_control/reset': (service) => service.reset(),
+};
+
+function sessionsOf({ world }: Service, phone: string | undefined) {
+  const person = world.people.find((each) => each.phone === phone);
+  if (!person) return refuse(404, 'account.not_found', `Nobody has the phone number ${phone}`);
+  return [...world.sessions.values()].filter(({ personId }) => personId === person.id);
+}
+
+export function control(service: Service, request: IncomingMessage, body: unknown): Reply {
+  const local = /^(::1|(::ffff:)?127\.)/.test(request.socket.remoteAddress ?? '');
+  const act = CONTROLS[`${request.method} ${request.url!.split('?')[0]}`];
+  if (!act || !local) return refuse(404, 'route.not_found', 'No such control');
+  return new Reply(200, act(service, (body ?? {}) as Wishes) ?? { ok: true });
+}

@@ -1,0 +1,57 @@
+import type { Person } from '../world/Person';
+import type { Session } from '../world/Session';
+import type { World } from '../world/World';
+import { nextId } from './ids';
+import { refuse } from './Refusal';
+import { hasExpired, makeToken, readToken } from './tokens';
+
+const ACCESS_SECONDS = 15 * 60;
+const REFRESH_SECONDS = 90 * 24 * 3600;
+
+export function startSession(world: World, person: Person, known: Partial<Session> = {}): Session {
+  const now = new Date().toISOString();
+  const session: Session = {
+    id: nextId(),
+    personId: person.id,
+    device: null,
+    renewals: 0,
+    expiredRenewal: -1,
+    createdAt: now,
+    seenAt: now,
+    endedBy: null,
+    ...known,
+  };
+  world.sessions.set(session.id, session);
+  return session;
+}
+
+export function tokensOf({ id, personId, renewals }: Session) {
+  const claims = { sub: personId, sid: id, renewal: renewals };
+  return {
+    accessToken: makeToken({ ...claims, use: 'access' }, ACCESS_SECONDS),
+    refreshToken: makeToken({ ...claims, use: 'refresh' }, REFRESH_SECONDS),
+  };
+}
+
+/** The session that a token belongs to. Only the newest pair of tokens of a session is good. */
+export function sessionOf(world: World, token: string | undefined, use: 'access' | 'refresh'): Session {
+  const claims = readToken(token);
+  if (claims?.use !== use) return refuse(401, 'auth.invalid_token', 'Sign in again');
+  const session = world.sessions.get(claims.sid as string) ?? resumed(world, claims);
+  if (session.endedBy) refuse(401, session.endedBy, 'This session has ended');
+  if (claims.renewal !== session.renewals) refuse(401, replaced(use), 'These tokens were replaced');
+  if (hasExpired(claims) || (use === 'access' && session.expiredRenewal === session.renewals))
+    refuse(401, 'auth.token_expired', 'This token has expired');
+  session.seenAt = new Date().toISOString();
+  return session;
+}
+
+const replaced = (use: 'access' | 'refresh') =>
+  use === 'refresh' ? 'auth.session_revoked' : 'auth.token_expired';
+
+/** A session that began before the service was started anew. */
+function resumed(world: World, { sid, sub, renewal }: Record<string, unknown>): Session {
+  const person = world.people.find(({ id }) => id === sub);
+  if (!person) return refuse(401, 'auth.session_revoked', 'This session has ended');
+  return startSession(world, person, { id: sid as string, renewals: renewal as number });
+}

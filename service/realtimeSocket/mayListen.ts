@@ -1,0 +1,13 @@
+import { mayRead } from '../world/access';
+import type { World } from '../world/World';
+
+/** Whether a person may hear what is said on a channel. Asked at every publication, so leaving a group ends it. */
+export function mayListen(world: World, personId: string, channel: string): boolean {
+  const [kind, id] = channel.split(':');
+  if (kind === 'user') return id === personId;
+  if (kind === 'group')
+    return world.communities.some((community) =>
+      community.groups.some((group) => group.id === id && mayRead(community, group, personId)),
+    );
+  return false;
+}

@@ -1,0 +1,113 @@
+import type { NewMessage, SentMessage } from '@/contract/groupMessage';
+import { refuse, refuseFields } from './frame/Refusal';
+import { everySecond } from './frame/everySecond';
+import { nextId } from './frame/ids';
+import { on } from './frame/on';
+import { messageView, type Place } from './messageView';
+import { findPhrases } from './phrases';
+import { groupMember, isStaff, membershipOf, myGroup } from './world/access';
+import type { Person } from './world/Person';
+import { messageBy } from './world/posts';
+import type { StoredMessage } from './world/StoredMessage';
+
+const HOUR = 3_600_000;
+
+function mustBeAllowedToPost({ community, group }: Place, me: Person) {
+  if (isStaff(community, me.id)) return;
+  const { silencedUntil } = membershipOf(community, me.id)!;
+  if (silencedUntil && silencedUntil > new Date().toISOString())
+    refuse(403, 'membership.muted', 'You cannot post here for now', { until: silencedUntil });
+  if (group.type === 'broadcast' || !group.access.membersCanPost)
+    refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
+}
+
+/** Keeps `body` exactly as it was sent: the sender's app finds its own message by it. */
+function store(place: Place, me: Person, sent: NewMessage, parentId: string | null): SentMessage {
+  const { community, group } = place;
+  if (!sent.body?.trim() && !sent.attachments?.length && !sent.poll && !sent.payload)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (sent.scheduledAt && !isStaff(community, me.id))
+    refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
+
+  const now = new Date().toISOString();
+  const watched = isStaff(community, me.id) ? [] : findPhrases(community, sent.body);
+  const held = watched.find(({ action }) => action === 'hold');
+  const message: StoredMessage = {
+    id: nextId(),
+    groupId: group.id,
+    parentId,
+    kind: sent.kind,
+    body: sent.body || null,
+    attachments: sent.attachments ?? [],
+    payload: sent.payload ?? null,
+    topicId: sent.topicId ?? null,
+    poll: sent.poll
+      ? {
+          id: nextId(),
+          ...sent.poll,
+          voters: sent.poll.options.map(() => []),
+          closesAt: null,
+          correctOption: null,
+        }
+      : null,
+    authorId: me.id,
+    silent: sent.silent ?? false,
+    commentsEnabled: sent.commentsEnabled ?? true,
+    scheduledAt: sent.scheduledAt ?? null,
+    publishedAt: sent.scheduledAt ? null : now,
+    createdAt: now,
+    editedAt: null,
+    archiveAt: sent.archiveAfterHours
+      ? new Date(Date.now() + sent.archiveAfterHours * HOUR).toISOString()
+      : null,
+    expiresAt: null,
+    pinnedAt: sent.pinAfterSending && isStaff(community, me.id) ? now : null,
+    pinKind: sent.pinAfterSending && isStaff(community, me.id) ? 'manual' : null,
+    moderationStatus: held ? 'held' : 'approved',
+    moderationNote: held ? 'The team looks at this post before others see it' : null,
+    reactions: [],
+    replyToId: sent.replyToId ?? null,
+    hiddenFor: [],
+  };
+  group.messages.push(message);
+
+  const member = groupMember(group, me.id);
+  if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
+  if (message.publishedAt && !held) announce(place, message);
+  return { ...messageView(place, message, me), warning: null, blockedWord: held?.phrase ?? null };
+}
+
+export function announce(place: Place, message: StoredMessage) {
+  const { world, group } = place;
+  world.publish(`group:${group.id}`, { type: 'message.created', message: messageView(place, message, null) });
+  if (message.pinnedAt)
+    world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
+}
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  mustBeAllowedToPost(place, me);
+  return store(place, me, body, null);
+});
+
+on(
+  'POST /v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments',
+  ({ world, me, path, body }) => {
+    const place = { world, ...myGroup(world, me, path) };
+    const post = messageBy(place.group, path.messageId);
+    if (!post.commentsEnabled) refuse(403, 'message.comments_closed', 'Comments are closed');
+    return store(place, me, body, post.id);
+  },
+);
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities)
+    for (const group of community.groups)
+      for (const message of group.messages)
+        if (!message.publishedAt && message.scheduledAt! <= now) {
+          message.publishedAt = now;
+          announce({ world, community, group }, message);
+        }
+});

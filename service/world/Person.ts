@@ -1,0 +1,17 @@
+import type { Account } from '@/contract/account';
+
+/** Someone with an account. */
+export interface Person extends Account {
+  password: string | null;
+  createdAt: string;
+  /** The name in links to a creator's pages. */
+  handle: string | null;
+  /** Carries the verified tick. */
+  verified: boolean;
+}
+
+/** What an account says of itself; the password stays here. */
+export function accountOf(person: Person): Account {
+  const { password, createdAt: _createdAt, handle: _handle, verified: _verified, ...account } = person;
+  return { ...account, hasPassword: password !== null };
+}

@@ -1,0 +1,33 @@
+import type { Community, MembershipStatus } from '@/contract/community';
+import type { StaffPermission, StaffRole } from '@/contract/staff';
+import type { StoredGroup } from './StoredGroup';
+
+export interface Membership {
+  id: string;
+  personId: string;
+  /** The person's name in this community. */
+  alias: string;
+  status: MembershipStatus;
+  joinedAt: string;
+  /** Until then the member may read, but not write. */
+  silencedUntil: string | null;
+}
+
+/** What a creator lets someone of the team do. */
+export interface StaffGrant {
+  personId: string;
+  role: StaffRole;
+  permissions: StaffPermission[];
+  groupIds: string[];
+  since: string;
+}
+
+export interface StoredCommunity extends Omit<
+  Community,
+  'memberCount' | 'creatorName' | 'creatorVerified' | 'creatorHandle' | 'creatorAvatarKey'
+> {
+  /** The creator included. */
+  members: Membership[];
+  team: StaffGrant[];
+  groups: StoredGroup[];
+}

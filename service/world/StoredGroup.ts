@@ -1,0 +1,29 @@
+import type { Group } from '@/contract/group';
+import type { StoredMessage } from './StoredMessage';
+
+/** Worked out for each reader. */
+type ReaderFields =
+  | 'communityId'
+  | 'memberCount'
+  | 'membership'
+  | 'mutedUntil'
+  | 'unreadCount'
+  | 'flaggedCount'
+  | 'postCount'
+  | `lastMessage${string}`;
+
+export interface GroupMember {
+  personId: string;
+  status: 'active' | 'pending';
+  joinedAt: string;
+  /** The member wants no alerts until then. */
+  mutedUntil: string | null;
+  /** The time of the newest post that the member has read. */
+  readUpTo: string;
+}
+
+export interface StoredGroup extends Omit<Group, ReaderFields> {
+  members: GroupMember[];
+  /** Posts and comments, oldest first. */
+  messages: StoredMessage[];
+}

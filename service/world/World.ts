@@ -1,0 +1,14 @@
+import type { RealtimeChannel, RealtimeEvent } from '@/contract/realtimeEvent';
+import type { Person } from './Person';
+import type { Session } from './Session';
+import type { StoredCommunity } from './StoredCommunity';
+
+/** All that the service knows. Areas keep their own things beside it, see `keptFor`. */
+export interface World {
+  startedAt: number;
+  people: Person[];
+  communities: StoredCommunity[];
+  sessions: Map<string, Session>;
+  /** Tells everyone who listens to a channel. */
+  publish: (channel: RealtimeChannel, event: RealtimeEvent) => void;
+}

@@ -1,0 +1,75 @@
+import type { StaffPermission } from '@/contract/staff';
+import { refuse } from '../frame/Refusal';
+import type { Person } from './Person';
+import type { Membership, StaffGrant, StoredCommunity } from './StoredCommunity';
+import type { StoredGroup } from './StoredGroup';
+import type { World } from './World';
+
+export const communityBy = (world: World, communityId: string): StoredCommunity =>
+  world.communities.find(({ id }) => id === communityId) ??
+  refuse(404, 'community.not_found', 'This community does not exist');
+
+export const personBy = (world: World, personId: string): Person =>
+  world.people.find(({ id }) => id === personId) ??
+  refuse(404, 'account.not_found', 'This person has no account');
+
+export const membershipOf = (community: StoredCommunity, personId: string): Membership | undefined =>
+  community.members.find((member) => member.personId === personId && isIn(member));
+
+const isIn = ({ status }: Membership) => status === 'active' || status === 'muted';
+
+export const grantOf = (community: StoredCommunity, personId: string): StaffGrant | undefined =>
+  community.team.find((grant) => grant.personId === personId);
+
+/** The creator and the team. */
+export const isStaff = (community: StoredCommunity, personId: string) =>
+  community.creatorId === personId || grantOf(community, personId) !== undefined;
+
+export const may = (community: StoredCommunity, personId: string, permission: StaffPermission) =>
+  community.creatorId === personId || !!grantOf(community, personId)?.permissions.includes(permission);
+
+/** The community, for people who are in it. */
+export function mySide(world: World, me: Person, communityId: string): StoredCommunity {
+  const community = communityBy(world, communityId);
+  if (community.communityStatus === 'suspended' && community.creatorId !== me.id)
+    refuse(403, 'community.suspended', 'This community is suspended');
+  if (!membershipOf(community, me.id) && !isStaff(community, me.id))
+    refuse(403, 'membership.required', 'Only members can see this');
+  return community;
+}
+
+/** The community, for its creator and those of the team whom the creator lets do this. */
+export function mayManage(
+  world: World,
+  me: Person,
+  communityId: string,
+  permission: StaffPermission,
+): StoredCommunity {
+  const community = communityBy(world, communityId);
+  if (!may(community, me.id, permission)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  return community;
+}
+
+export function mustCreate(world: World, me: Person, communityId: string): StoredCommunity {
+  const community = communityBy(world, communityId);
+  if (community.creatorId !== me.id) refuse(403, 'creator.only', 'Only the creator can do this');
+  return community;
+}
+
+export const groupBy = (community: StoredCommunity, groupId: string): StoredGroup =>
+  community.groups.find(({ id }) => id === groupId) ??
+  refuse(404, 'group.not_found', 'This group does not exist');
+
+export const groupMember = (group: StoredGroup, personId: string) =>
+  group.members.find((member) => member.personId === personId && member.status === 'active');
+
+/** A group and its community, for those who may read it. */
+export function myGroup(world: World, me: Person, path: { communityId: string; groupId: string }) {
+  const community = mySide(world, me, path.communityId);
+  const group = groupBy(community, path.groupId);
+  if (!mayRead(community, group, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
+  return { community, group };
+}
+
+export const mayRead = (community: StoredCommunity, group: StoredGroup, personId: string) =>
+  isStaff(community, personId) || groupMember(group, personId) !== undefined;

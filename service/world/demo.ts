@@ -1,0 +1,61 @@
+import type { Group, GroupPrice, GroupSettingsRecord } from '@/contract/group';
+import type { MessageAttachment, MessageKind } from '@/contract/groupMessage';
+import type { HueKey } from '@/contract/hue';
+import type { NicheKey } from '@/contract/niche';
+import type { StaffPermission, StaffRole } from '@/contract/staff';
+import type { CastName } from './people';
+
+/** How the demo world is written down: what is left out gets a sensible value. */
+export interface DemoCommunity {
+  handle: string;
+  name: string;
+  niche: NicheKey;
+  theme: HueKey;
+  description: string;
+  creator: CastName;
+  members: CastName[];
+  /** How many quiet people joined. */
+  quiet: number;
+  team?: { who: CastName; role: StaffRole; permissions: StaffPermission[]; since: string }[];
+  since: string;
+  groups: DemoGroup[];
+}
+
+export interface DemoGroup extends Partial<
+  Pick<Group, 'description' | 'joinQuestion' | 'memberCap' | 'joinMode' | 'mastermind'>
+> {
+  /** Unique in its community; later areas find the group by it. */
+  key: string;
+  name: string;
+  type: Group['type'];
+  settings?: Partial<GroupSettingsRecord>;
+  price?: GroupPrice;
+  /** Who is in: everyone of the community when left out. */
+  members?: CastName[];
+  quiet?: number;
+  pending?: CastName[];
+  /** What the member has not read yet. */
+  unread?: number;
+  archived?: string;
+  posts: DemoPost[];
+}
+
+export interface DemoPost {
+  by: CastName;
+  /** See `moment`. */
+  at: string;
+  text?: string;
+  kind?: MessageKind;
+  payload?: Record<string, unknown>;
+  pictures?: string[];
+  attachments?: MessageAttachment[];
+  poll?: { question: string; options: string[]; votes: number[]; multiple?: boolean; correctOption?: number };
+  love?: number;
+  namaste?: number;
+  pinned?: boolean;
+  /** The text that this one answers begins so. */
+  answers?: string;
+  comments?: { by: CastName; at: string; text: string; love?: number }[];
+  scheduled?: string;
+  held?: string;
+}

@@ -1,0 +1,50 @@
+import { demoId } from '../frame/ids';
+import { moment } from './clock';
+import type { DemoCommunity } from './demo';
+import { demoGroup } from './demoGroup';
+import { cast, type Cast, type CastName, personId } from './people';
+import { pictureKey } from './pictures';
+import type { Membership, StoredCommunity } from './StoredCommunity';
+
+export function demoCommunity(told: DemoCommunity, start: number): StoredCommunity {
+  const id = demoId(`community ${told.handle}`);
+  const member = (who: CastName | number, joinedAt: string): Membership => ({
+    id: demoId(`membership ${told.handle} ${who}`),
+    personId: personId(who),
+    alias: typeof who === 'number' ? `Member ${who + 101}` : aliasOf(cast[who]),
+    status: 'active',
+    joinedAt,
+    silencedUntil: null,
+  });
+  const { creator, members, quiet, team = [] } = told;
+  return {
+    id,
+    name: told.name,
+    handle: told.handle,
+    niche: told.niche,
+    theme: told.theme,
+    description: told.description,
+    avatarKey: pictureKey(`communities/${told.handle}`),
+    coverKey: pictureKey(`communities/${told.handle}-cover`),
+    memberCountHidden: false,
+    communityStatus: 'active',
+    createdAt: moment(told.since, start),
+    creatorId: personId(creator),
+    members: [
+      member(creator, moment(told.since, start)),
+      ...members.map((who, i) => member(who, moment(`${200 - i * 9}d`, start))),
+      ...Array.from({ length: quiet }, (_, i) =>
+        member(i, moment(`${1 + Math.floor((i * 190) / quiet)}d`, start)),
+      ),
+    ],
+    team: team.map(({ who, since, ...grant }) => ({
+      ...grant,
+      personId: personId(who),
+      groupIds: told.groups.map(({ key }) => demoId(`group ${told.handle} ${key}`)),
+      since: moment(since, start),
+    })),
+    groups: told.groups.map((group, position) => demoGroup(told, group, position, start)),
+  };
+}
+
+const aliasOf = ({ alias, name }: Cast) => alias ?? name.split(' ')[0]!;

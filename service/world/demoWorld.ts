@@ -1,0 +1,19 @@
+import { moment } from './clock';
+import { demoCommunity } from './demoCommunity';
+import { chalk } from './chalk';
+import { ledger } from './ledger';
+import { demoPeople } from './people';
+import { riverside } from './riverside';
+import type { World } from './World';
+
+/** The same people, communities and words at every start; only the clock moves on. */
+export function demoWorld(publish: World['publish']): World {
+  const startedAt = Date.now();
+  return {
+    startedAt,
+    people: demoPeople(moment('400d', startedAt)),
+    communities: [riverside, chalk, ledger].map((community) => demoCommunity(community, startedAt)),
+    sessions: new Map(),
+    publish,
+  };
+}

@@ -1,0 +1,26 @@
+import { isStaff } from './access';
+import type { Person } from './Person';
+import type { StoredCommunity } from './StoredCommunity';
+import type { StoredGroup } from './StoredGroup';
+import type { World } from './World';
+
+export const aliasOf = (community: StoredCommunity, personId: string): string =>
+  community.members.find((member) => member.personId === personId)?.alias ?? 'Former member';
+
+/** A person's own name, for those who may see it: everyone sees the team's, the team sees everyone's. */
+export function ownNameFor(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  personId: string,
+  reader: Person | null,
+): string | null {
+  const open =
+    !group.settings.hiddenIdentities ||
+    isStaff(community, personId) ||
+    (reader !== null && isStaff(community, reader.id));
+  return open ? (world.people.find(({ id }) => id === personId)?.displayName ?? null) : null;
+}
+
+export const shownName = (...where: Parameters<typeof ownNameFor>): string =>
+  ownNameFor(...where) ?? aliasOf(where[1], where[3]);
