@@ -1,1 +1,4 @@
-export const composer = {};
+export const composer = {
+  message: 'Message',
+  send: 'Send',
+};

@@ -1,1 +1,3 @@
-export const newLookManage = {};
+export const newLookManage = {
+  calendar: { today: 'today' },
+};

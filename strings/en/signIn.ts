@@ -1,1 +1,6 @@
-export const signIn = {};
+export const signIn = {
+  title: 'Sign in',
+  phone: 'Phone number',
+  password: 'Password',
+  go: 'Sign in',
+};

@@ -12,8 +12,8 @@ export const aiA0: HindiOf<typeof en> = {
   states: {
     pausedDrafts: 'AI अभी आराम पर है। जवाब आप ख़ुद लिख सकते हैं।',
     failedTitle: 'AI यह नहीं लिख पाया',
-    failedBody: 'कुछ भेजा नहीं गया। फिर कोशिश करें, या कोई सेव किया जवाब लें।',
-    tryAgain: 'फिर कोशिश करें',
+    failedBody: 'कुछ भेजा नहीं गया। फिर से कोशिश करें, या कोई सेव किया जवाब लें।',
+    tryAgain: 'फिर से कोशिश करें',
     savedReplies: 'सेव किए जवाब',
     seeUsage: 'इस्तेमाल देखें',
     limitTitle: (used, allowance) => `${allowance} में से ${used} AI क्रेडिट इस्तेमाल हुए`,

@@ -1,4 +1,6 @@
 import type { newLookManage as en } from '../en/newLookManage';
 import type { HindiOf } from '../HindiOf';
 
-export const newLookManage: HindiOf<typeof en> = {};
+export const newLookManage: HindiOf<typeof en> = {
+  calendar: { today: 'आज' },
+};

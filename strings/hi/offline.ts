@@ -5,5 +5,5 @@ export const offline: HindiOf<typeof en> = {
   cantReach: 'आप ऑफ़लाइन हैं',
   cantReachBody: 'ऑनलाइन होते ही यह अपने आप खुल जाएगा।',
   couldntLoad: 'यह नहीं खुला',
-  couldntLoadBody: 'ग़लती आपकी नहीं है। थोड़ी देर में फिर कोशिश करें।',
+  couldntLoadBody: 'गलती आपकी नहीं है। थोड़ी देर में फिर से कोशिश करें।',
 };

@@ -1,4 +1,50 @@
 import type { p17Members as en } from '../en/p17Members';
 import type { HindiOf } from '../HindiOf';
 
-export const p17Members: HindiOf<typeof en> = {};
+export const p17Members: HindiOf<typeof en> = {
+  roll: {
+    team: 'टीम',
+    explainTeam: 'आप और वे लोग जो इस कम्युनिटी को चलाने में मदद करते हैं, अपनी भूमिका के साथ।',
+    role: { owner: 'मालिक', moderator: 'मॉडरेटर', content_manager: 'कंटेंट मैनेजर' },
+  },
+  select: {
+    start: 'चुनें',
+    cancel: 'रद्द करें',
+    hint: 'सदस्य चुनने के लिए उन पर टैप करें। आप और मालिक नहीं चुने जा सकते।',
+    picked: (count) => `${count} सदस्य चुने`,
+    remove: (count) => `${count} हटाएँ`,
+    title: (count) => (count === 1 ? '1 सदस्य हटाएँ?' : `सभी ${count} हटाएँ?`),
+    body: (community) =>
+      `वे ${community} और उसके ग्रुप छोड़ देंगे, और हम उन्हें बता देंगे। पेड प्लान रिन्यू नहीं होंगे। जो वे चुका चुके हैं, वह वापस नहीं होगा।`,
+    reason: 'वजह (चाहें तो)',
+    reasonHint: 'यह आपके लॉग में रहती है। उन्हें नहीं भेजी जाती।',
+    yes: (count) => (count === 1 ? '1 सदस्य हटाएँ' : `सभी ${count} हटाएँ`),
+    keep: 'रहने दें',
+    removed: (count) => `${count} सदस्य हटाए गए।`,
+    skipped: (count, reasons) => `${count} छोड़े गए: ${reasons}।`,
+    why: {
+      owner: (count) => (count === 1 ? 'मालिक' : `${count} मालिक`),
+      not_present: (count) => `${count} पहले ही जा चुके`,
+      not_found: (count) => `${count} यहाँ नहीं मिले`,
+    },
+  },
+  sheet: {
+    joinAnswer: 'जुड़ने के सवाल का जवाब',
+    quoted: (answer) => `“${answer}”`,
+    answerMeta: (group, date) => `${group} · ${date}`,
+  },
+  requests: {
+    all: 'सभी',
+    meta: (group, tenure, strikes) => `${group} · ${tenure} · ${strikes}`,
+    tenure: {
+      today: 'आज जुड़े',
+      days: (count) => `${count} दिन से`,
+      weeks: (count) => `${count} हफ़्ते से`,
+      months: (count) => `${count} महीने से`,
+      years: (count) => `${count} साल से`,
+    },
+    strikes: (count) => (count === 1 ? '1 स्ट्राइक' : `${count} स्ट्राइक`),
+    askCall: 'कॉल के लिए पूछें',
+    callAsked: (date) => `कॉल माँगी · ${date}`,
+  },
+};

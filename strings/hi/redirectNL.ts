@@ -1,4 +1,41 @@
 import type { redirectNL as en } from '../en/redirectNL';
 import type { HindiOf } from '../HindiOf';
 
-export const redirectNL: HindiOf<typeof en> = {};
+export const redirectNL: HindiOf<typeof en> = {
+  share: 'शेयर',
+  apply: 'अप्लाई करें',
+  joinFree: 'मुफ़्त जुड़ें',
+  joinTitle: 'मुफ़्त जुड़ें।',
+  joinAccent: 'मुफ़्त',
+  comeBack: (noun) => `आप सीधे इसी ${noun} पर लौटेंगे।`,
+  goneTitle: (noun) => `यह ${noun} अब खुला नहीं है`,
+  goneBody: (community) => `${community} में अभी ये खुले हैं।`,
+  goneBodyNone: (community) => `आगे क्या शेयर होता है, देखने के लिए ${community} से जुड़ें।`,
+  moreFrom: (community) => `${community} से और`,
+  view: 'देखें',
+  join: (community) => `${community} से जुड़ें`,
+  sessionMeta: (minutes, detail) => `1:1 · ${minutes} मिनट · ${detail}`,
+  courseMeta: (detail) => `कोर्स · ${detail}`,
+  groupMeta: (detail) => `पेड ग्रुप · ${detail}`,
+  free: 'मुफ़्त',
+  nouns: {
+    group: 'ग्रुप',
+    course: 'कोर्स',
+    product: 'प्रोडक्ट',
+    event: 'इवेंट',
+    session: 'बुकिंग',
+    consult: 'कंसल्ट',
+    batch: 'बैच',
+    program: 'प्रोग्राम',
+    tests: 'टेस्ट सीरीज़',
+    report: 'रिपोर्ट',
+    style: 'स्टाइल',
+    live: 'लाइव सेशन',
+    tournament: 'टूर्नामेंट',
+    challenge: 'चैलेंज',
+    giveaway: 'गिवअवे',
+    post: 'पोस्ट',
+    job: 'नौकरी',
+    reel: 'रील',
+  },
+};

@@ -1,4 +1,38 @@
 import type { shareNL as en } from '../en/shareNL';
 import type { HindiOf } from '../HindiOf';
 
-export const shareNL: HindiOf<typeof en> = {};
+export const shareNL: HindiOf<typeof en> = {
+  title: (kind) => `यह ${kind} शेयर करें`,
+  kinds: {
+    post: 'पोस्ट',
+    job: 'जॉब',
+    reel: 'रील',
+    community: 'कम्युनिटी',
+    profile: 'प्रोफ़ाइल',
+    brands: 'पेज',
+    item: 'चीज़',
+  },
+  sizes: { portrait: 'पोर्ट्रेट', square: 'स्क्वेयर', story: 'स्टोरी', link: 'लिंक' },
+  sizesLabel: 'तस्वीर का साइज़',
+  looksLabel: 'कार्ड कैसा दिखे',
+  looks: { light: 'लाइट', dark: 'डार्क' },
+  preview: 'लोगों को यह तस्वीर दिखेगी',
+  making: 'तस्वीर बन रही है…',
+  apps: { whatsapp: 'WhatsApp', instagram: 'Instagram', linkedin: 'LinkedIn', x: 'X', more: 'और' },
+  copy: 'कॉपी',
+  save: 'सेव',
+  savePicture: 'तस्वीर सेव करें',
+  share: 'शेयर',
+  linkCopied: 'लिंक कॉपी हो गया',
+  pasteSticker: 'लिंक कॉपी हो गया। अपनी स्टोरी में इसे लिंक स्टिकर की तरह पेस्ट करें।',
+  pasteWithPicture: 'लिंक कॉपी हो गया। इसे तस्वीर के साथ पेस्ट करें।',
+  saved: 'तस्वीर सेव हो गई',
+  noPicture: 'तस्वीर अभी तैयार नहीं है। फ़िलहाल लिंक शेयर करें।',
+  denied: 'zelmora आपकी फ़ोटो में सेव नहीं कर सकता। Settings में इजाज़त दें।',
+  postMessage: (community) => `zelmora पर ${community} की एक पोस्ट`,
+  jobMessage: (role, company) => `${company} में ${role}, zelmora पर शेयर किया गया`,
+  reelMessage: (community) => `zelmora पर ${community} की एक रील`,
+  communityMessage: (community) => `zelmora पर ${community} से जुड़ें`,
+  creatorMessage: (name) => `zelmora पर ${name}`,
+  brandsMessage: (name) => `${name} के साथ काम करें: zelmora पर रेट और पिछला काम`,
+};

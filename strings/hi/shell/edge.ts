@@ -7,7 +7,7 @@ export const edge: HindiOf<typeof en> = {
   notFoundTitle: 'नहीं मिला',
   notFoundSub: 'यह लिंक नहीं खुलता',
   notFoundHead: 'इस लिंक पर कुछ नहीं है',
-  notFoundBody: 'शायद लिंक पुराना है या ग़लत लिखा है। किसी ने भेजा है, तो उनसे नया माँगें।',
+  notFoundBody: 'शायद लिंक पुराना है या गलत लिखा है। किसी ने भेजा है, तो उनसे नया माँगें।',
   suspendedWord: 'रुकी हुई',
   why: 'क्यों?',
   appeal: 'दोबारा जाँच के लिए कहें',

@@ -7,7 +7,7 @@ export const join: HindiOf<typeof en> = {
   rulesOnce: 'इस कम्युनिटी के लिए यह बस एक बार मानना है।',
   joiningNow: (community) => `${community} से जुड़ रहे हैं…`,
   joinFailed: 'जुड़ नहीं पाए',
-  joinRetry: 'फिर कोशिश करें',
+  joinRetry: 'फिर से कोशिश करें',
   joinedToast: (community) => (community ? `आप ${community} से जुड़ गए` : 'आप जुड़ गए'),
   creator: 'क्रिएटर',
   inside: 'अंदर क्या है',
