@@ -1,0 +1,20 @@
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { lazy, Suspense } from 'react';
+
+import type { GallerySettings } from '@/kit/gallery/Gallery';
+
+// Left out of what people get: the whole branch is dropped from their build.
+const Gallery = __DEV__
+  ? lazy(() => import('@/kit/gallery/Gallery').then((module) => ({ default: module.Gallery })))
+  : null;
+
+export default function GalleryRoute() {
+  const settings = useLocalSearchParams() as GallerySettings;
+  const router = useRouter();
+  if (!Gallery) return <Redirect href="/" />;
+  return (
+    <Suspense fallback={null}>
+      <Gallery settings={settings} onChange={(next) => router.setParams({ ...next })} />
+    </Suspense>
+  );
+}
