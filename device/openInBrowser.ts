@@ -1,0 +1,18 @@
+import * as WebBrowser from 'expo-web-browser';
+
+import { isWebAddress } from './isWebAddress';
+
+/** Opens a page of the web over the app. Says whether it opened. */
+export async function openInBrowser(url: string): Promise<boolean> {
+  if (!isWebAddress(url)) return false;
+  try {
+    await WebBrowser.openBrowserAsync(url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** What makes a run of text a link to a page of the web. */
+export const webLink = (url: string) =>
+  isWebAddress(url) ? { role: 'link' as const, onPress: () => void openInBrowser(url) } : {};

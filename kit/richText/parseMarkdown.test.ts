@@ -1,0 +1,39 @@
+import { markdownSpans, parseMarkdown } from './parseMarkdown';
+
+test('headings, bullets, quotes and paragraphs', () => {
+  const blocks = parseMarkdown('# Top\n### Third\n- one\n2. two\n> a\n> b\n\nFirst\nsecond\n\nNew');
+  expect(blocks.map((block) => [block.kind, block.spans.map((span) => span.text).join('')])).toEqual([
+    ['heading', 'Top'],
+    ['heading', 'Third'],
+    ['bullet', 'one'],
+    ['bullet', 'two'],
+    ['quote', 'a\nb'],
+    ['paragraph', 'First\nsecond'],
+    ['paragraph', 'New'],
+  ]);
+  expect(blocks[3]).toMatchObject({ marker: '2.' });
+});
+
+test('marks within a line', () => {
+  expect(markdownSpans('a **b *c*** `d*` 2 * 3')).toEqual([
+    { text: 'a ' },
+    { text: 'b ', bold: true },
+    { text: 'c', bold: true, italic: true },
+    { text: ' ' },
+    { text: 'd*', code: true },
+    { text: ' 2 ' },
+    { text: '*' },
+    { text: ' 3' },
+  ]);
+});
+
+test('only pages of the web are links', () => {
+  expect(markdownSpans('[a](https://a.in/x) [b](javascript:alert(1)) see http://c.in.')).toEqual([
+    { text: 'a', href: 'https://a.in/x' },
+    { text: ' ' },
+    { text: 'b' },
+    { text: ') see ' },
+    { text: 'http://c.in', href: 'http://c.in' },
+    { text: '.' },
+  ]);
+});
