@@ -1,1 +1,3 @@
+import '@/core/boot/builtIns';
+import '@/core/boot/beforeScreens';
 import 'expo-router/entry';

@@ -1,5 +1,11 @@
-import { Text } from 'react-native';
+import { Redirect } from 'expo-router';
 
-export default function Index() {
-  return <Text>zelmora</Text>;
+import { useAuth } from '@/core/session/useAuth';
+import { SessionPending } from '@/shell/SessionPending';
+
+/** The app's door: home for those who are signed in, the start page for everyone else. */
+export default function IndexRoute() {
+  const status = useAuth((auth) => auth.status);
+  if (status === 'loading') return <SessionPending />;
+  return <Redirect href={status === 'signedIn' ? '/(app)/(tabs)' : '/(auth)/start'} />;
 }

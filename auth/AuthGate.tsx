@@ -1,0 +1,37 @@
+import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAuth } from '@/core/session/useAuth';
+import { useModeTheme } from '@/kit/theme/useTheme';
+import { useStackOptions } from '@/shell/stackOptions';
+import { titledOptions } from '@/shell/titledOptions';
+
+import { rootGroups } from './rootGroups';
+
+const HIDDEN = { headerShown: false };
+
+/** The root stack: the screens for people who are signed out, those for people who are signed in, and links. */
+export function AuthGate() {
+  const groups = rootGroups(useAuth((auth) => auth.status));
+  const { c, isDark } = useModeTheme();
+  const { top } = useSafeAreaInsets();
+  const options = useStackOptions(c, false, top);
+  const base = isDark ? DarkTheme : DefaultTheme;
+  const colors = { ...base.colors, background: c.bg, card: c.bg, text: c.ink, primary: c.primary };
+
+  return (
+    <ThemeProvider value={{ ...base, colors }}>
+      <Stack screenOptions={titledOptions(options)}>
+        <Stack.Screen name="index" options={HIDDEN} />
+        <Stack.Protected guard={groups.auth}>
+          <Stack.Screen name="(auth)" options={HIDDEN} />
+        </Stack.Protected>
+        <Stack.Protected guard={groups.app}>
+          <Stack.Screen name="(app)" options={HIDDEN} />
+        </Stack.Protected>
+        <Stack.Screen name="join/[code]" options={{ title: '' }} />
+        <Stack.Screen name="paid" options={HIDDEN} />
+      </Stack>
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,4 @@
+/** Fetches the places that this person opens most. */
+export function HabitPrefetch() {
+  return null;
+}

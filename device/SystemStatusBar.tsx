@@ -1,0 +1,1 @@
+export { StatusBar as SystemStatusBar } from 'expo-status-bar';

@@ -1,0 +1,4 @@
+import type { FunctionComponent } from 'react';
+
+/** A page has no status bar. */
+export const SystemStatusBar: FunctionComponent<{ style: 'light' | 'dark' }> = () => null;

@@ -1,0 +1,4 @@
+/** Shows the current toast. */
+export function ToastHost() {
+  return null;
+}

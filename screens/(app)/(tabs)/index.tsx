@@ -1,0 +1,5 @@
+import { MyCommunitiesList } from '@/features/home/MyCommunitiesList';
+
+export default function HomeRoute() {
+  return <MyCommunitiesList />;
+}

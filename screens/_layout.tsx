@@ -1,0 +1,117 @@
+import { useNavigationContainerRef } from 'expo-router';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { AuthGate } from '@/auth/AuthGate';
+import { FirstOpenLink } from '@/auth/links/FirstOpenLink';
+import { LinkJoinedNote } from '@/auth/links/LinkJoinedNote';
+import { PhoneChangeHost } from '@/auth/PhoneChangeHost';
+import { useQuickSignIn } from '@/auth/useQuickSignIn';
+import { BackgroundRefreshLifecycle } from '@/core/background/BackgroundRefreshLifecycle';
+import { AfterRestore } from '@/core/boot/AfterRestore';
+import { bootMark } from '@/core/boot/bootMark';
+import { FocusLifecycle } from '@/core/boot/FocusLifecycle';
+import { useAppFonts } from '@/core/boot/useAppFonts';
+import { CacheLifecycle } from '@/core/cache/CacheLifecycle';
+import { HomeShotLifecycle } from '@/core/homeShot/HomeShotLifecycle';
+import { useLocalePref } from '@/core/locale/useLocalePref';
+import { PushRegistrar } from '@/core/push/PushRegistrar';
+import { AccountLive } from '@/core/realtime/AccountLive';
+import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
+import { navigationIntegration } from '@/core/reporting/navigationIntegration';
+import { useAuth } from '@/core/session/useAuth';
+import { HabitPrefetch } from '@/core/warm/HabitPrefetch';
+import { SessionBootstrap } from '@/core/warm/SessionBootstrap';
+import { keepSplash } from '@/device/splash';
+import { InviteHost } from '@/features/payments/InviteHost';
+import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
+import { useTextSize } from '@/kit/text/textSize';
+import { useThemeStore } from '@/kit/theme/themeStore';
+import { ToastHost } from '@/kit/ToastHost';
+import { PermissionHost } from '@/media/PermissionHost';
+import { UploadLimitHost } from '@/media/UploadLimitHost';
+import { AppLock } from '@/shell/AppLock';
+import { BodyBackground } from '@/shell/BodyBackground';
+import { OfflineFrame } from '@/shell/OfflineFrame';
+import { AlertHost } from '@/shell/overlays/AlertHost';
+import { ConsentGate } from '@/shell/overlays/ConsentGate';
+import { DialogHost } from '@/shell/overlays/DialogHost';
+import { RootProviders } from '@/shell/RootProviders';
+import { ThemedStatusBar } from '@/shell/ThemedStatusBar';
+import { UpdatesLifecycle } from '@/shell/updates/UpdatesLifecycle';
+import { WebUpdatePrompt } from '@/shell/updates/WebUpdatePrompt';
+import { useCurrentCommunity } from '@/shell/useCurrentCommunity';
+
+keepSplash();
+
+/** What lives as long as the app, in this order: the later ones lie above, and act after the earlier ones. */
+const hosts = (
+  <>
+    <OfflineFrame>
+      <AuthGate />
+    </OfflineFrame>
+    <BodyBackground />
+    <PushRegistrar />
+    <RealtimeLifecycle />
+    <AccountLive />
+    <CacheLifecycle />
+    <BackgroundRefreshLifecycle />
+    <HabitPrefetch />
+    <SessionBootstrap />
+    <HomeShotLifecycle />
+    <FocusLifecycle />
+    <UpdatesLifecycle />
+    <WebUpdatePrompt />
+    <AlertHost />
+    <ToastHost />
+    <VerifyFirstHost />
+    <UploadLimitHost />
+    <PermissionHost />
+    <DialogHost />
+    <ConsentGate />
+    <InviteHost />
+    <FirstOpenLink />
+    <LinkJoinedNote />
+    <PhoneChangeHost />
+  </>
+);
+
+/** Side by side: until its own load is through, each store has its defaults. */
+function loadStores() {
+  void useQuickSignIn.getState().load();
+  void useAuth.getState().hydrate();
+  void useThemeStore.getState().hydrate();
+  void useTextSize.getState().hydrate();
+  void useCurrentCommunity.getState().hydrate();
+  void useLocalePref.getState().load();
+}
+
+export default function RootLayout() {
+  const [fontsLoaded, fontsFailed] = useAppFonts();
+  const fontsReady = fontsLoaded || fontsFailed !== null;
+  const sessionKnown = useAuth((auth) => auth.status !== 'loading');
+  const navigation = useNavigationContainerRef();
+
+  bootMark('root-render');
+  if (fontsReady) bootMark('fonts-done');
+  if (sessionKnown) bootMark('auth-known');
+
+  useEffect(() => {
+    navigationIntegration.registerNavigationContainer(navigation);
+    loadStores();
+  }, [navigation]);
+
+  if (!fontsReady) return null;
+  bootMark('root-ready');
+
+  return (
+    <View style={{ flex: 1 }}>
+      <RootProviders>
+        <AfterRestore ready={sessionKnown}>
+          <AppLock>{hosts}</AppLock>
+        </AfterRestore>
+        <ThemedStatusBar />
+      </RootProviders>
+    </View>
+  );
+}

@@ -1,0 +1,8 @@
+import type { ReactNode } from 'react';
+
+import { KeyboardProvider } from '@/device/KeyboardProvider';
+
+/** Lets every screen know of the keyboard. */
+export const KeyboardRoot = ({ children }: { children: ReactNode }) => (
+  <KeyboardProvider>{children}</KeyboardProvider>
+);

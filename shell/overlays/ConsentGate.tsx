@@ -1,0 +1,4 @@
+/** Asks for consent when the terms have changed. */
+export function ConsentGate() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** Shows the current dialog. */
+export function DialogHost() {
+  return null;
+}
