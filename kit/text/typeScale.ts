@@ -17,16 +17,16 @@ const type = (weight: FontFace, size: number, line: number, tracking = 0): TypeS
 /** The named text roles of lists, cards, forms and bars. */
 export const typeScale = {
   // Lists
-  row: type('semibold', 16, 21, -0.1),
-  rowUnread: type('bold', 16, 21, -0.1),
-  rowTight: type('semibold', 15, 20, -0.1),
-  rowTitle: type('semibold', 16.5, 22, -0.1),
+  row: type('semibold', 16, 21),
+  rowUnread: type('bold', 16, 21),
+  rowTight: type('semibold', 15, 20),
+  rowTitle: type('semibold', 16.5, 22),
   rowSub: type('regular', 14, 18),
   rowMeta: type('regular', 14, 18),
   item: type('medium', 15, 20),
   itemStrong: type('bold', 15, 20),
   menu: type('medium', 16, 21),
-  name: type('bold', 16, 21, -0.1),
+  name: type('bold', 16, 21),
   type: type('semibold', 14, 18),
   time: type('medium', 12, 16),
   count: type('bold', 13, 17),
@@ -60,7 +60,7 @@ export const typeScale = {
   // Forms and controls
   field: type('medium', 16, 21),
   label: type('medium', 13, 17),
-  value: type('semibold', 16, 21, -0.1),
+  value: type('semibold', 16, 21),
   chip: type('semibold', 14, 18),
   pill: type('semibold', 13, 17),
   mini: type('semibold', 14, 18),
