@@ -8,7 +8,7 @@ import { chromium } from 'playwright-core';
 import { findChromium } from './findChromium';
 import type { Shot } from './takePictures';
 
-const ROWS_PER_SHEET = 5;
+const ROWS_PER_SHEET = 2;
 
 const STYLE = `
   body { margin: 0; padding: 16px; width: 1968px; font: 16px sans-serif; background: #8a8a8a; color: #fff }
