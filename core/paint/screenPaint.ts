@@ -1,0 +1,43 @@
+import { create } from 'zustand';
+
+import { notePainted } from '@/core/boot/firstPaint';
+
+const usePaint = create(() => ({ screens: new Set<string>(), app: false }));
+
+let waiting = 0;
+
+/** True once the screen of this name has shown its content; it stays true. */
+export const useScreenPainted = (name: string) => usePaint((paint) => paint.screens.has(name));
+
+/** True once the app's first screen is on the display. */
+export const useFirstPainted = () => usePaint((paint) => paint.app);
+
+function noteAppPainted() {
+  notePainted();
+  usePaint.setState({ app: true });
+}
+
+/** For a screen that begins with a skeleton. Gives what to call when its content shows, or when it goes away. */
+export function openScreenPaint(name: string) {
+  let open = true;
+  waiting += 1;
+  return (painted: boolean) => {
+    if (!open) return;
+    open = false;
+    waiting -= 1;
+    if (!painted) return;
+    usePaint.setState(({ screens }) => ({ screens: new Set(screens).add(name) }));
+    noteAppPainted();
+  };
+}
+
+/** Most screens draw at once and say nothing: without one that still waits, the display shows the app. */
+export function watchFirstScreen(quietMs: number) {
+  let timer: ReturnType<typeof setTimeout>;
+  const look = () => {
+    if (waiting === 0) noteAppPainted();
+    else timer = setTimeout(look, quietMs);
+  };
+  timer = setTimeout(look, quietMs);
+  return () => clearTimeout(timer);
+}
