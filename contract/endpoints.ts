@@ -3,6 +3,7 @@ import type { AssetEndpoints } from './asset';
 import type { CommunityEndpoints } from './community';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
+import type { NotificationEndpoints } from './notification';
 import type { RealtimeEndpoints } from './realtime';
 import type { ScreenEndpoints } from './screens';
 
@@ -14,5 +15,6 @@ export interface Endpoints
     CommunityEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
+    NotificationEndpoints,
     RealtimeEndpoints,
     ScreenEndpoints {}

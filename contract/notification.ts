@@ -15,3 +15,7 @@ export interface NotificationList {
   /** Of the whole account, not of this list. */
   unreadCount: number;
 }
+
+export interface NotificationEndpoints {
+  '/v1/me/notifications': { get: { query: { limit?: number }; answer: NotificationList } };
+}

@@ -32,6 +32,12 @@ function write(client: QueryClient, query: Query, data: unknown) {
   if (isInvalidated) query.invalidate();
 }
 
+/** Changes one answer as a whole, when it is cached. */
+export function editAnswer<T>(client: QueryClient, queryKey: QueryKey, edit: (answer: T) => T) {
+  const query = client.getQueryCache().find({ queryKey });
+  if (query?.state.data !== undefined) write(client, query, edit(query.state.data as T));
+}
+
 function editCached(client: QueryClient, prefix: QueryKey, edit: ListEdit, id?: string) {
   notifyManager.batch(() => {
     for (const query of cached(client, prefix)) {

@@ -1,6 +1,9 @@
 /** Keys that many areas share. */
 export const myCommunitiesKey = ['me', 'communities'] as const;
 
+/** The groups of all my communities, community by community. */
+export const myGroupsKey = ['me', 'groups'] as const;
+
 export const groupsKey = (communityId: string) => ['communities', communityId, 'groups'] as const;
 
 export const feedKey = (groupId: string) => ['groups', groupId, 'messages'] as const;

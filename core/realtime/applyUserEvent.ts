@@ -1,0 +1,58 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { Notification, NotificationList } from '@/contract/notification';
+import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { repeatAfterReads } from '@/core/cache/lateReads';
+import { editAnswer } from '@/core/cache/listEdits';
+import {
+  myCommunitiesKey,
+  myDmThreadsKey,
+  myGroupsKey,
+  notificationsKey,
+  unreadKey,
+} from '@/core/queries/keys';
+import { applyInboxThreadEvent } from './inbox';
+
+/** Notifications of these areas tell of a change in one of the account's lists. */
+const LISTS_OF: Record<string, readonly (readonly string[])[]> = {
+  community: [myCommunitiesKey, myGroupsKey],
+  group: [myCommunitiesKey, myGroupsKey],
+  dm: [myCommunitiesKey, myDmThreadsKey],
+};
+
+/** The count alone cannot tell whether it holds a notification already. */
+const counted = new WeakMap<QueryClient, Set<string>>();
+
+function isNew(client: QueryClient, { id }: Notification) {
+  const ids = counted.get(client) ?? new Set();
+  const { notifications = [] } = client.getQueryData<NotificationList>(notificationsKey) ?? {};
+  const known = ids.has(id) || notifications.some((listed) => listed.id === id);
+  counted.set(client, ids.add(id));
+  return !known;
+}
+
+function addToList(client: QueryClient, notification: Notification) {
+  editAnswer<NotificationList>(client, notificationsKey, (list) =>
+    list.notifications.some(({ id }) => id === notification.id)
+      ? list
+      : {
+          ...list,
+          notifications: [notification, ...list.notifications],
+          unreadCount: list.unreadCount + (notification.readAt ? 0 : 1),
+        },
+  );
+}
+
+/** Keeps the account's lists up to date with its own channel. The same event twice changes nothing more. */
+export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
+  applyInboxThreadEvent(client, event);
+  if (event.type !== 'notification.created') return;
+  const { notification } = event;
+  if (!isNew(client, notification)) return;
+  const add = () => addToList(client, notification);
+  add();
+  repeatAfterReads(client.getQueryCache(), notificationsKey, add);
+  if (!notification.readAt) editAnswer<number>(client, unreadKey, (count) => count + 1);
+  for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!] ?? []) {
+    void client.invalidateQueries({ queryKey });
+  }
+}

@@ -1,0 +1,94 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { DmMessage, InboxThreadDetail, InboxThreadItem } from '@/contract/directMessage';
+import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { inboxListKey, inboxThreadKey } from '@/core/queries/keys';
+import { bumpCommunityUnread } from './communityUnread';
+import { editMessages, withAnswer, withChange, withMessage } from './dmRecords';
+
+/** What an inbox row says of a thread's newest message. */
+export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolean) => ({
+  lastMessageAt: createdAt,
+  lastMessage: { body, kind, fromCreator, createdAt },
+});
+
+export function addInboxMessage(
+  client: QueryClient,
+  communityId: string,
+  threadId: string,
+  message: DmMessage,
+) {
+  editMessages(client, inboxThreadKey(communityId, threadId), (messages) => withMessage(messages, message));
+}
+
+/** The creator's reply answers the paid question that was open. */
+export function applyInboxReply(
+  client: QueryClient,
+  communityId: string,
+  threadId: string,
+  message: DmMessage,
+) {
+  editAnswer<InboxThreadDetail>(client, inboxThreadKey(communityId, threadId), (thread) => {
+    const messages = withMessage(thread.messages, message);
+    const open = thread.openPriorityMessageId;
+    if (!open) return { ...thread, messages };
+    const answered = withChange(messages, open, (row) => ({
+      ...row,
+      repliedAt: row.repliedAt ?? message.createdAt,
+    }));
+    return { ...thread, messages: answered, openPriorityMessageId: null };
+  });
+  patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, {
+    unread: false,
+    openPriority: null,
+    ...lastOf(message, true),
+  });
+}
+
+export function settleInboxReply(
+  client: QueryClient,
+  communityId: string,
+  threadId: string,
+  tempId: string,
+  message: DmMessage,
+) {
+  editMessages(client, inboxThreadKey(communityId, threadId), (messages) =>
+    withAnswer(messages, tempId, { ...message, fromMe: true }),
+  );
+}
+
+export function markInboxThreadRead(client: QueryClient, communityId: string, threadId: string) {
+  let wasUnread = false;
+  patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, (row) => {
+    wasUnread = row.unread;
+    return row.unread ? { ...row, unread: false } : row;
+  });
+  if (wasUnread) bumpCommunityUnread(client, communityId, 'inbox', -1);
+}
+
+/** The creator gave the credits of a paid question back. */
+export function applyRefund(client: QueryClient, communityId: string, threadId: string, messageId: string) {
+  const refundedAt = new Date().toISOString();
+  editAnswer<InboxThreadDetail>(client, inboxThreadKey(communityId, threadId), (thread) => ({
+    ...thread,
+    openPriorityMessageId: thread.openPriorityMessageId === messageId ? null : thread.openPriorityMessageId,
+    messages: withChange(thread.messages, messageId, (row) => ({ ...row, refundedAt })),
+  }));
+  patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, (row) =>
+    row.openPriority?.messageId === messageId ? { ...row, openPriority: null } : row,
+  );
+}
+
+/** A thread of the creator's inbox is new or has changed. */
+export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent) {
+  if (event.type !== 'inbox.thread') return;
+  const { communityId } = event;
+  const row = { ...event.thread, communityId };
+  let newlyUnread = false;
+  editAnswer<InboxThreadItem[]>(client, inboxListKey(communityId), (rows) => {
+    const known = rows.find(({ id }) => id === row.id);
+    newlyUnread = row.unread && !known?.unread;
+    return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
+  });
+  if (newlyUnread) bumpCommunityUnread(client, communityId, 'inbox', 1);
+}
