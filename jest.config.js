@@ -1,6 +1,6 @@
 /** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */
 const shared = {
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1', '^ws$': '<rootDir>/node_modules/ws/index.js' },
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/journeys/'],
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
 };
@@ -13,6 +13,12 @@ function transformOf(preset) {
   return { ...transform, [name]: [babel, { ...options, plugins }] };
 }
 
+/** Packages that ship as modules only are read like our own code. */
+const ignoredBy = (preset) =>
+  require(`${preset}/jest-preset.js`).transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(.pnpm|', '(.pnpm|thumbhash|'),
+  );
+
 module.exports = {
   projects: [
     {
@@ -20,6 +26,7 @@ module.exports = {
       displayName: 'web',
       preset: 'jest-expo/web',
       transform: transformOf('jest-expo/web'),
+      transformIgnorePatterns: ignoredBy('jest-expo/web'),
       testMatch: ['**/*.test.ts', '**/*.test.tsx'],
       testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '\\.android\\.test\\.tsx?$'],
     },
@@ -28,6 +35,7 @@ module.exports = {
       displayName: 'android',
       preset: 'jest-expo/android',
       transform: transformOf('jest-expo/android'),
+      transformIgnorePatterns: ignoredBy('jest-expo/android'),
       resolver: 'react-native-reanimated/jest/resolver.js',
       testMatch: ['**/*.android.test.ts', '**/*.android.test.tsx'],
     },

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../text/Text';
-import { typeStyle } from '../text/typeScale';
-import { font } from '../theme/font';
-import { useTheme } from '../theme/useTheme';
-import { type DetailsSpan, parseDetails } from './details';
+import { Text } from './text/Text';
+import { typeStyle } from './text/typeScale';
+import { font } from './theme/font';
+import { useTheme } from './theme/useTheme';
+import { type DetailsSpan, parseDetails } from './richText/details';
 
 const lookOf = (span: DetailsSpan) => [
   span.bold && styles.bold,

@@ -2,11 +2,11 @@ import { Platform, StyleSheet, View } from 'react-native';
 
 import { webLink } from '@/device/openInBrowser';
 
-import { Text, type TextProps } from '../text/Text';
-import { font } from '../theme/font';
-import { space } from '../theme/sizes';
-import { useTheme } from '../theme/useTheme';
-import { type MarkdownBlock, type MarkdownSpan, parseMarkdown } from './parseMarkdown';
+import { Text, type TextProps } from './text/Text';
+import { font } from './theme/font';
+import { space } from './theme/sizes';
+import { useTheme } from './theme/useTheme';
+import { type MarkdownBlock, type MarkdownSpan, parseMarkdown } from './richText/parseMarkdown';
 
 function Span({ span, tone }: { span: MarkdownSpan; tone: TextProps['tone'] }) {
   const { c } = useTheme();
