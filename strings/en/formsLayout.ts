@@ -1,1 +1,27 @@
-export const formsLayout = {};
+export const formsLayout = {
+  moreOptions: 'More options',
+  publish: 'Publish',
+  next: 'Next',
+  add: 'Add',
+  optional: 'Optional',
+  samples: 'Samples',
+  archiveCourse: 'Archive course',
+  group: 'Group',
+  days: 'Days',
+  sellOrFree: 'Sell it or give it free',
+  whenOpen: 'When lessons open',
+  opensAll: 'All at once',
+  opensWeekly: 'One part a week',
+  opensAfter: 'After some days',
+  opensDate: 'On a date',
+  opensLine: {
+    all: 'Every lesson opens as soon as they join.',
+    weekly: 'One part opens each week after they join.',
+    after_days: 'Opens some days after they join.',
+    on_date: 'Opens for everyone on the same day.',
+  },
+  spanDays: 'Days after joining',
+  spanDate: 'Opens on',
+  addNextWeeks: 'Add the next 4 weeks',
+  addedClasses: (count: number) => (count === 1 ? 'Added 1 class' : `Added ${count} classes`),
+};

@@ -1,1 +1,73 @@
-export const quickSignIn = {};
+import { capitalised } from '../capitalised';
+
+export const quickSignIn = {
+  word: { fingerprint: 'fingerprint', face: 'face', biometric: 'fingerprint' },
+  prompt: 'Sign in to zelmora',
+  enablePrompt: 'Turn on quick sign-in for zelmora',
+  welcome: (name: string) => `Welcome back, ${name}`,
+  welcomeSub: (word: string) => `This phone knows you. Sign in with your ${word}, no password.`,
+  signInWith: (word: string) => `Sign in with ${word}`,
+  orAnother: 'or another way',
+  logInPassword: 'Log in with password',
+  notYou: (name: string) => `Not ${name}?`,
+  useAnother: 'Use another account',
+  staysHere: (word: string) =>
+    `Your ${word} stays on this phone. zelmora never sees it; the phone only tells us it matched.`,
+  failed: (word: string) => `That didn't work. Try your ${word} again, or sign in another way.`,
+  revoked: (word: string) =>
+    `${capitalised(word)} sign-in is off for this phone now. Sign in another way, then turn it on again in Settings › Privacy.`,
+  changed: (word: string) =>
+    `The ${word}s on this phone changed, so quick sign-in was turned off. Sign in another way.`,
+  offerTitle: (word: string) => `Sign in with your ${word} next time?`,
+  offerBody: (word: string) =>
+    `After you sign out, this phone can sign you back in with your ${word} instead of your password.`,
+  offerNeverLeaves: (word: string) => `Your ${word} never leaves this phone`,
+  offerNeverLeavesMeta: 'The phone checks it. zelmora only gets a yes.',
+  offerOnlyThis: 'Only this phone',
+  offerOnlyThisMeta: 'Your other phones and computers sign in the usual way.',
+  offerOff: 'Turn it off any time',
+  offerOffMeta: (word: string) => `Settings › Privacy › ${capitalised(word)} sign-in`,
+  use: (word: string) => `Use ${word}`,
+  notNow: 'Not now',
+  couldNot: 'Could not turn it on. Try again from Settings › Privacy.',
+  turnedOn: (word: string) => `Done. Next time, sign in with your ${word}.`,
+  signOutBodyKeep: (word: string) =>
+    `Next time, sign in with your ${word}. Downloads on this phone are removed.`,
+  keep: (word: string) => `Keep ${word} sign-in on this phone`,
+  keepOn: (word: string) => `On: sign back in with your ${word}. Turn off on a shared phone.`,
+  keepOff: 'Off: this phone forgets it. Next time, sign in the usual way.',
+  title: (word: string) => `${capitalised(word)} sign-in`,
+  sub: 'Privacy · Settings',
+  purpose: (word: string) =>
+    `Sign back in with your ${word} after you sign out, on phones you choose. Your ${word} never leaves the phone.`,
+  thisPhone: 'On this phone',
+  on: 'On',
+  off: 'Off',
+  onHint: (status: string, word: string) => `${status} · asks for your ${word} to sign in`,
+  offHint: 'Turn on to skip the password next time',
+  unavailableTitle: 'Not on this phone',
+  unavailableBody: (word: string) =>
+    `This phone has no ${word} set up, or it is not one the phone trusts for keys. Add one in the phone's settings first.`,
+  ok: 'OK',
+  listLabel: (word: string) => `Phones that can sign in with ${word}`,
+  thisPhoneTag: 'This phone',
+  unnamedPhone: 'Phone',
+  added: (addedOn: string, usedOn: string | null | undefined) =>
+    usedOn ? `Added ${addedOn} · used ${usedOn}` : `Added ${addedOn} · not used yet`,
+  today: 'today',
+  remove: 'Remove',
+  removeTitle: (phone: string) => `Remove ${phone}?`,
+  removeBody: 'That phone will need your password or Google next time. You can turn it on there again.',
+  cancel: 'Cancel',
+  empty: (word: string) => `No phone signs in with ${word} yet. Turn it on above.`,
+  emptyOther: 'Only phones you turn this on from are listed here.',
+  passwordNote: (word: string) =>
+    `Changing your password removes ${word} sign-in from every phone. Lost a phone? Remove it here.`,
+  passwordTitle: 'Enter your password',
+  passwordBody: 'You signed in a while ago. Your password confirms it is you before this phone gets a key.',
+  passwordLabel: 'Password',
+  passwordWrong: 'That password is wrong.',
+  turnOn: 'Turn on',
+  signInAgainTitle: 'Sign in again first',
+  signInAgainBody: 'You signed in a while ago. Sign out, sign back in, then turn this on.',
+};

@@ -1,4 +1,47 @@
 import type { alertsForms as en } from '../en/alertsForms';
 import type { HindiOf } from '../HindiOf';
 
-export const alertsForms: HindiOf<typeof en> = {};
+export const alertsForms: HindiOf<typeof en> = {
+  moreOptions: 'और विकल्प',
+  link: { stopsMeta: 'इस दिन के बाद लिंक काम नहीं करेगा', endDate: 'आख़िरी तारीख़' },
+  alert: {
+    publish: 'पब्लिश करें',
+    change: 'बदलें',
+    pay: 'वेतन',
+    closes: 'कब बंद होगा',
+    noDeadline: 'कोई आख़िरी तारीख़ नहीं',
+    noDeadlineMeta: 'जब तक आप बंद न करें, खुला रहेगा',
+    tellMembers: 'मेंबर को बताएँ',
+    tellMeta: (who) => `${who} को अलर्ट भेजें`,
+    pin: 'सबसे ऊपर पिन करें',
+    pinMeta: 'बंद होने तक सबसे ऊपर रहेगा',
+    errRole: 'काम का नाम जोड़ें।',
+    errCompany: 'कंपनी जोड़ें।',
+    errCity: 'शहर जोड़ें।',
+    errExperience: 'कितना अनुभव चाहिए, यह जोड़ें।',
+    errApply: 'अप्लाई करने का लिंक जोड़ें।',
+    errStoreLink: 'दुकान का लिंक जोड़ें।',
+    errInstrument: 'शेयर या इंडेक्स जोड़ें।',
+    errWhy: 'एक लाइन में बताएँ क्यों।',
+    errProduct: 'प्रोडक्ट जोड़ें।',
+    errStore: 'दुकान का नाम जोड़ें।',
+    errPrice: 'डील का दाम जोड़ें।',
+  },
+  stream: {
+    needTitle: 'टाइटल जोड़ें।',
+    needLink: 'वीडियो का लिंक जोड़ें।',
+    needDate: 'तारीख़ चुनें।',
+    needTime: 'समय चुनें।',
+  },
+  word: { needWord: 'शब्द जोड़ें।', needMeaning: 'उसका मतलब जोड़ें।' },
+  quiz: {
+    code: 'कोड (चाहें तो)',
+    when: 'कब',
+    now: 'अभी',
+    later: 'बाद में',
+    needQuestion: 'सवाल लिखें।',
+    needAnswers: 'कम से कम दो जवाब जोड़ें।',
+    needRight: 'सही जवाब चुनें।',
+    needWhen: 'चुनें यह कब शुरू हो।',
+  },
+};

@@ -1,4 +1,36 @@
 import type { formsEvents as en } from '../en/formsEvents';
 import type { HindiOf } from '../HindiOf';
 
-export const formsEvents: HindiOf<typeof en> = {};
+export const formsEvents: HindiOf<typeof en> = {
+  send: 'भेजें',
+  accessFor: (item) => `${item} ख़रीदार के पास कब तक रहेगा`,
+  scheduleFor: 'कब के लिए',
+  tipsHint: 'मेंबर टिप भेज सकते हैं',
+  tellMembers: 'मेंबर को बताएँ',
+  tellMembersOff: 'अलर्ट नहीं जाएगा। मेंबर इसे ऐप में देख लेंगे।',
+  change: 'बदलें',
+  pick: 'चुनें',
+  add: 'जोड़ें',
+  editPurpose: 'जानकारी बदलें। जो टिकट बिक चुके हैं, वे बने रहेंगे।',
+  howJoin: 'लोग कैसे जुड़ेंगे',
+  next: 'आगे',
+  tournamentSecond: 'टीम, इनाम और लोग कैसे आएँगे, यह तय करें।',
+  liveSection: 'लाइव',
+  livePurpose: 'अपने मेंबर के लिए लाइव वीडियो शुरू करें।',
+  tellMembersHint: 'लाइव होते ही अलर्ट भेजें',
+  supportTitle: 'नई रिक्वेस्ट',
+  supportSection: 'मदद',
+  supportPurpose: 'जवाब आपको मदद वाले इनबॉक्स में मिलेगा।',
+  addScreenshot: 'स्क्रीनशॉट जोड़ें',
+  searchCommunities: 'अपनी कम्युनिटी खोजें',
+  platformMeta: 'zelmora टीम से मदद',
+  supportMissing: 'विषय लिखें और बताएँ क्या हुआ।',
+  whoAll: 'कम्युनिटी में सब देख सकते हैं।',
+  whoGroup: 'सिर्फ़ इस ग्रुप के मेंबर देख सकते हैं।',
+  modeHint: {
+    solo: 'हर खिलाड़ी अकेले खेलता है।',
+    duo: 'दो-दो की टीम साथ खेलती है।',
+    squad: 'टीमें साथ खेलती हैं। टीम कितनी बड़ी हो, आप चुनें।',
+  },
+  save: 'सेव करें',
+};
