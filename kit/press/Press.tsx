@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Animated, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+
+import { prefersReducedMotion } from '../motion/reducedMotion';
+import { useTheme } from '../theme/useTheme';
+import { instantPress } from './instantPress';
+import { PressDriver } from './PressDriver';
+import { type PressProps, ROUND_TINT, ROW_TINT } from './pressFeel';
+
+const Moving = Animated.createAnimatedComponent(Pressable);
+
+const corners = ({
+  borderRadius,
+  borderTopLeftRadius,
+  borderTopRightRadius,
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+}: ViewStyle) => ({
+  borderRadius,
+  borderTopLeftRadius,
+  borderTopRightRadius,
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+});
+
+export function Press({
+  feel: wanted = 'control',
+  feedback,
+  style,
+  onPressIn,
+  onPressOut,
+  children,
+  ...rest
+}: PressProps) {
+  const { mode, isDark } = useTheme();
+  const [driver] = useState(() => new PressDriver(prefersReducedMotion()));
+  const [held, setHeld] = useState(false);
+  const feel = feedback === 'none' ? 'none' : wanted;
+  const tints = feel === 'row' || feel === 'wide';
+  const look =
+    StyleSheet.flatten(typeof style === 'function' ? style({ pressed: held && !tints }) : style) ?? {};
+  const tint = feel === 'round' && isDark ? ROUND_TINT : ROW_TINT[mode];
+  // A control that is turned or shrunk by its own style keeps it and only fades.
+  const moving = feel === 'none' ? null : look.transform ? { opacity: driver.style.opacity } : driver.style;
+  return (
+    <Moving
+      {...instantPress}
+      {...rest}
+      style={[look, moving]}
+      onPressIn={(event) => {
+        driver.pressIn(feel);
+        if (typeof style === 'function') setHeld(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        driver.release();
+        if (typeof style === 'function') setHeld(false);
+        onPressOut?.(event);
+      }}
+    >
+      {children}
+      {tints || feel === 'round' ? (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            corners(look),
+            { backgroundColor: tint, opacity: driver.tint, pointerEvents: 'none' },
+          ]}
+        />
+      ) : null}
+    </Moving>
+  );
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet } from 'react-native';
+
+import { useIsDark } from '../theme/useTheme';
+import { ariaState } from './ariaState';
+import { clickFromElsewhere } from './clickFromElsewhere';
+import { instantPress } from './instantPress';
+import type { PressProps } from './pressFeel';
+import { slopName, usePressRules } from './pressRules';
+
+/** Space presses buttons by itself; the other controls learn it here. */
+const spaceless = new Set(['button', 'link', undefined]);
+
+export function Press({
+  feel: wanted = 'control',
+  feedback,
+  style,
+  onPress,
+  onPressIn,
+  onPressOut,
+  hitSlop,
+  accessibilityState,
+  accessibilityValue,
+  ...rest
+}: PressProps) {
+  const isDark = useIsDark();
+  const [held, setHeld] = useState(false);
+  usePressRules();
+  const feel = feedback === 'none' ? 'none' : wanted;
+  const tints = feel === 'row' || feel === 'wide';
+  const look = StyleSheet.flatten(typeof style === 'function' ? style({ pressed: held && !tints }) : style);
+  const role = rest.role ?? rest.accessibilityRole;
+  const press =
+    onPress &&
+    ((event: GestureResponderEvent) => {
+      if (!clickFromElsewhere(event)) onPress(event);
+    });
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== ' ' || event.target !== event.currentTarget || spaceless.has(role ?? undefined)) return;
+    event.preventDefault();
+    if (!rest.disabled) onPress?.(event as unknown as GestureResponderEvent);
+  };
+  const web = {
+    dataSet: {
+      ...(feel !== 'none' && {
+        press: feel,
+        pressStill: look?.transform ? '1' : undefined,
+        pressTone: isDark ? 'd' : undefined,
+      }),
+      slop: slopName(hitSlop),
+    },
+    onKeyDown,
+    // What cannot be pressed is no stop for the keyboard.
+    ...(!onPress && !rest.onLongPress && { tabIndex: -1 }),
+  } as unknown as PressableProps;
+  return (
+    <Pressable
+      {...instantPress}
+      {...ariaState(accessibilityState, accessibilityValue)}
+      {...web}
+      {...rest}
+      style={look}
+      onPress={press}
+      onPressIn={(event) => {
+        setHeld(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setHeld(false);
+        onPressOut?.(event);
+      }}
+    />
+  );
+}
