@@ -1,0 +1,89 @@
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+
+import type { LocaleCode } from '@/contract/account';
+import { openBrowser } from '@/scripts/lib/openBrowser';
+import { openProfile } from '@/scripts/lib/openProfile';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { signInBrowser } from '@/scripts/lib/signInBrowser';
+import type { LoggedRequest } from '@/service/frame/requestLog';
+import type { Rule } from '@/service/frame/Rule';
+import { type RunningService, startService } from '@/service/startService';
+
+interface Opening extends BrowserContextOptions {
+  /** Whose phone it is; nobody is signed in without this. */
+  as?: PersonName;
+  path?: string;
+  language?: LocaleCode;
+}
+
+/** What one journey plays on: a platform of its own, and a phone for each person who opens the app. */
+export class Stage {
+  readonly pages: Page[] = [];
+  readonly troubles: string[] = [];
+
+  private constructor(
+    readonly web: string,
+    readonly platform: RunningService,
+    private readonly browser: Browser,
+  ) {}
+
+  static async set(web: string) {
+    const platform = await startService({ port: 0 });
+    return new Stage(web, platform, await openBrowser({ api: platform.url, web }));
+  }
+
+  async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {
+    const context = await openProfile(this.browser, { viewport: { width: 390, height: 844 }, ...options });
+    context.setDefaultTimeout(10_000);
+    if (as)
+      await signInBrowser(context, { api: this.platform.url, web: this.web, person: as, locale: language });
+    const page = await context.newPage();
+    page.on('pageerror', (error) => this.troubles.push(`${as ?? 'visitor'}: ${error.stack ?? error.message}`));
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.troubles.push(`${as ?? 'visitor'} logged: ${message.text()}`);
+    });
+    this.pages.push(page);
+    await page.goto(this.web + path);
+    return page;
+  }
+
+  /** The calls that reached the platform since the start, or since `forgetCalls`. */
+  calls(method: string, path: RegExp | string): LoggedRequest[] {
+    return this.platform.service.log.filter(
+      (call) =>
+        call.method === method &&
+        (typeof path === 'string' ? call.path.split('?')[0] === path : path.test(call.path)),
+    );
+  }
+
+  forgetCalls() {
+    this.platform.service.log.splice(0);
+  }
+
+  /** Makes the platform answer, delay or drop some calls. */
+  rule(rule: Rule) {
+    this.platform.service.rules.push(rule);
+  }
+
+  clearRules() {
+    this.platform.service.rules.splice(0);
+  }
+
+  /** Does what only the platform's operators can do: end sessions, expire tokens, cut sockets. */
+  async control(path: string, { person, ...body }: { person?: PersonName; [field: string]: unknown } = {}) {
+    const response = await fetch(`${this.platform.url}/_control/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ ...(person && { phone: signInOf(person).phone }), ...body }),
+    });
+    if (!response.ok) throw new Error(`${path} answered ${response.status}`);
+  }
+
+  async clear() {
+    await this.browser.close();
+    await this.platform.stop();
+  }
+}
+
+/** Journeys by what people do in them. */
+export type Journeys = Record<string, (stage: Stage) => Promise<void>>;

@@ -1,0 +1,71 @@
+import { mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { inParallel } from '@/scripts/lib/inParallel';
+import { serveBuild } from '@/scripts/lib/serveBuild';
+
+import { type Journeys, Stage } from './Stage';
+
+const AT_ONCE = 4;
+const LIMIT_MS = 90_000;
+const PICTURES = '.cache/journeys';
+
+export interface JourneyResult {
+  name: string;
+  ms: number;
+  /** What went wrong; missing when all went well. */
+  fault?: string;
+}
+
+async function allJourneys(): Promise<Journeys> {
+  const files = readdirSync('journeys').filter((name) => name.endsWith('.ts'));
+  const lists = await Promise.all(files.map((name) => import(`../${name}`) as Promise<{ journeys: Journeys }>));
+  return Object.assign({}, ...lists.map(({ journeys }) => journeys)) as Journeys;
+}
+
+/** Says what happened and leaves a picture of each phone at that moment. */
+async function describeFault(name: string, stage: Stage, error: unknown): Promise<string> {
+  const files = stage.pages.map((_, index) => `${PICTURES}/${name.replace(/\W+/g, '-')}-${index + 1}.png`);
+  await Promise.all(
+    stage.pages.map((page, index) => page.screenshot({ path: files[index] }).catch(() => undefined)),
+  );
+  const reason = error instanceof Error ? (error.stack ?? error.message) : String(error);
+  return [reason, ...stage.troubles.slice(0, 10), ...files].join('\n');
+}
+
+async function playJourney(name: string, play: Journeys[string], web: string): Promise<JourneyResult> {
+  const began = Date.now();
+  const stage = await Stage.set(web);
+  const late = wait(LIMIT_MS, undefined, { ref: false }).then(() => {
+    throw new Error(`Not through after ${LIMIT_MS / 1000} s`);
+  });
+  try {
+    await Promise.race([play(stage), late]);
+    return { name, ms: Date.now() - began };
+  } catch (error) {
+    return { name, ms: Date.now() - began, fault: await describeFault(name, stage, error) };
+  } finally {
+    await stage.clear();
+  }
+}
+
+/** Plays the journeys whose name has one of the words in it, or all of them, on a finished web build. */
+export async function runJourneys(
+  folder: string,
+  words: string[] = [],
+  tell: (result: JourneyResult) => void = () => undefined,
+): Promise<JourneyResult[]> {
+  rmSync(PICTURES, { recursive: true, force: true });
+  mkdirSync(PICTURES, { recursive: true });
+  const chosen = Object.entries(await allJourneys()).filter(
+    ([name]) => !words.length || words.some((word) => name.includes(word)),
+  );
+  const web = await serveBuild(folder);
+  const results = await inParallel(chosen, AT_ONCE, async ([name, play]) => {
+    const result = await playJourney(name, play, web.url);
+    tell(result);
+    return result;
+  });
+  web.stop();
+  return results;
+}

@@ -1,0 +1,17 @@
+import { runJourneys } from '@/journeys/frame/runJourneys';
+
+import { buildWeb } from './lib/buildWeb';
+import { runMain } from './lib/runMain';
+
+/** `npm run journeys [word …]`: plays the journeys with one of the words in their name. */
+async function main() {
+  const { folder } = await buildWeb({ allowMissing: true });
+  const results = await runJourneys(folder, process.argv.slice(2), ({ name, ms, fault }) =>
+    console.log(`${fault ? '✗' : '✓'} ${name} (${(ms / 1000).toFixed(1)} s)${fault ? `\n${fault}\n` : ''}`),
+  );
+  const failed = results.filter(({ fault }) => fault).length;
+  console.log(`\n${results.length - failed} passed, ${failed} failed`);
+  process.exit(failed ? 1 : 0);
+}
+
+runMain(main);

@@ -1,0 +1,45 @@
+import { runJourneys } from '@/journeys/frame/runJourneys';
+
+import { buildWeb } from './buildWeb';
+import { type CheckResult, one, program } from './Check';
+import { folderFaults } from './folderFaults';
+import { runQuietly } from './runQuietly';
+import { unitTests } from './unitTests';
+
+async function folders(): Promise<CheckResult> {
+  const faults = folderFaults();
+  return one({ ok: !faults.length, output: faults.join('\n') });
+}
+
+const webBuild = async () =>
+  one(
+    await buildWeb().then(
+      () => ({ ok: true, output: '' }),
+      (error: Error) => ({ ok: false, output: error.message }),
+    ),
+  );
+
+async function journeys(): Promise<CheckResult> {
+  const results = await runJourneys((await buildWeb()).folder);
+  const faults = results.filter(({ fault }) => fault);
+  return {
+    passed: results.length - faults.length,
+    failed: faults.length,
+    output: faults.map(({ name, fault }) => `${name}\n${fault}`).join('\n\n'),
+  };
+}
+
+const androidBundle = async () =>
+  one(await runQuietly('expo', ['export', '-p', 'android', '--output-dir', '.cache/android'], { CI: '1' }));
+
+/** Everything that must hold before a change is done. */
+export const checks: Record<string, () => Promise<CheckResult>> = {
+  types: program('tsc', '-p', '.'),
+  format: program('oxfmt', '--check', '.'),
+  lint: program('oxlint', '--deny-warnings'),
+  folders,
+  'unit tests': unitTests,
+  'web build': webBuild,
+  'android bundle': androidBundle,
+  journeys,
+};

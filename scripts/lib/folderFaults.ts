@@ -1,0 +1,45 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+import { importsOf } from './importsOf';
+
+/** Each folder imports only from itself and from folders further down. */
+const LAYERS = ['screens', 'features', 'auth', 'shell', 'media', 'kit', 'core', 'device', 'strings', 'contract'];
+
+/** Packages of a platform that only draw; all its others stand behind a function of `device/`. */
+const DRAWING =
+  /^expo-(router|image|linear-gradient|font|video)$|^react-native-(svg|web|screens|safe-area-context|reanimated|worklets|gesture-handler|keyboard-controller)$/;
+const PLATFORM = /^(expo-[^/]+|react-native-[^/]+|@react-native-[^/]+\/[^/]+)/;
+
+const isTest = (file: string) => /\.test\.tsx?$/.test(file);
+
+function folderFault(file: string, name: string): string | undefined {
+  const [from = ''] = file.split('/');
+  const target = name.startsWith('@/') ? name.slice(2) : name.startsWith('.') ? join(dirname(file), name) : null;
+  if (target === null) {
+    const platform = PLATFORM.exec(name)?.[0];
+    return platform && from !== 'device' && !DRAWING.test(platform)
+      ? `only device/ uses the platform's ${platform}`
+      : undefined;
+  }
+  const [to = ''] = target.split('/');
+  if (to === from || (isTest(file) && (to === 'service' || to === 'scripts'))) return undefined;
+  if (from === 'service') return to === 'contract' ? undefined : `service/ imports only contract/, not ${target}`;
+  const [above, below] = [LAYERS.indexOf(from), LAYERS.indexOf(to)];
+  return below > above ? undefined : `${from}/ may not import ${target}`;
+}
+
+/** Imports that go up the house instead of down. */
+export function folderFaults(): string[] {
+  return [...LAYERS, 'service'].flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((name) => /\.tsx?$/.test(name))
+      .flatMap((name) => {
+        const file = join(folder, name);
+        return importsOf(readFileSync(file, 'utf8')).flatMap((imported) => {
+          const fault = folderFault(file, imported);
+          return fault ? [`${file}: ${fault}`] : [];
+        });
+      }),
+  );
+}
