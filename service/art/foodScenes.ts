@@ -1,5 +1,5 @@
 import { HEIGHT, WIDTH } from './nature';
-import { lying, table } from './onTable';
+import { lying, petals, table } from './onTable';
 import { at, box, circle, dice, ellipse, group, line, path, shaded, soft } from './svg';
 
 const glass = (x: number, y: number, size: number) =>
