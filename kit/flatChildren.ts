@@ -1,0 +1,9 @@
+import { Children, Fragment, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
+
+/** The children one by one; a group counts as its members, however deep. Empty ones are left out. */
+export const flatChildren = (children: ReactNode): ReactNode[] =>
+  Children.toArray(children).flatMap((child) =>
+    isValidElement<PropsWithChildren>(child) && child.type === Fragment
+      ? flatChildren(child.props.children)
+      : [child],
+  );
