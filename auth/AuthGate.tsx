@@ -23,10 +23,10 @@ export function AuthGate() {
     <ThemeProvider value={{ ...base, colors }}>
       <Stack screenOptions={titledOptions(options)}>
         <Stack.Screen name="index" options={HIDDEN} />
-        <Stack.Protected guard={groups.auth}>
+        <Stack.Protected guard={groups.auth} redirectTo="(app)">
           <Stack.Screen name="(auth)" options={HIDDEN} />
         </Stack.Protected>
-        <Stack.Protected guard={groups.app}>
+        <Stack.Protected guard={groups.app} redirectTo="(auth)">
           <Stack.Screen name="(app)" options={HIDDEN} />
         </Stack.Protected>
         <Stack.Screen name="join/[code]" options={{ title: '' }} />
