@@ -1,1 +1,17 @@
-export const account = {};
+export const account = {
+  createTitle: 'Create your account',
+  createPurpose: 'One account for all your creators.',
+  name: 'Your name',
+  namePlaceholder: 'What people call you',
+  nameNeeded: 'Add your name.',
+  create: 'Create account',
+  haveOne: 'Already have an account?',
+  signIn: 'Sign in',
+  weak: 'Weak',
+  okay: 'Okay',
+  strong: 'Strong',
+  ruleMix: 'A number or a symbol',
+  ruleNotPhone: 'Not your phone number',
+  passwordNotSaved: 'You’re in, but your password wasn’t saved. Set it once more.',
+  deletionStopped: 'Welcome back. Your account will not be deleted.',
+};

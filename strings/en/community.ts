@@ -1,1 +1,5 @@
-export const community = {};
+import { creatorRecord } from './community/creatorRecord';
+
+export const community = {
+  creatorRecord,
+};

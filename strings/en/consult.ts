@@ -1,1 +1,3 @@
-export const consult = {};
+export const consult = {
+  done: 'Done',
+};

@@ -1,1 +1,5 @@
-export const growth = {};
+import { appSettings } from './growth/appSettings';
+
+export const growth = {
+  appSettings,
+};

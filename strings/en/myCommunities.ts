@@ -1,1 +1,4 @@
-export const myCommunities = {};
+export const myCommunities = {
+  scanQr: 'Scan a QR code',
+  paymentFailed: 'Payment didn’t go through',
+};

@@ -1,1 +1,16 @@
-export const otp = {};
+export const otp = {
+  title: 'Check your SMS',
+  sentTo: (phone: string) => `We sent a 6-digit code to ${phone}.`,
+  sentAt: (time: string) => `Sent ${time}`,
+  codeLabel: 'Code from the SMS',
+  verify: 'Continue',
+  wrong: 'That code is wrong. Check it and try again.',
+  expired: 'This code has expired. Get a new one.',
+  triesLeft: (count: number) => (count === 1 ? '1 try left.' : `${count} tries left.`),
+  resend: 'Send a new code',
+  resendIn: (seconds: number) => `Send a new code in ${seconds} s`,
+  resent: 'New code sent',
+  changeNumber: 'Change number',
+  confirmTitle: 'Confirm your phone',
+  confirmPurpose: 'So that only you can get into your account.',
+};

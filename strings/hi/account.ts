@@ -1,4 +1,20 @@
 import type { account as en } from '../en/account';
 import type { HindiOf } from '../HindiOf';
 
-export const account: HindiOf<typeof en> = {};
+export const account: HindiOf<typeof en> = {
+  createTitle: 'अपना अकाउंट बनाएँ',
+  createPurpose: 'आपके सभी क्रिएटर के लिए एक अकाउंट।',
+  name: 'आपका नाम',
+  namePlaceholder: 'लोग आपको जिस नाम से बुलाते हैं',
+  nameNeeded: 'अपना नाम लिखें।',
+  create: 'अकाउंट बनाएँ',
+  haveOne: 'पहले से अकाउंट है?',
+  signIn: 'साइन इन करें',
+  weak: 'कमज़ोर',
+  okay: 'ठीक-ठाक',
+  strong: 'मज़बूत',
+  ruleMix: 'एक अंक या निशान',
+  ruleNotPhone: 'आपका फ़ोन नंबर नहीं',
+  passwordNotSaved: 'आप अंदर आ गए, पर पासवर्ड सेव नहीं हुआ। एक बार फिर बनाएँ।',
+  deletionStopped: 'फिर से स्वागत है। आपका अकाउंट अब नहीं हटेगा।',
+};

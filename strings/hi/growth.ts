@@ -1,4 +1,7 @@
 import type { growth as en } from '../en/growth';
+import { appSettings } from './growth/appSettings';
 import type { HindiOf } from '../HindiOf';
 
-export const growth: HindiOf<typeof en> = {};
+export const growth: HindiOf<typeof en> = {
+  appSettings,
+};

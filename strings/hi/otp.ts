@@ -1,4 +1,19 @@
 import type { otp as en } from '../en/otp';
 import type { HindiOf } from '../HindiOf';
 
-export const otp: HindiOf<typeof en> = {};
+export const otp: HindiOf<typeof en> = {
+  title: 'अपना SMS देखें',
+  sentTo: (phone) => `${phone} पर 6 अंकों का कोड भेजा है।`,
+  sentAt: (time) => `${time} भेजा`,
+  codeLabel: 'SMS में आया कोड',
+  verify: 'आगे बढ़ें',
+  wrong: 'यह कोड सही नहीं है। देखकर फिर से लिखें।',
+  expired: 'यह कोड अब नहीं चलेगा। नया लें।',
+  triesLeft: (count) => `${count} कोशिश बाकी।`,
+  resend: 'नया कोड भेजें',
+  resendIn: (seconds) => `नया कोड ${seconds} सेकंड में भेज सकते हैं`,
+  resent: 'नया कोड भेज दिया',
+  changeNumber: 'नंबर बदलें',
+  confirmTitle: 'अपना फ़ोन नंबर पक्का करें',
+  confirmPurpose: 'ताकि आपके अकाउंट में सिर्फ़ आप ही आ सकें।',
+};

@@ -1,4 +1,15 @@
 import type { password as en } from '../en/password';
 import type { HindiOf } from '../HindiOf';
 
-export const password: HindiOf<typeof en> = {};
+export const password: HindiOf<typeof en> = {
+  minChars: 'कम से कम 8 अक्षर',
+  setTitle: 'अपना पासवर्ड बनाएँ',
+  setPurpose: 'दूसरे फ़ोन पर साइन इन करने के काम आएगा।',
+  resetTitle: 'नया पासवर्ड बनाएँ',
+  resetPurpose: 'आपके फ़ोन पर एक कोड आएगा, फिर आप नया पासवर्ड चुनें।',
+  newPassword: 'नया पासवर्ड',
+  save: 'पासवर्ड सेव करें',
+  saved: 'पासवर्ड सेव हो गया',
+  sendCode: 'कोड भेजें',
+  skip: 'अभी नहीं',
+};

@@ -1,0 +1,3 @@
+export const appSettings = {
+  languages: { en: 'English', hi: 'हिंदी' },
+};
