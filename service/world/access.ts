@@ -72,4 +72,5 @@ export function myGroup(world: World, me: Person, path: { communityId: string; g
 }
 
 export const mayRead = (community: StoredCommunity, group: StoredGroup, personId: string) =>
-  isStaff(community, personId) || groupMember(group, personId) !== undefined;
+  isStaff(community, personId) ||
+  (membershipOf(community, personId) !== undefined && groupMember(group, personId) !== undefined);

@@ -1,0 +1,142 @@
+/** @jest-environment node */
+import { Centrifuge } from 'centrifuge';
+import WebSocket from 'ws';
+
+import { demoId } from './frame/ids';
+import { type RunningService, startService } from './startService';
+import { signIns } from './world/people';
+
+type Who = (typeof signIns)[number]['who'];
+
+const riverside = `/v1/communities/${demoId('community riverside')}`;
+const chalk = `/v1/communities/${demoId('community chalk')}`;
+const crew = `${riverside}/groups/${demoId('group riverside crew')}`;
+const updates = `${riverside}/groups/${demoId('group riverside updates')}`;
+const squad = `${riverside}/groups/${demoId('group riverside squad')}`;
+const text = (body: string) => ({
+  kind: 'text',
+  body,
+  attachments: [],
+  silent: false,
+  commentsEnabled: true,
+});
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+// oxlint-disable-next-line typescript/no-explicit-any -- answers of every shape
+async function ask(line: string, body?: object, token?: string): Promise<{ status: number; body: any }> {
+  const [method, path] = line.split(' ');
+  const answer = await fetch(platform.url + path, {
+    method,
+    headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
+    body: body && JSON.stringify(body),
+  });
+  return { status: answer.status, body: await answer.json() };
+}
+
+async function signIn(who: Who) {
+  const { phone, password } = signIns.find((each) => each.who === who)!;
+  return (await ask('POST /v1/auth/login', { phone, password })).body;
+}
+
+test.each<[string, Who | null, string, object | undefined, number, string]>([
+  ['without a token', null, 'GET /v1/me', undefined, 401, 'auth.invalid_token'],
+  ['where nothing is', 'member', 'GET /v1/nothing', undefined, 404, 'route.not_found'],
+  [
+    'a stranger reads the groups',
+    'newcomer',
+    `GET ${riverside}/groups`,
+    undefined,
+    403,
+    'membership.required',
+  ],
+  ['a member reads a paid group', 'member', `GET ${squad}/messages`, undefined, 403, 'group.not_member'],
+  [
+    'a member writes in a channel',
+    'member',
+    `POST ${updates}/messages`,
+    text('Hi'),
+    403,
+    'group.posting_closed',
+  ],
+  ['a member pins', 'member', `POST ${crew}/messages/x/pin`, { pinned: true }, 403, 'staff.not_allowed'],
+  ['an empty post', 'member', `POST ${crew}/messages`, text(' '), 422, 'validation.failed'],
+  ['the other team', 'moderator', `GET ${chalk}/groups`, undefined, 403, 'membership.required'],
+])('refuses %s', async (_, who, line, body, status, code) => {
+  const token = who ? (await signIn(who)).accessToken : undefined;
+  const answer = await ask(line, body, token);
+  expect([answer.status, answer.body.code]).toEqual([status, code]);
+});
+
+test('wrong passwords count down, then nobody gets in for a while', async () => {
+  const { phone, password } = signIns[1]!;
+  const tries = [];
+  for (let i = 0; i < 5; i += 1)
+    tries.push((await ask('POST /v1/auth/login', { phone, password: 'no' })).body.triesLeft);
+  expect(tries).toEqual([4, 3, 2, 1, 0]);
+  const locked = await ask('POST /v1/auth/login', { phone, password });
+  expect([locked.status, locked.body.code]).toEqual([429, undefined]);
+});
+
+test('only the newest tokens of a session are good, and a session can be ended with a reason', async () => {
+  const old = await signIn('member');
+  const renewed = (await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken })).body;
+  expect((await ask('GET /v1/me', undefined, old.accessToken)).status).toBe(401);
+  expect((await ask('GET /v1/me', undefined, renewed.accessToken)).body.displayName).toBe('Arjun Patel');
+  const again = await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken });
+  expect(again).toMatchObject({ status: 401, body: { code: 'auth.session_revoked' } });
+
+  await ask('POST /_control/sessions/revoke', { phone: signIns[1]!.phone, code: 'auth.device_limit' });
+  const refused = await ask('POST /v1/auth/refresh', { refreshToken: renewed.refreshToken });
+  expect(refused).toMatchObject({ status: 401, body: { code: 'auth.device_limit' } });
+});
+
+test('the log keeps what was asked, and no secrets', async () => {
+  platform.service.log.splice(0);
+  await signIn('member');
+  expect((await ask('GET /_control/requests')).body.requests).toEqual([
+    expect.objectContaining({ path: '/v1/auth/login', status: 200, body: { phone: signIns[1]!.phone } }),
+  ]);
+});
+
+test('a real client hears its groups, nothing else, and comes back after the network was gone', async () => {
+  const [member, creator] = [await signIn('member'), await signIn('creator')];
+  const connect = async () => (await ask('GET /v1/realtime/token', undefined, member.accessToken)).body;
+  const client = new Centrifuge((await connect()).url, {
+    websocket: WebSocket,
+    getToken: async () => (await connect()).token,
+    minReconnectDelay: 10,
+    maxReconnectDelay: 50,
+  });
+  const mayHear = async (channel: string) =>
+    (await ask('POST /v1/realtime/subscribe', { channel }, member.accessToken)).body;
+  expect(await mayHear(`user:${creator.account.id}`)).toMatchObject({ code: 'realtime.not_allowed' });
+  expect(await mayHear(`group:${demoId('group riverside squad')}`)).toMatchObject({
+    code: 'realtime.not_allowed',
+  });
+
+  const channel = `group:${demoId('group riverside crew')}`;
+  const subscription = client.newSubscription(channel, {
+    getToken: async () => (await mayHear(channel)).token,
+  });
+  const heard: string[] = [];
+  subscription.on('publication', ({ data }) => heard.push(data.message.body));
+  subscription.subscribe();
+  client.connect();
+  await subscription.ready(2000);
+  await ask(`POST ${crew}/messages`, text('Before'), creator.accessToken);
+
+  const lost = new Promise((done) => client.once('connecting', done));
+  await ask('POST /_control/sockets/cut', { forMs: 50 });
+  await lost;
+  await subscription.ready(2000);
+  await ask(`POST ${crew}/messages`, text('After'), creator.accessToken);
+
+  platform.service.world.communities[0]!.members = [];
+  await ask(`POST ${crew}/messages`, text('Among ourselves'), creator.accessToken);
+  client.disconnect();
+  expect(heard).toEqual(['Before', 'After']);
+});
