@@ -26,6 +26,9 @@ interface Auth {
   signOut: () => Promise<void>;
 }
 
+/** A person who signs out on a bad network is not kept waiting. */
+const LONGEST_FAREWELL_MS = 5000;
+
 let lastWrite = Promise.resolve();
 
 /** Writes one after the other: what was set last is what the next start finds. */
@@ -39,16 +42,21 @@ export const readSession = async () =>
 
 /** Ends the session on the server. It is over on this device whatever the answer. */
 async function tellServer({ accessToken, account }: AuthSession) {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), LONGEST_FAREWELL_MS);
   try {
     const answer = await fetch(`${API_URL}/v1/auth/logout`, {
       method: 'POST',
       headers: { authorization: `Bearer ${accessToken}`, 'content-type': 'application/json' },
       body: JSON.stringify({ everywhere: false, keepCurrent: false }),
+      signal: limit.signal,
     });
     if (answer.status !== 401 || (await answer.json())?.code !== 'auth.session_revoked') return;
     useSessionEnded.getState().set({ phone: account.phone ?? '', at: new Date().toISOString() });
   } catch {
     // Without network the session ends here all the same.
+  } finally {
+    clearTimeout(timer);
   }
 }
 
