@@ -20,10 +20,10 @@ const cached = (client: QueryClient, prefix: QueryKey) =>
  * Edits keep untouched rows as they are, so the cache need not compare old and new: it does that place by
  * place, and would make every row below a new one a new object.
  */
-function write(client: QueryClient, query: Query, data: unknown) {
+function write(client: QueryClient, query: Query, data: unknown, touched?: Iterable<number>) {
   const { data: before, dataUpdatedAt, isInvalidated } = query.state;
   if (data === before) return;
-  if (isPaged(before) && isPaged(data)) carryIndex(before, data);
+  if (isPaged(before) && isPaged(data)) carryIndex(before, data, touched);
   keepThroughReads(client.getQueryCache(), query);
   const { options } = query;
   query.options = { ...options, structuralSharing: false };
@@ -43,7 +43,7 @@ function editCached(client: QueryClient, prefix: QueryKey, edit: ListEdit, id?: 
     for (const query of cached(client, prefix)) {
       const { data } = query.state;
       const among = id !== undefined && isPaged(data) ? pagesWith(data, id) : undefined;
-      write(client, query, editLists(data, edit, among));
+      write(client, query, editLists(data, edit, among), among);
     }
   });
 }
@@ -99,22 +99,17 @@ export function appendItem<T extends Row>(
   { at = 'start', field }: { at?: 'start' | 'end'; field?: string } = {},
 ) {
   const add: ListEdit = (list, name) => {
-    if (name !== field || list.some((row) => isRow(row) && row.id === item.id)) return list;
+    if (name !== undefined && name !== field) return list;
+    if (list.some((row) => isRow(row) && row.id === item.id)) return list;
     return at === 'start' ? [item, ...list] : [...list, item];
   };
-  const addTo = (page: unknown) => (Array.isArray(page) ? add(page, field) : editPage(page, add));
   notifyManager.batch(() => {
     for (const query of cached(client, key)) {
       if (!sameList(key, query.queryKey)) continue;
       const { data } = query.state;
-      if (!isPaged(data)) write(client, query, addTo(data));
-      else if (data.pages.length) {
-        const where = at === 'start' ? 0 : data.pages.length - 1;
-        write(client, query, {
-          ...data,
-          pages: data.pages.map((page, nth) => (nth === where ? addTo(page) : page)),
-        });
-      }
+      const last = isPaged(data) ? data.pages.length - 1 : 0;
+      const among = isPaged(data) ? [at === 'start' ? 0 : last].filter((page) => page <= last) : undefined;
+      write(client, query, editLists(data, add, among), among);
     }
   });
 }

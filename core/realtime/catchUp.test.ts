@@ -1,0 +1,57 @@
+import { focusManager, QueryClient } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import { setConnected } from './connection';
+import { focusNeedsRefetch, resetFocusGate } from './focusGate';
+import { isLiveKey, reconnectTracker } from './liveLists';
+import { useFallbackPoll } from './polling';
+
+const START = 1_000_000;
+
+/** Leaves the app at the start and comes back later; the socket may drop in between. */
+function goAway({ socketUp = true, drop = false } = {}) {
+  resetFocusGate();
+  setConnected(false);
+  setConnected(socketUp);
+  jest.spyOn(Date, 'now').mockReturnValue(START);
+  focusManager.setFocused(false);
+  if (drop) setConnected(false);
+  setConnected(socketUp);
+  focusManager.setFocused(true);
+}
+
+test.each([
+  [30, {}, false],
+  [30, { drop: true }, true],
+  [30, { socketUp: false }, true],
+  [60, {}, true],
+])('back after %d s (%j) reads again: %s', (seconds, how, again) => {
+  new QueryClient().mount();
+  goAway(how);
+  expect(focusNeedsRefetch(START + seconds * 1000)).toBe(again);
+});
+
+test('only a connection that comes back has something to catch up with', () => {
+  const { note, reset } = reconnectTracker();
+  expect([true, true, false, true].map(note)).toEqual([false, false, false, true]);
+  reset();
+  expect(note(true)).toBe(false);
+});
+
+test.each([
+  [['groups', 'g', 'messages', 'thread', 'm'], true],
+  [['messages', 'm', 'comments'], true],
+  [['me', 'notifications', 'unread'], true],
+  [['communities', 'c', 'inbox', 'list'], true],
+  [['me', 'profile'], false],
+  [['communities', 'c'], false],
+])('%j is live: %s', (key, live) => {
+  expect(isLiveKey(key)).toBe(live);
+});
+
+test('lists are polled only while the socket is down', async () => {
+  setConnected(false);
+  const { result } = await renderHook(() => useFallbackPoll(120_000));
+  expect(result.current).toBe(120_000);
+  await act(async () => setConnected(true));
+  expect(result.current).toBe(false);
+});

@@ -1,0 +1,77 @@
+import { InfiniteQueryObserver, QueryClient } from '@tanstack/react-query';
+import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
+import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { feedKey } from '@/core/queries/keys';
+import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
+
+const EVENTS = 1000;
+const PAGE = 30;
+const ROUNDS = 7;
+
+const post = (id: string) =>
+  ({
+    id,
+    body: `Post ${id}`,
+    parentId: null,
+    attachments: [],
+    author: { membershipId: 'someone', alias: 'Asha' },
+    reactions: [{ emoji: '🔥', count: 3 }],
+    myReactions: [],
+    reactionCount: 3,
+    commentCount: 0,
+    publishedAt: '2026-01-05T08:00:00.000Z',
+  }) as unknown as GroupMessage;
+
+/** What a busy group sends: mostly reactions, comments and new posts, now and then an edit, a pin or a deletion. */
+function eventAt(at: number, rows: number): RealtimeEvent {
+  const messageId = `old-${(at * 7919) % rows}`;
+  const kinds: RealtimeEvent[] = [
+    { type: 'message.created', message: post(`new-${at}`) },
+    { type: 'reaction.changed', messageId, membershipId: 'someone', emoji: '🔥', added: true },
+    { type: 'message.created', message: { ...post(`comment-${at}`), parentId: messageId } },
+    { type: 'reaction.changed', messageId, membershipId: 'someone', emoji: '👏', added: true },
+    at % 2
+      ? { type: 'message.updated', message: post(messageId) }
+      : at % 3
+        ? { type: 'pin.changed', messageId, pinned: at % 4 === 0 }
+        : { type: 'message.deleted', messageId },
+  ];
+  return kinds[at % kinds.length]!;
+}
+
+/** Milliseconds for all events on an open feed of that many rows. */
+function run(rows: number) {
+  const client = new QueryClient();
+  const pages: GroupFeedPage[] = Array.from({ length: rows / PAGE }, (_, page) => ({
+    messages: Array.from({ length: PAGE }, (__, at) => post(`old-${page * PAGE + at}`)),
+    ...(page === 0 && { pinned: [], scheduled: [] }),
+  }));
+  const queryKey = feedKey('g');
+  client.setQueryData(queryKey, { pages, pageParams: pages.map(() => null) });
+  const observer = new InfiniteQueryObserver(client, {
+    queryKey,
+    queryFn: () => pages[0]!,
+    initialPageParam: null,
+    getNextPageParam: () => null,
+    staleTime: Infinity,
+  });
+  const stop = observer.subscribe(() => undefined);
+  const events = Array.from({ length: EVENTS }, (_, at) => eventAt(at, rows));
+  const start = performance.now();
+  for (const event of events) applyGroupEvent(client, 'g', event, 'me');
+  const ms = performance.now() - start;
+  stop();
+  client.clear();
+  return ms;
+}
+
+/** The best of several rounds, taken in turns so that both sizes meet the same machine. */
+const best = { small: Infinity, large: Infinity };
+for (let round = 0; round < ROUNDS; round++) {
+  best.small = Math.min(best.small, run(3000));
+  best.large = Math.min(best.large, run(30_000));
+}
+const { small, large } = best;
+process.stdout.write(
+  `1,000 live events in a feed of 30,000 rows against 3,000: ${(large / small).toFixed(2)} times (${small.toFixed(1)} ms, ${large.toFixed(1)} ms)\n`,
+);
