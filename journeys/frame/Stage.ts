@@ -1,3 +1,5 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 
 import type { LocaleCode } from '@/contract/account';
@@ -38,9 +40,12 @@ export class Stage {
     if (as)
       await signInBrowser(context, { api: this.platform.url, web: this.web, person: as, locale: language });
     const page = await context.newPage();
-    page.on('pageerror', (error) => this.troubles.push(`${as ?? 'visitor'}: ${error.stack ?? error.message}`));
+    page.on('pageerror', (error) =>
+      this.troubles.push(`${as ?? 'visitor'}: ${error.stack ?? error.message}`),
+    );
     page.on('console', (message) => {
-      if (message.type() === 'error') this.troubles.push(`${as ?? 'visitor'} logged: ${message.text()}`);
+      if (message.type() === 'error')
+        this.troubles.push(`${as ?? 'visitor'} logged: ${message.text()} ${message.location().url}`);
     });
     this.pages.push(page);
     await page.goto(this.web + path);
@@ -77,6 +82,12 @@ export class Stage {
       body: JSON.stringify({ ...(person && { phone: signInOf(person).phone }), ...body }),
     });
     if (!response.ok) throw new Error(`${path} answered ${response.status}`);
+  }
+
+  /** Waits for something that only the platform sees. */
+  async until(holds: () => boolean, limitMs = 10_000) {
+    for (const end = Date.now() + limitMs; !holds(); await wait(50))
+      if (Date.now() > end) throw new Error(`Waited in vain until ${holds}`);
   }
 
   async clear() {

@@ -19,7 +19,9 @@ export interface JourneyResult {
 
 async function allJourneys(): Promise<Journeys> {
   const files = readdirSync('journeys').filter((name) => name.endsWith('.ts'));
-  const lists = await Promise.all(files.map((name) => import(`../${name}`) as Promise<{ journeys: Journeys }>));
+  const lists = await Promise.all(
+    files.map((name) => import(`../${name}`) as Promise<{ journeys: Journeys }>),
+  );
   return Object.assign({}, ...lists.map(({ journeys }) => journeys)) as Journeys;
 }
 

@@ -4,7 +4,18 @@ import { dirname, join } from 'node:path';
 import { importsOf } from './importsOf';
 
 /** Each folder imports only from itself and from folders further down. */
-const LAYERS = ['screens', 'features', 'auth', 'shell', 'media', 'kit', 'core', 'device', 'strings', 'contract'];
+const LAYERS = [
+  'screens',
+  'features',
+  'auth',
+  'shell',
+  'media',
+  'kit',
+  'core',
+  'device',
+  'strings',
+  'contract',
+];
 
 /** Packages of a platform that only draw; all its others stand behind a function of `device/`. */
 const DRAWING =
@@ -15,7 +26,11 @@ const isTest = (file: string) => /\.test\.tsx?$/.test(file);
 
 function folderFault(file: string, name: string): string | undefined {
   const [from = ''] = file.split('/');
-  const target = name.startsWith('@/') ? name.slice(2) : name.startsWith('.') ? join(dirname(file), name) : null;
+  const target = name.startsWith('@/')
+    ? name.slice(2)
+    : name.startsWith('.')
+      ? join(dirname(file), name)
+      : null;
   if (target === null) {
     const platform = PLATFORM.exec(name)?.[0];
     return platform && from !== 'device' && !DRAWING.test(platform)
@@ -24,7 +39,8 @@ function folderFault(file: string, name: string): string | undefined {
   }
   const [to = ''] = target.split('/');
   if (to === from || (isTest(file) && (to === 'service' || to === 'scripts'))) return undefined;
-  if (from === 'service') return to === 'contract' ? undefined : `service/ imports only contract/, not ${target}`;
+  if (from === 'service')
+    return to === 'contract' ? undefined : `service/ imports only contract/, not ${target}`;
   const [above, below] = [LAYERS.indexOf(from), LAYERS.indexOf(to)];
   return below > above ? undefined : `${from}/ may not import ${target}`;
 }

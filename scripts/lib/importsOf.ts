@@ -1,4 +1,5 @@
-const IMPORT = /(?:^|[\s;}])(?:import|export)\s(?:[^'"`;]*?\sfrom\s)?['"]([^'"]+)['"]|(?:import|require)\(\s*['"]([^'"]+)['"]/g;
+const IMPORT =
+  /(?:^|[\s;}])(?:import|export)\s(?:[^'"`;]*?\sfrom\s)?['"]([^'"]+)['"]|(?:import|require)\(\s*['"]([^'"]+)['"]/g;
 const COMMENT = /^\s*\/\/.*$|\/\*[\s\S]*?\*\//gm;
 
 /** The names that a source file imports, re-exports or loads when needed. */

@@ -8,12 +8,19 @@ const hasHindiFont = async () => {
 
 /** Brings a browser and a font for Hindi where Debian's packages can be installed; elsewhere people have their own. */
 export async function installBrowser() {
-  const missing = [...(findChromium() ? [] : ['chromium']), ...((await hasHindiFont()) ? [] : ['fonts-noto-core'])];
+  const missing = [
+    ...(findChromium() ? [] : ['chromium']),
+    ...((await hasHindiFont()) ? [] : ['fonts-noto-core']),
+  ];
   if (!missing.length || process.getuid?.() !== 0) return;
   console.log(`Installing ${missing.join(' and ')} …`);
   await runQuietly('apt-get', ['update']);
-  const { ok, output } = await runQuietly('apt-get', ['install', '-y', '--no-install-recommends', ...missing], {
-    DEBIAN_FRONTEND: 'noninteractive',
-  });
+  const { ok, output } = await runQuietly(
+    'apt-get',
+    ['install', '-y', '--no-install-recommends', ...missing],
+    {
+      DEBIAN_FRONTEND: 'noninteractive',
+    },
+  );
   if (!ok) console.log(output);
 }

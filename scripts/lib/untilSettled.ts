@@ -21,7 +21,7 @@ const looksDone = () => {
   };
   const waiting = document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]');
   return (
-    Boolean(document.querySelector('#root')?.firstElementChild) &&
+    document.body.innerText.trim() !== '' &&
     document.fonts.status === 'loaded' &&
     ![...waiting].some(inSight) &&
     [...document.images].every((image) => image.complete || !inSight(image))

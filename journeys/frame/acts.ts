@@ -1,0 +1,27 @@
+import type { Page } from 'playwright-core';
+
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+/** What people do in many journeys, written down once. */
+export async function signIn(page: Page, person: PersonName) {
+  const { phone, password } = signInOf(person);
+  await page.getByLabel('Phone number').fill(phone!);
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+}
+
+export const signOut = (page: Page) => page.getByRole('button', { name: 'Sign out' }).click();
+
+/** Waits until this text is in sight. */
+export const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
+
+/** The person turns to another tab, or comes back. */
+export const look = (page: Page, where: 'away' | 'back') =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      Object.defineProperty(document, 'hidden', { value: state === 'hidden', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    where === 'away' ? 'hidden' : 'visible',
+  );

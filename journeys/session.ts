@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { look, see, signIn, signOut } from './frame/acts';
+import { readStored, writeStored } from './frame/browserStore';
+import type { Journeys } from './frame/Stage';
+
+const CACHE = 'zelmora.query-cache';
+
+export const journeys: Journeys = {
+  'the app opens with the data of last time while the platform is down': async (stage) => {
+    const page = await stage.openApp();
+    await signIn(page, 'member');
+    await see(page, 'Riverside Runners');
+    await look(page, 'away');
+    stage.rule({ path: '*', drop: true });
+    await page.reload();
+    await see(page, 'Riverside Runners');
+    assert.equal(await page.getByLabel('Password').count(), 0);
+
+    const saved = JSON.parse((await readStored(page, CACHE)) ?? '{}') as Record<string, unknown>;
+    assert.deepEqual(Object.keys(saved).toSorted(), ['buster', 'clientState', 'owner', 'timestamp']);
+
+    // A page of the same address without the app in it.
+    await page.goto(`${stage.web}/none.png`);
+    await writeStored(page, CACHE, JSON.stringify({ ...saved, owner: demoId('someone else') }));
+    await page.goto(stage.web);
+    await see(page, 'Arjun Patel');
+    await page.waitForTimeout(1000);
+    assert.equal(await page.getByText('Riverside Runners').count(), 0);
+  },
+
+  'one renewal serves all calls that wait for it': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await see(page, 'Riverside Runners');
+    await stage.control('tokens/expire', { person: 'member' });
+    stage.forgetCalls();
+    await page.reload();
+    await see(page, 'Morning crew');
+    await page.waitForLoadState('networkidle');
+    const renewals = stage.calls('POST', '/v1/auth/refresh');
+    assert.deepEqual(
+      renewals.map(({ authorised, status }) => ({ authorised, status })),
+      [{ authorised: false, status: 200 }],
+    );
+  },
+
+  'another person signs in without a reload': async (stage) => {
+    const page = await stage.openApp();
+    await signIn(page, 'creator');
+    await see(page, 'Riverside Runners');
+    await signOut(page);
+    await page.getByLabel('Password').waitFor();
+    stage.forgetCalls();
+
+    await signIn(page, 'member');
+    await see(page, 'Ledger');
+    await see(page, 'Arjun Patel');
+    assert.equal(await page.getByText('Meera Joshi').count(), 0);
+    await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length > 0);
+    const channels = stage.calls('POST', '/v1/realtime/subscribe').map(({ body }) => body);
+    assert.deepEqual(channels, [{ channel: `user:${demoId('person arjun')}` }]);
+    const refused = stage.platform.service.log.filter(({ status }) => status >= 400);
+    assert.deepEqual(refused, []);
+  },
+
+  'a post reaches the others in the group at once': async (stage) => {
+    const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
+    const [creator, member] = await Promise.all([
+      stage.openApp({ as: 'creator', path: group }),
+      stage.openApp({ as: 'member', path: group }),
+    ]);
+    await see(member, 'Same steps');
+    await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 4);
+    stage.forgetCalls();
+    await creator.getByLabel('Message').fill('Shoes on, we start in ten minutes');
+    await creator.getByRole('button', { name: 'Send' }).click();
+    await see(member, 'Shoes on, we start in ten minutes');
+    assert.deepEqual(stage.calls('GET', /messages/), []);
+  },
+};
