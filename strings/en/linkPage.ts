@@ -1,1 +1,22 @@
-export const linkPage = {};
+export const linkPage = {
+  profileAndLinks: 'Profile and links',
+  publicLinks: 'Public links',
+  editProfileSub: 'Your name, photo and a few words about you',
+  bioLink: 'Link page',
+  bioLinkShort: 'One link for Instagram, YouTube and more',
+  preview: 'See your link page',
+  communityLinks: 'Community links',
+  communityLinksSub: 'Links your members find on the community page',
+  scanQrSub: 'Join a community or open a creator’s page',
+  rowSubs: {
+    purchases: 'What you bought, and your invoices',
+    saved: 'Posts and offers you kept for later',
+    credits: 'Your balance and where it went',
+    help: 'Answers, and people who can help',
+    notifications: 'What we tell you about, and when',
+    privacy: 'Who sees what, and how you sign in',
+    language: 'Hindi or English, and saving data',
+    devices: 'Where you are signed in',
+    delete: 'Close your account for good',
+  },
+};

@@ -1,1 +1,7 @@
-export const manageTab = {};
+import { createSheet } from './manageTab/createSheet';
+
+export const manageTab = {
+  title: 'Manage',
+  allTools: 'All tools',
+  createSheet,
+};

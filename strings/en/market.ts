@@ -1,1 +1,3 @@
-export const market = {};
+export const market = {
+  title: 'Shop',
+};

@@ -1,1 +1,3 @@
-export const me = {};
+export const me = {
+  editProfile: 'Edit profile',
+};

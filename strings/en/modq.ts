@@ -1,1 +1,3 @@
-export const modq = {};
+export const modq = {
+  title: 'Moderation',
+};

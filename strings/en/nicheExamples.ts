@@ -1,1 +1,35 @@
-export const nicheExamples = {};
+/** Examples that forms show; a niche may have its own. */
+export const nicheExamples = {
+  neutral: {
+    consultGuidance: 'Tell me what you want to know, in a few lines.',
+    eventName: 'Sunday meetup',
+    teacher: 'Teacher',
+  },
+  byNiche: {
+    trading_finance: { eventName: 'Saturday chart class', teacher: 'Mentor' },
+    exam_prep: { eventName: 'Last-month revision camp' },
+    fitness: { eventName: 'Sunday park run', teacher: 'Coach' },
+    careers: { eventName: 'Mock interview day', teacher: 'Mentor' },
+    wellness: { eventName: 'Morning yoga by the river', teacher: 'Guide' },
+    cooking: { eventName: 'Biryani workshop', teacher: 'Chef' },
+    travel: { eventName: 'Spiti in September' },
+    lifestyle_fashion: { eventName: 'Festive styling evening', teacher: 'Stylist' },
+    gadgets_tech: { eventName: 'Phone camera walk' },
+    spiritual_astrology: {
+      consultGuidance: 'Add your birth date, time and place, and what worries you.',
+      eventName: 'Full moon satsang',
+      teacher: 'Guide',
+    },
+    music_dance: { eventName: 'Open mic night' },
+    languages: { eventName: 'Speak English Saturday' },
+    coding_skills: { eventName: 'Build an app in a day', teacher: 'Mentor' },
+    parenting_kids: { eventName: 'Storytime for little ones' },
+    beauty: { eventName: 'Bridal make-up class', teacher: 'Artist' },
+    arts_crafts: { eventName: 'Block printing workshop', teacher: 'Artist' },
+    business: { eventName: 'Founders’ breakfast', teacher: 'Mentor' },
+    gaming: { eventName: 'Friday scrims', teacher: 'Coach' },
+    sports: { eventName: 'Weekend net practice', teacher: 'Coach' },
+    health_nutrition: { eventName: 'Tiffin planning class', teacher: 'Coach' },
+    ai_tools: { eventName: 'AI for your shop', teacher: 'Mentor' },
+  },
+};

@@ -1,1 +1,5 @@
-export const polishL = {};
+export const polishL = {
+  notNow: 'Not now',
+  on: 'On',
+  comingSoon: 'Coming soon',
+};

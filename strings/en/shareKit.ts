@@ -1,1 +1,10 @@
-export const shareKit = {};
+import { grouped } from '../grouped';
+
+export const shareKit = {
+  looksLabel: 'Card look',
+  looks: { light: 'Light', dark: 'Dark' },
+  onlyYouPost: 'Only you post here',
+  members: (count: number) => (count === 1 ? '1 member' : `${grouped(count)} members`),
+  posted: (count: number) => (count === 1 ? 'Posted in 1 group' : `Posted in ${count} groups`),
+  postFailed: (names: string) => `Couldn’t post in ${names}. Try again.`,
+};

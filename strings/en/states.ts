@@ -1,1 +1,7 @@
-export const states = {};
+import { perm } from './states/perm';
+import { upload } from './states/upload';
+
+export const states = {
+  perm,
+  upload,
+};

@@ -1,4 +1,9 @@
 import type { manageTab as en } from '../en/manageTab';
+import { createSheet } from './manageTab/createSheet';
 import type { HindiOf } from '../HindiOf';
 
-export const manageTab: HindiOf<typeof en> = {};
+export const manageTab: HindiOf<typeof en> = {
+  title: 'मैनेज',
+  allTools: 'सभी टूल',
+  createSheet,
+};

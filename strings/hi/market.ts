@@ -1,4 +1,6 @@
 import type { market as en } from '../en/market';
 import type { HindiOf } from '../HindiOf';
 
-export const market: HindiOf<typeof en> = {};
+export const market: HindiOf<typeof en> = {
+  title: 'दुकान',
+};

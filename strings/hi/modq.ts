@@ -1,4 +1,6 @@
 import type { modq as en } from '../en/modq';
 import type { HindiOf } from '../HindiOf';
 
-export const modq: HindiOf<typeof en> = {};
+export const modq: HindiOf<typeof en> = {
+  title: 'मॉडरेशन',
+};

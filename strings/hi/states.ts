@@ -1,4 +1,9 @@
 import type { states as en } from '../en/states';
+import { perm } from './states/perm';
+import { upload } from './states/upload';
 import type { HindiOf } from '../HindiOf';
 
-export const states: HindiOf<typeof en> = {};
+export const states: HindiOf<typeof en> = {
+  perm,
+  upload,
+};

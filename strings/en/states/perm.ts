@@ -1,0 +1,48 @@
+import { grouped } from '../../grouped';
+
+export const perm = {
+  notNow: 'Not now',
+  continue: 'Continue',
+  openSettings: 'Open Settings',
+  camera: {
+    title: 'Use your camera',
+    body: 'Take photos and videos, and scan QR codes.',
+    seeFirst: 'You see it first',
+    seeFirstMeta: 'Nothing is sent until you tap Send',
+    never: 'Never by itself',
+    neverMeta: 'The camera is on only while you use it',
+    offPage: 'Camera is off',
+    offTitle: 'Turn the camera on',
+    offBody: 'zelmora can’t use it until you allow it in your phone’s settings.',
+    step1: 'Open Settings',
+    step1Meta: 'The button below takes you there',
+    step2: 'Tap Permissions, then Camera',
+    step2Meta: 'Choose to allow it while using the app',
+    step3: 'Come back here',
+    step3Meta: 'Your work is still here',
+    pickPhoto: 'Pick a photo',
+  },
+  mic: {
+    title: 'Use your microphone',
+    body: 'Record voice notes and talk in calls. It is on only while you use it.',
+    offTitle: 'Microphone is off',
+    offMeta: 'Allow it in Settings to record a voice note.',
+  },
+  save: {
+    title: 'Couldn’t save the picture',
+    body: 'zelmora isn’t allowed to add to your photos. Allow it in Settings.',
+    shareInstead: 'Share it instead',
+  },
+  photos: {
+    title: 'Photos',
+    limited: (total: number) => (total === 1 ? 'You share 1 photo' : `You share ${grouped(total)} photos`),
+    photoLabel: (position: number) => `Photo ${position}`,
+    someShared: 'You share only some photos',
+    someSharedMeta: 'Pick more, and they show here',
+    pickMore: 'Pick more',
+    offNote: 'zelmora sees only what you share.',
+    offTitle: 'Photos are off',
+    offMeta: 'Allow them in Settings to pick one here.',
+    takePhoto: 'Take a photo',
+  },
+};
