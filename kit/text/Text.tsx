@@ -1,5 +1,5 @@
-import { createContext, useContext } from 'react';
-import type { TextProps as ToolkitTextProps } from 'react-native';
+import { createContext, type Ref, useContext } from 'react';
+import type { TextInstance, TextProps as ToolkitTextProps } from 'react-native';
 
 import { font, type FontFace } from '../theme/font';
 import { useTheme } from '../theme/useTheme';
@@ -11,6 +11,7 @@ export interface TextProps extends ToolkitTextProps {
   variant?: TextVariant;
   tone?: TextTone;
   weight?: FontFace;
+  ref?: Ref<TextInstance>;
 }
 
 /** True inside a kit text: words within words keep the outer size and face. */
