@@ -1,4 +1,9 @@
+import type { NicheKey } from '@/contract/niche';
+import { isNicheKey, NICHE_ORDER } from '@/core/niches';
+
 import type { HueKey } from './hues';
+
+export { isNicheKey, NICHE_ORDER, type NicheKey };
 
 export interface NicheInfo {
   label: string;
@@ -124,15 +129,9 @@ export const niches = {
     icon: 'heart',
   },
   ai_tools: { label: 'AI tools', labelHi: 'AI टूल्स', short: 'AI', hue: 'fuchsia', icon: 'cpu' },
-} as const satisfies Record<string, NicheInfo>;
+} as const satisfies Record<NicheKey, NicheInfo>;
 
-export type NicheKey = keyof typeof niches;
-
-export const NICHE_ORDER = Object.keys(niches) as NicheKey[];
 export const NICHE_KEYS = NICHE_ORDER;
-
-export const isNicheKey = (value: unknown): value is NicheKey =>
-  typeof value === 'string' && Object.hasOwn(niches, value);
 
 /** A key that this version does not know yet is shown as "other". */
 export const nicheInfo = (key: string | null | undefined): NicheInfo =>
