@@ -49,6 +49,19 @@ export interface DmConversation {
   /** Null when free messages have no daily limit. */
   freeLeftToday: number | null;
   settings: DmSettings;
+  /** The member has closed this chat. */
+  blocked: boolean;
+  /** Why the member may not write at all; null for those who may. */
+  whyNot: string | null;
+}
+
+/** One of a member's chats with creators. */
+export interface DmThread {
+  threadId: string;
+  community: { id: string; name: string };
+  creator: { displayName: string | null; avatarKey: string | null };
+  lastMessageAt: string;
+  unreadCount: number;
 }
 
 export interface OpenPriority {
@@ -78,4 +91,83 @@ export interface InboxThreadItem {
 export interface InboxThreadDetail {
   messages: DmMessage[];
   openPriorityMessageId: string | null;
+  member: InboxThreadItem['member'];
+  /** When the member last read the chat. */
+  memberSeenAt: string | null;
+}
+
+/** All paid questions of a community that wait for an answer. */
+export interface InboxPriorityTotals {
+  open: number;
+  credits: number;
+  paidPaise: number;
+}
+
+export interface InboxPage {
+  threads: Omit<InboxThreadItem, 'communityId'>[];
+  nextCursor?: string | null;
+  priority?: InboxPriorityTotals;
+}
+
+export interface NewDmMessage {
+  kind: DmLane;
+  body?: string;
+  attachments: MessageAttachment[];
+}
+
+export interface ArchivedChat {
+  kind: 'member' | 'dm' | 'group';
+  subjectId: string;
+}
+
+export interface DirectMessageEndpoints {
+  '/v1/me/dm-threads': { get: { answer: { threads: DmThread[] } } };
+  '/v1/me/archived-chats': {
+    get: { answer: { items: ArchivedChat[] } };
+    post: { body: ArchivedChat; answer: ArchivedChat };
+  };
+  '/v1/me/archived-chats/{kind}/{subjectId}': { delete: { answer: { ok: true } } };
+  '/v1/communities/{communityId}/dm': { get: { query: { limit?: number }; answer: DmConversation } };
+  '/v1/communities/{communityId}/dm/messages': {
+    post: { body: NewDmMessage; answer: DmMessage & { creditsLeft: number } };
+  };
+  '/v1/communities/{communityId}/dm/messages/{messageId}': { delete: { answer: DmMessage } };
+  '/v1/communities/{communityId}/dm/messages/{messageId}/hide': { post: { answer: { ok: true } } };
+  '/v1/communities/{communityId}/dm/block': {
+    post: { answer: { blocked: boolean } };
+    delete: { answer: { blocked: boolean } };
+  };
+  '/v1/communities/{communityId}/dm/typing': { post: { answer: { ok: true } } };
+  '/v1/communities/{communityId}/inbox': {
+    get: {
+      query: { tab?: string; order?: 'recent' | 'deadline'; limit?: number; cursor?: string };
+      answer: InboxPage;
+    };
+  };
+  '/v1/communities/{communityId}/inbox/settings': {
+    get: { answer: DmSettings };
+    patch: { body: Partial<DmSettings>; answer: DmSettings };
+  };
+  '/v1/communities/{communityId}/inbox/storage': {
+    get: { answer: { usedBytes: number; limitBytes: number } };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}': {
+    get: { query: { limit?: number }; answer: InboxThreadDetail };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/messages': {
+    post: {
+      body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string };
+      answer: DmMessage;
+    };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/messages/{messageId}': {
+    delete: { answer: DmMessage };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/messages/{messageId}/hide': {
+    post: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/messages/{messageId}/refund': {
+    post: { body: { reason: string }; answer: DmMessage };
+  };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/typing': { post: { answer: { ok: true } } };
 }

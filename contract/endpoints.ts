@@ -1,9 +1,18 @@
 import type { AccountEndpoints } from './account';
+import type { AiEndpoints } from './ai';
 import type { AssetEndpoints } from './asset';
+import type { BrandEndpoints } from './brands';
 import type { CommunityEndpoints } from './community';
+import type { CreatorEndpoints } from './creator';
+import type { EventEndpoints } from './event';
+import type { DirectMessageEndpoints } from './directMessage';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
+import type { HelpEndpoints } from './help';
+import type { MemberEndpoints } from './members';
+import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
+import type { PlanEndpoints } from './plans';
 import type { RealtimeEndpoints } from './realtime';
 import type { ScreenEndpoints } from './screens';
 
@@ -11,10 +20,19 @@ import type { ScreenEndpoints } from './screens';
 export interface Endpoints
   extends
     AccountEndpoints,
+    AiEndpoints,
     AssetEndpoints,
+    BrandEndpoints,
     CommunityEndpoints,
+    CreatorEndpoints,
+    EventEndpoints,
+    DirectMessageEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
+    HelpEndpoints,
+    MemberEndpoints,
+    ModerationEndpoints,
     NotificationEndpoints,
+    PlanEndpoints,
     RealtimeEndpoints,
     ScreenEndpoints {}

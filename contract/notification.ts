@@ -18,4 +18,5 @@ export interface NotificationList {
 
 export interface NotificationEndpoints {
   '/v1/me/notifications': { get: { query: { limit?: number }; answer: NotificationList } };
+  '/v1/me/notifications/read': { post: { body: { ids: string[] }; answer: { unreadCount: number } } };
 }

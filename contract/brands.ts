@@ -1,0 +1,58 @@
+export type BrandDealStage = 'new' | 'negotiating' | 'live' | 'done' | 'declined';
+
+/** A brand's enquiry to a creator. */
+export interface BrandEnquiry {
+  id: string;
+  brandName: string;
+  contactName?: string;
+  contactEmail: string;
+  replyCc: string | null;
+  brief: string;
+  budgetPaise: number | null;
+  gstin?: string;
+  status: BrandDealStage;
+  notes: string | null;
+  declineReason: string | null;
+  canDm: boolean;
+}
+
+export interface KitFormat {
+  kind: string;
+  title: string;
+  fromPaise: number;
+  terms: string | null;
+}
+
+export interface AudienceShare {
+  label: string;
+  percent: number;
+}
+
+/** What a creator shows to brands. */
+export interface MediaKit {
+  pitchLine: string | null;
+  fromPaise: number | null;
+  replyTimeLabel: string | null;
+  city: string | null;
+  languages: string | null;
+  showMembers: boolean;
+  showEngagement: boolean;
+  formats: KitFormat[];
+  brands: { name: string }[];
+  audience: { ageBands?: AudienceShare[]; topCities?: AudienceShare[]; professions?: AudienceShare[] };
+  activeWeeklyPercent: number | null;
+  topLanguage: string | null;
+  reelViewsMonthly?: number;
+  enquiryUrl: string | null;
+  shareText: string;
+}
+
+export interface WorkWithMe extends MediaKit {
+  creator: { displayName: string; avatarKey: string | null };
+}
+
+export interface BrandEndpoints {
+  '/v1/me/brand-enquiries': { get: { answer: BrandEnquiry[] } };
+  '/v1/me/media-kit': { get: { answer: MediaKit } };
+  '/v1/communities/{communityId}/work-with-me': { get: { answer: WorkWithMe } };
+}

@@ -1,0 +1,89 @@
+import type { HueKey } from './hue';
+
+export interface CreatorCredential {
+  type: string;
+  label: string;
+  givenBy: string | null;
+  issuedYear: number | null;
+  validUntil: string | null;
+}
+
+/** What anyone may see of a creator. */
+export interface CreatorPublicProfile {
+  handle: string;
+  profile: {
+    displayName?: string;
+    bio: string | null;
+    experienceYears: number | null;
+    qualifications: string[];
+    credentials: CreatorCredential[];
+    sebiRegistrationNo: string | null;
+    verified: boolean;
+  };
+  languages: string[];
+  communities: {
+    id: string;
+    name: string;
+    avatarKey: string | null;
+    memberCount: number;
+    theme: HueKey | null;
+    groups: { type: string; pricePaise: number | null; interval: string | null }[];
+  }[];
+}
+
+/** One's own page. */
+export interface MyProfile {
+  kind: string;
+  handle?: string;
+  displayName?: string;
+  avatarKey?: string;
+  bio?: string;
+  tagline?: string;
+  verified: boolean;
+}
+
+export interface CreatorVerification {
+  status?: string;
+  submission?: { status: string; checks?: Record<string, { status: string; detail?: string }> };
+  canSell: boolean;
+  socialProofCode: string;
+  panLast4?: string;
+  legalName: string;
+}
+
+export interface CreatorCompliance {
+  gstin: string | null;
+  isFinanceCreator: boolean;
+}
+
+export interface SocialAccount {
+  id: string;
+  provider: string;
+  handle: string;
+  status: string;
+  followers: number | null;
+  lastError: string | null;
+}
+
+export interface TodayInsights {
+  heldForReview: number;
+  pendingJoinRequests: number;
+  inbox: { priorityOpen: number };
+}
+
+export interface SubscriptionIntegration {
+  mappings: Record<string, unknown>[];
+  graceDays: number;
+  webhookUrl: string;
+}
+
+export interface CreatorEndpoints {
+  '/v1/creators/{handle}/profile': { get: { answer: CreatorPublicProfile } };
+  '/v1/me/profile': { get: { answer: MyProfile } };
+  '/v1/me/verification': { get: { answer: CreatorVerification } };
+  '/v1/me/compliance': { get: { answer: CreatorCompliance } };
+  '/v1/me/social-accounts': { get: { answer: SocialAccount[] } };
+  '/v1/me/ifsc/{ifsc}': { get: { answer: { bankName: string } } };
+  '/v1/communities/{communityId}/insights/today': { get: { answer: TodayInsights } };
+  '/v1/communities/{communityId}/integrations/subscription-api': { get: { answer: SubscriptionIntegration } };
+}

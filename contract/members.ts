@@ -1,0 +1,42 @@
+export interface Member {
+  membershipId: string;
+  displayName: string | null;
+  alias: string;
+  avatarKey: string | null;
+  joinedAt: string;
+  role: string;
+  /** How the person came into the group that was asked for. */
+  grantedVia?: string;
+}
+
+export interface MembersPage {
+  members: Member[];
+  nextCursor?: string | null;
+}
+
+/** A request to join one group. */
+export interface JoinRequest {
+  id: string;
+  groupId: string;
+  groupName: string;
+  displayName: string | null;
+  alias: string;
+  memberSince: string | null;
+  strikes?: number;
+  question: string | null;
+  answer: string | null;
+  payment: { totalPaise: number; paidAt: string } | null;
+  callRequestedAt: string | null;
+  createdAt: string;
+  status: string;
+}
+
+export interface MemberEndpoints {
+  '/v1/communities/{communityId}/members': {
+    get: { query: { limit?: number; groupId?: string; cursor?: string }; answer: MembersPage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/requests': {
+    get: { answer: { requests: JoinRequest[] } };
+  };
+  '/v1/communities/{communityId}/access-requests': { get: { answer: JoinRequest[] } };
+}

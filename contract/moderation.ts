@@ -1,0 +1,73 @@
+interface Named {
+  displayName: string | null;
+  alias: string;
+}
+
+export interface EvidenceHit {
+  kind: string;
+  /** Offsets into the text, the end not included. */
+  start: number;
+  end: number;
+  match: string | null;
+}
+
+/** One decision about a post or a member. */
+export interface ModerationDecision {
+  id: string;
+  action: string;
+  subjectKind: string;
+  subjectId: string;
+  reason: string | null;
+  /** "model": the automatic check decided. */
+  decidedBy: string;
+  ai: { down?: boolean; reason?: string | null; confidence?: number | null } | null;
+  evidence: { hits?: EvidenceHit[] } | null;
+  membershipId: string | null;
+  strikeNumber: number | null;
+  createdAt: string;
+  overturned: boolean;
+  appeal: ModerationAppeal | null;
+}
+
+export interface ModerationAppeal {
+  id: string;
+  decisionId: string;
+  decision: Pick<ModerationDecision, 'action' | 'reason' | 'decidedBy' | 'ai' | 'subjectId' | 'subjectKind'>;
+  status: string;
+  text: string;
+  createdAt: string;
+  decidedAt: string | null;
+  decisionNote: string | null;
+  escalateAt: string;
+  member?: Named | null;
+  post?: { groupId: string; createdAt: string; body: string | null } | null;
+}
+
+export interface HeldItem {
+  decision: ModerationDecision;
+  message: { id: string; groupId: string; body: string | null; createdAt: string } | null;
+  member: Named | null;
+}
+
+/** What moderation decided about the signed-in person in one community. */
+export interface ModerationRecord {
+  decisions: ModerationDecision[];
+  standing: { statusReason: string | null; strikes: number; strikeDays: number };
+}
+
+export interface ContentReport {
+  id: string;
+  targetKind: string;
+  targetId: string;
+  category: string;
+  createdAt: string;
+}
+
+export interface ModerationEndpoints {
+  '/v1/communities/{communityId}/moderation/queue': { get: { answer: HeldItem[] } };
+  '/v1/communities/{communityId}/moderation/appeals': {
+    get: { query: { status?: string }; answer: ModerationAppeal[] };
+  };
+  '/v1/communities/{communityId}/moderation/me': { get: { answer: ModerationRecord } };
+  '/v1/communities/{communityId}/reports': { get: { answer: ContentReport[] } };
+}
