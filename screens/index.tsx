@@ -6,6 +6,10 @@ import { SessionPending } from '@/shell/SessionPending';
 /** The app's door: home for those who are signed in, the start page for everyone else. */
 export default function IndexRoute() {
   const status = useAuth((auth) => auth.status);
-  if (status === 'loading') return <SessionPending />;
-  return <Redirect href={status === 'signedIn' ? '/(app)/(tabs)' : '/(auth)/start'} />;
+  return (
+    <>
+      <SessionPending />
+      {status !== 'loading' && <Redirect href={status === 'signedIn' ? '/(app)/(tabs)' : '/(auth)/start'} />}
+    </>
+  );
 }

@@ -1,6 +1,7 @@
 import { IsRestoringProvider, useIsRestoring } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 
+import { watchFirstScreen } from '@/core/paint/screenPaint';
 import { useAuth } from '@/core/session/useAuth';
 import { hideSplash } from '@/device/splash';
 
@@ -10,6 +11,8 @@ import { afterFirstPaint, hasFirstPainted } from './firstPaint';
 /** Storage that does not answer holds the app up no longer than this. */
 export const RESTORE_GIVE_UP_MS = 3000;
 export const SPLASH_FALLBACK_MS = 4000;
+/** Screens that are drawn and wait for nothing for this long count as painted. */
+const QUIET_MS = 50;
 
 function endSplash() {
   bootMark('splash-hide');
