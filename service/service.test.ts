@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { Centrifuge } from 'centrifuge';
-import WebSocket from 'ws';
+import { WebSocket } from 'ws';
 
 import { demoId } from './frame/ids';
 import { type RunningService, startService } from './startService';

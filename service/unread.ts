@@ -1,5 +1,6 @@
 import type { UnreadCounts } from '@/contract/community';
-import { groupMember } from './world/access';
+import { threadsOf, unreadFor } from './dmThreads';
+import { groupMember, may } from './world/access';
 import type { Person } from './world/Person';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
@@ -16,7 +17,11 @@ export function unreadPosts(group: StoredGroup, personId: string): number {
 }
 
 export const unreadOf = (community: StoredCommunity, me: Person): UnreadCounts => ({
-  dm: 0,
-  inbox: 0,
+  dm: threadsOf(community)
+    .filter(({ memberId }) => memberId === me.id)
+    .reduce((sum, thread) => sum + unreadFor(thread, me.id), 0),
+  inbox: may(community, me.id, 'inbox.manage')
+    ? threadsOf(community).filter((thread) => unreadFor(thread, community.creatorId)).length
+    : 0,
   posts: community.groups.reduce((sum, group) => sum + unreadPosts(group, me.id), 0),
 });

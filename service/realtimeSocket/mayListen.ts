@@ -1,4 +1,5 @@
-import { mayRead } from '../world/access';
+import { threadsOf } from '../dmThreads';
+import { may, mayRead } from '../world/access';
 import type { World } from '../world/World';
 
 /** Whether a person may hear what is said on a channel. Asked at every publication, so leaving a group ends it. */
@@ -9,5 +10,10 @@ export function mayListen(world: World, personId: string, channel: string): bool
     return world.communities.some((community) =>
       community.groups.some((group) => group.id === id && mayRead(community, group, personId)),
     );
+  if (kind === 'dm')
+    return world.communities.some((community) => {
+      const thread = threadsOf(community).find((each) => each.id === id);
+      return thread && (thread.memberId === personId || may(community, personId, 'inbox.manage'));
+    });
   return false;
 }

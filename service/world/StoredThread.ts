@@ -1,0 +1,47 @@
+import type { DmMessage } from '@/contract/directMessage';
+import { nextId } from '../frame/ids';
+
+/** A member's chat with the creator of a community. */
+export interface StoredThread {
+  id: string;
+  memberId: string;
+  /** Oldest first. */
+  messages: DmMessage[];
+  memberReadUpTo: string;
+  creatorReadUpTo: string;
+  /** The member wants to hear nothing more. */
+  blocked: boolean;
+  /** Messages that someone took out of their own view, as "person message". */
+  hidden: Set<string>;
+}
+
+export const newThread = (id: string, memberId: string): StoredThread => ({
+  id,
+  memberId,
+  messages: [],
+  memberReadUpTo: '',
+  creatorReadUpTo: '',
+  blocked: false,
+  hidden: new Set(),
+});
+
+export const newDmMessage = (thread: StoredThread, said: Partial<DmMessage>): DmMessage => ({
+  id: nextId(),
+  threadId: thread.id,
+  kind: 'free',
+  body: null,
+  attachments: [],
+  deleted: false,
+  senderAccountId: thread.memberId,
+  creditsSpent: 0,
+  replyWindowEndsAt: null,
+  repliedAt: null,
+  refundedAt: null,
+  autoReply: false,
+  autoSent: false,
+  autoSentTopic: null,
+  draftedByModel: null,
+  moderationStatus: 'approved',
+  createdAt: new Date().toISOString(),
+  ...said,
+});

@@ -1,0 +1,131 @@
+import type { Notification } from '@/contract/notification';
+import { demoId } from '../frame/ids';
+import { moment } from './clock';
+import { type CastName, personId } from './people';
+
+type Told = [
+  to: CastName,
+  at: string,
+  type: string,
+  title: string,
+  body: string,
+  community?: string,
+  link?: string,
+  read?: true,
+];
+
+const group = (community: string, key: string) =>
+  `/community/${demoId(`community ${community}`)}/groups/${demoId(`group ${community} ${key}`)}`;
+
+const TOLD: Told[] = [
+  [
+    'arjun',
+    '55m',
+    'message.reply',
+    'Riverside Runners · Meera replied to you',
+    'So proud of you, Arjun.',
+    'riverside',
+    group('riverside', 'crew'),
+  ],
+  [
+    'arjun',
+    '5h',
+    'community.post',
+    'Ledger · New in Morning page',
+    'Three papers to find today.',
+    'ledger',
+    group('ledger', 'morning'),
+  ],
+  [
+    'arjun',
+    '1d 18:10',
+    'community.request',
+    'Ledger · Your request is waiting',
+    'Tax season help · Vikram will look at it soon',
+    'ledger',
+    group('ledger', 'tax'),
+  ],
+  [
+    'arjun',
+    '4d 09:00',
+    'account.security',
+    'New sign-in',
+    'Chrome on Linux · Nashik',
+    undefined,
+    '/settings',
+    true,
+  ],
+  [
+    'meera',
+    '35m',
+    'dm.priority',
+    'Riverside Runners · Neha asked a paid question',
+    '20 credits · answer within 24 hours',
+    'riverside',
+    '/messages',
+  ],
+  [
+    'meera',
+    '3h',
+    'community.joined',
+    'Riverside Runners · 4 people joined',
+    'Swati, Tejas, Uma and 1 more',
+    'riverside',
+  ],
+  [
+    'meera',
+    '1d 11:20',
+    'group.request',
+    'Chalk & Talk Maths · Shabnam wants to join',
+    'Parents’ room · “My niece is in class 7”',
+    'chalk',
+    group('chalk', 'parents'),
+  ],
+  [
+    'meera',
+    '3d 10:00',
+    'payout.sent',
+    'Payout on its way',
+    '₹18,420 · HDFC Bank · by Tuesday',
+    undefined,
+    undefined,
+    true,
+  ],
+  [
+    'sunita',
+    '2h',
+    'moderation.held',
+    'Riverside Runners · A post waits for you',
+    'Morning crew · held by a rule',
+    'riverside',
+  ],
+  [
+    'vikram',
+    '4h',
+    'group.request',
+    'Ledger · Arjun wants to join',
+    'Tax season help · “Salaried, first return”',
+    'ledger',
+    group('ledger', 'tax'),
+  ],
+];
+
+export function demoNotifications(): Map<string, Notification[]> {
+  const lists = new Map<string, Notification[]>();
+  TOLD.forEach(([to, at, type, title, body, community, link, read], index) => {
+    const createdAt = moment(at);
+    const list = lists.get(personId(to)) ?? [];
+    list.push({
+      id: demoId(`notification ${index}`),
+      type,
+      title,
+      body,
+      link,
+      communityId: community && demoId(`community ${community}`),
+      readAt: read ? createdAt : null,
+      createdAt,
+    });
+    lists.set(personId(to), list);
+  });
+  return lists;
+}
