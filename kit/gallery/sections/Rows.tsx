@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+
+import { Button } from '../../Button';
+import { Card } from '../../Card';
+import { Count, CountBadge } from '../../Count';
+import { RedDot, UnreadDot } from '../../dots';
+import { GroupTypeLine } from '../../GroupTypeLine';
+import { KitIcon } from '../../icons/KitIcon';
+import { KitTile } from '../../KitTile';
+import { ListRow } from '../../ListRow';
+import { MoneyRow } from '../../MoneyRow';
+import { PersonPhoto } from '../../PersonPhoto';
+import { Row } from '../../Row';
+import { RowEnd } from '../../RowEnd';
+import { Tag, type TagTone } from '../../Tag';
+import { VerifiedTick } from '../../VerifiedTick';
+import type { GallerySection } from '../GallerySection';
+import { Sample } from '../Sample';
+import { useSampleWords } from '../sampleWords';
+
+const nothing = () => undefined;
+const tags: TagTone[] = ['plain', 'track', 'line', 'soft', 'accent', 'mint', 'gold', 'danger'];
+const line = { flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' } as const;
+
+function Samples() {
+  const { title, meta, body, topic, follow, amount, name } = useSampleWords();
+  const photo = <PersonPhoto name={title} size={46} />;
+  return (
+    <>
+      <Card kind="list" divided>
+        <Row
+          leading={photo}
+          title={title}
+          meta={body}
+          right={<RowEnd time="9:41" count={3} />}
+          unread
+          onPress={nothing}
+        />
+        <Row
+          leading={photo}
+          title={title}
+          meta={<GroupTypeLine text={topic} tone="gold" icon="star" />}
+          right={<RowEnd time="8:05" muted />}
+          sel
+          onPress={nothing}
+        />
+        <Row
+          leading={<KitTile icon="gift" tone="pink" />}
+          title={title}
+          meta={meta}
+          right={<Button title={follow} variant="mini" miniTone="soft" onPress={nothing} />}
+          onPress={nothing}
+        />
+        <Row big wrap title={title} meta={body} chevron onPress={nothing} />
+        <Row leading={<KitIcon name="trash" />} title={follow} danger onPress={nothing} />
+      </Card>
+      <Card kind="list">
+        <ListRow title={name} subtitle={meta} tag={topic} onPress={nothing} />
+        <ListRow title={title} icon="cal" trailing={<UnreadDot />} selected last />
+      </Card>
+      <Card kind="list">
+        <MoneyRow title={title} meta={meta} amount={amount} last={false} onPress={nothing} />
+        <MoneyRow title={topic} amount={amount} dir="out" icon="percent" />
+      </Card>
+      <Sample label="Counts, dots, tags">
+        <View style={line}>
+          <Count n={5} />
+          <Count n={100} size="sm" />
+          <Count n={7} size="xs" />
+          <View>
+            <KitIcon name="bell" />
+            <CountBadge n={12} />
+          </View>
+          <UnreadDot />
+          <RedDot />
+          <VerifiedTick />
+        </View>
+        <View style={line}>
+          {tags.map((tone) => (
+            <Tag key={tone} label={topic} tone={tone} />
+          ))}
+          <Tag label={topic} tone="gold" icon="star" />
+        </View>
+      </Sample>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Rows', Samples };
