@@ -20,6 +20,7 @@ import { AccountLive } from '@/core/realtime/AccountLive';
 import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
 import { navigationIntegration } from '@/core/reporting/navigationIntegration';
 import { useAuth } from '@/core/session/useAuth';
+import { useLock } from '@/core/session/useLock';
 import { HabitPrefetch } from '@/core/warm/HabitPrefetch';
 import { SessionBootstrap } from '@/core/warm/SessionBootstrap';
 import { keepSplash } from '@/device/splash';
@@ -80,6 +81,7 @@ const hosts = (
 function loadStores() {
   void useQuickSignIn.getState().load();
   void useAuth.getState().hydrate();
+  void useLock.getState().load();
   void useThemeStore.getState().hydrate();
   void useTextSize.getState().hydrate();
   void useCurrentCommunity.getState().hydrate();

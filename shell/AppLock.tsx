@@ -1,6 +1,34 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Modal } from 'react-native';
+
+import { useLock } from '@/core/session/useLock';
+import { watchLock } from '@/core/session/watchLock';
+
+import { LockScreen } from './overlays/LockScreen';
+import { SessionPending } from './SessionPending';
 
 /** Covers the app until the person has unlocked it. */
 export function AppLock({ children }: { children: ReactNode }) {
-  return children;
+  const armed = useLock((lock) => lock.armed);
+  const locked = useLock((lock) => lock.locked);
+  const covered = useLock((lock) => lock.covered);
+  const [opened, setOpened] = useState(false);
+  const shut = armed === true && locked;
+
+  useEffect(watchLock, []);
+
+  // Until the first unlock nothing is drawn: dialogs that the app opens by itself would lie above the lock.
+  if (!opened && (armed === null || shut)) return shut ? <LockScreen /> : <SessionPending />;
+  if (!opened) setOpened(true);
+
+  return (
+    <>
+      {children}
+      {armed ? (
+        <Modal visible={shut || covered} animationType="none" onRequestClose={() => undefined}>
+          {shut ? <LockScreen /> : <SessionPending />}
+        </Modal>
+      ) : null}
+    </>
+  );
 }

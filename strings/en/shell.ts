@@ -3,6 +3,7 @@ import { chats, wideChats } from './shell/chats';
 import { edge } from './shell/edge';
 import { find, wide } from './shell/find';
 import { join } from './shell/join';
+import { lock } from './shell/lock';
 import { creator, me, profile, saved, yours } from './shell/me';
 import { five, home, tabs } from './shell/places';
 import { alerts, reels } from './shell/reels';
@@ -21,6 +22,7 @@ export const shell = {
   home,
   join,
   language,
+  lock,
   me,
   onboard,
   profile,

@@ -5,6 +5,7 @@ import { chats, wideChats } from './shell/chats';
 import { edge } from './shell/edge';
 import { find, wide } from './shell/find';
 import { join } from './shell/join';
+import { lock } from './shell/lock';
 import { creator, me, profile, saved, yours } from './shell/me';
 import { five, home, tabs } from './shell/places';
 import { alerts, reels } from './shell/reels';
@@ -23,6 +24,7 @@ export const shell: HindiOf<typeof en> = {
   home,
   join,
   language,
+  lock,
   me,
   onboard,
   profile,
