@@ -7,7 +7,7 @@ export type HindiOf<English> = {
     ? string
     : English[Key] extends (...args: infer Given) => string
       ? (...args: Given) => string
-      : English[Key] extends readonly string[]
-        ? readonly string[]
+      : English[Key] extends readonly unknown[]
+        ? Readonly<English[Key]>
         : HindiOf<English[Key]>;
 };

@@ -1,1 +1,4 @@
-export const chatMenu = {};
+export const chatMenu = {
+  copy: 'Copy',
+  copied: 'Copied',
+};

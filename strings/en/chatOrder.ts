@@ -1,1 +1,3 @@
-export const chatOrder = {};
+export const chatOrder = {
+  unread: 'New messages',
+};

@@ -1,4 +1,6 @@
 export const composer = {
-  message: 'Message',
-  send: 'Send',
+  blocked: (word: string, community: string) =>
+    community
+      ? `Posts with “${word}” are checked first in ${community}.`
+      : `Posts with “${word}” are checked first here.`,
 };

@@ -1,4 +1,6 @@
 import type { chatOrder as en } from '../en/chatOrder';
 import type { HindiOf } from '../HindiOf';
 
-export const chatOrder: HindiOf<typeof en> = {};
+export const chatOrder: HindiOf<typeof en> = {
+  unread: 'नए मैसेज',
+};

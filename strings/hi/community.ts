@@ -1,7 +1,24 @@
 import type { community as en } from '../en/community';
+import { attach } from './community/attach';
+import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
+import { dm } from './community/dm';
+import { groupPage } from './community/groupPage';
+import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
+import { trust } from './community/trust';
 import type { HindiOf } from '../HindiOf';
 
 export const community: HindiOf<typeof en> = {
+  attach,
+  chatStates,
   creatorRecord,
+  dm,
+  groupFeed,
+  groupPage,
+  membersPane,
+  post,
+  report,
+  scheduled,
+  trust,
+  wideC2,
 };

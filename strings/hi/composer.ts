@@ -2,6 +2,8 @@ import type { composer as en } from '../en/composer';
 import type { HindiOf } from '../HindiOf';
 
 export const composer: HindiOf<typeof en> = {
-  message: 'मैसेज',
-  send: 'भेजें',
+  blocked: (word, community) =>
+    community
+      ? `${community} में “${word}” वाली पोस्ट पहले देखी जाती हैं।`
+      : `यहाँ “${word}” वाली पोस्ट पहले देखी जाती हैं।`,
 };

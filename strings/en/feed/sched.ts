@@ -1,0 +1,17 @@
+export const sched = {
+  button: 'Send later',
+  sub: 'Pick a day and a time. India time.',
+  set: 'Set time',
+  pickDate: 'Day',
+  hour: 'Hour',
+  minute: 'Minutes',
+  amPm: 'Morning or evening',
+  am: 'AM',
+  pm: 'PM',
+  goesOut: (time: string) => `Goes out ${time}`,
+  clear: 'Send now instead',
+  badge: 'Has a send time',
+  holdTip: 'Press and hold to send later',
+  closeTip: 'Hide this tip',
+  sendNow: 'Send now',
+};

@@ -1,0 +1,9 @@
+import type { dm as en } from '../../en/community/dm';
+import type { HindiOf } from '../../HindiOf';
+
+export const dm: HindiOf<typeof en> = {
+  deleteTitle: 'यह मैसेज हटाएँ?',
+  deleteEveryone: 'सबके लिए हटाएँ',
+  deleteEveryoneMeta: 'यह अब किसी को नहीं दिखेगा',
+  keepIt: 'रहने दें',
+};

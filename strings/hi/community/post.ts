@@ -1,0 +1,47 @@
+import type * as en from '../../en/community/post';
+import type { HindiOf } from '../../HindiOf';
+
+export const post: HindiOf<typeof en.post> = {
+  composer: 'मैसेज',
+  open: 'चैट खोलें',
+  talkIn: (group) => `सबसे बात ${group} में करें।`,
+  save: 'सेव करें',
+  saveMeta: 'बाद में “मैं” में मिलेगी',
+  share: 'शेयर करें',
+  shareMeta: 'किसी को भेजें',
+  reportMeta: (name) => (name ? `${name} और zelmora इसे देखेंगे` : 'टीम इसे देखेगी'),
+  pin: 'पिन करें',
+  pinMeta: 'चैट में सबसे ऊपर रखें',
+  move: 'दूसरी जगह ले जाएँ',
+  moveMeta: 'किसी और ग्रुप या विषय में रखें',
+  unarchiveMeta: 'चैट में वापस रखें',
+  deleteForEveryone: 'सबके लिए हटाएँ',
+};
+
+export const report: HindiOf<typeof en.report> = {
+  undo: 'वापस लें',
+  show: 'दिखाएँ',
+  hiddenTitle: 'आपने इसकी रिपोर्ट की है',
+  hiddenMeta: 'जब तक हम इसे देख रहे हैं, यह आपसे छिपी है।',
+};
+
+export const scheduled: HindiOf<typeof en.scheduled> = {
+  note: 'ये सिर्फ़ आपको और आपकी टीम को दिखती हैं।',
+  when: (time) => `${time} को जाएगी`,
+  edit: 'बदलें',
+  postNow: 'अभी पोस्ट करें',
+  cancelCta: 'रद्द करें',
+  postToChannel: 'चैनल में पोस्ट करें',
+};
+
+export const wideC2: HindiOf<typeof en.wideC2> = {
+  replyTo: (name) => `${name} को जवाब दें`,
+};
+
+export const membersPane: HindiOf<typeof en.membersPane> = {
+  channelCan: 'आप पढ़ सकते हैं, रिऐक्ट और कमेंट कर सकते हैं।',
+};
+
+export const groupFeed: HindiOf<typeof en.groupFeed> = {
+  mutedWhy: (strikes, days, why) => `${days} दिन में ${strikes} स्ट्राइक${why ? `: ${why}` : ''}`,
+};

@@ -1,0 +1,20 @@
+import type { sched as en } from '../../en/feed/sched';
+import type { HindiOf } from '../../HindiOf';
+
+export const sched: HindiOf<typeof en> = {
+  button: 'बाद में भेजें',
+  sub: 'दिन और समय चुनें। भारतीय समय।',
+  set: 'यह समय रखें',
+  pickDate: 'दिन',
+  hour: 'घंटा',
+  minute: 'मिनट',
+  amPm: 'सुबह या शाम',
+  am: 'AM',
+  pm: 'PM',
+  goesOut: (time) => `${time} को जाएगा`,
+  clear: 'इसकी जगह अभी भेजें',
+  badge: 'भेजने का समय तय है',
+  holdTip: 'बाद में भेजने के लिए दबाकर रखें',
+  closeTip: 'यह टिप हटाएँ',
+  sendNow: 'अभी भेजें',
+};
