@@ -1,17 +1,17 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 
-import { api, toApiError } from '@/core/api/api';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 
 import { feedKey } from './keys';
 
 /** A page of a group's feed; without `before` the newest one. */
-export async function fetchFeedPage(communityId: string, groupId: string, before?: string) {
-  const { data, error, response } = await api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
-    params: { path: { communityId, groupId }, query: { limit: 30, before } },
-  });
-  if (!data) throw toApiError(response.status, error);
-  return data;
-}
+export const fetchFeedPage = (communityId: string, groupId: string, before?: string) =>
+  answerOf(
+    api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
+      params: { path: { communityId, groupId }, query: { limit: 30, before } },
+    }),
+  );
 
 export const groupFeedQuery = (communityId: string, groupId: string) =>
   infiniteQueryOptions({

@@ -1,17 +1,15 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import { api, toApiError } from '@/core/api/api';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 
 import { groupsKey } from './keys';
 
 /** The groups of a community. */
 export async function fetchGroups(communityId: string) {
-  const { data, error, response } = await api.GET('/v1/communities/{communityId}/groups', {
-    params: { path: { communityId } },
-  });
-  if (!data) throw toApiError(response.status, error);
-  return data.groups;
+  const call = api.GET('/v1/communities/{communityId}/groups', { params: { path: { communityId } } });
+  return (await answerOf(call)).groups;
 }
 
-export const communityGroupsQuery = (communityId: string) =>
+export const groupsQuery = (communityId: string) =>
   queryOptions({ queryKey: groupsKey(communityId), queryFn: () => fetchGroups(communityId) });

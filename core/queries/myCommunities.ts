@@ -1,16 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import { api, toApiError } from '@/core/api/api';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 
 import { myCommunitiesKey } from './keys';
 
 /** The communities that the signed-in person runs, has joined or works for. */
 export const myCommunitiesQuery = () =>
-  queryOptions({
-    queryKey: myCommunitiesKey,
-    queryFn: async () => {
-      const { data, error, response } = await api.GET('/v1/me/communities', {});
-      if (!data) throw toApiError(response.status, error);
-      return data;
-    },
-  });
+  queryOptions({ queryKey: myCommunitiesKey, queryFn: () => answerOf(api.GET('/v1/me/communities')) });

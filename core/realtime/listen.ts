@@ -1,7 +1,7 @@
 import type { Centrifuge } from 'centrifuge';
 import type { RealtimeChannel, RealtimeEvent } from '@/contract/realtimeEvent';
+import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { toApiError } from '@/core/api/toApiError';
 import { resetFocusGate } from './focusGate';
 import { reconnects } from './liveLists';
 import { dropClient, getClient } from './realtimeClient';
@@ -19,11 +19,8 @@ interface SharedChannel {
 
 const shared = new Map<RealtimeChannel, SharedChannel>();
 
-async function subscriptionToken(channel: RealtimeChannel) {
-  const { data, error, response } = await api.POST('/v1/realtime/subscribe', { body: { channel } });
-  if (!data) throw toApiError(response.status, error);
-  return data.token;
-}
+const subscriptionToken = async (channel: RealtimeChannel) =>
+  (await answerOf(api.POST('/v1/realtime/subscribe', { body: { channel } }))).token;
 
 function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedChannel) {
   const subscription =

@@ -1,6 +1,6 @@
 import type { Centrifuge } from 'centrifuge';
+import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { toApiError } from '@/core/api/toApiError';
 import { bootMark } from '@/core/boot/bootMark';
 import { afterFirstPaint } from '@/core/boot/firstPaint';
 import type { AppStateName } from '@/device/appState';
@@ -20,11 +20,7 @@ let pending: Attempt | undefined;
 let paused = false;
 let pauseTimer: ReturnType<typeof setTimeout> | undefined;
 
-async function connectionToken() {
-  const { data, error, response } = await api.GET('/v1/realtime/token');
-  if (!data) throw toApiError(response.status, error);
-  return data;
-}
+const connectionToken = () => answerOf(api.GET('/v1/realtime/token'));
 
 async function connect(accountId: string, isWanted: () => boolean) {
   await afterFirstPaint();

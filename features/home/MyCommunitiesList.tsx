@@ -4,7 +4,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 
 import type { CommunitySummary } from '@/contract/community';
 import { useStrings } from '@/core/locale/useStrings';
-import { communityGroupsQuery } from '@/core/queries/groups';
+import { groupsQuery } from '@/core/queries/groups';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { useAuth } from '@/core/session/useAuth';
 import { Text } from '@/kit/text/Text';
@@ -13,7 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 function CommunityGroups({ community }: { community: CommunitySummary }) {
   const { c } = useTheme();
-  const groups = useQuery(communityGroupsQuery(community.id));
+  const groups = useQuery(groupsQuery(community.id));
   return (
     <View style={{ backgroundColor: c.sheet, borderRadius: radius.lg, padding: space[4], gap: space[3] }}>
       <Text variant="title">{community.name}</Text>

@@ -1,0 +1,44 @@
+import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+/** The members of a community, or of one of its groups. */
+export const membersQuery = (communityId: string, groupId?: string) =>
+  infiniteQueryOptions({
+    queryKey: ['communities', communityId, 'members', { groupId }],
+    queryFn: ({ pageParam: cursor }) =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/members', {
+          params: { path: { communityId }, query: { limit: 50, groupId, cursor } },
+        }),
+      ),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ nextCursor }) => nextCursor ?? undefined,
+  });
+
+const requestsKey = (communityId: string, groupId: string) =>
+  ['communities', communityId, 'group-requests', groupId] as const;
+
+async function fetchRequests(communityId: string, groupId: string) {
+  const { requests } = await answerOf(
+    api.GET('/v1/communities/{communityId}/groups/{groupId}/requests', {
+      params: { path: { communityId, groupId } },
+    }),
+  );
+  return requests;
+}
+
+/** Every request to join the group, decided or not. */
+export const groupRequestsAllQuery = (communityId: string, groupId: string) =>
+  queryOptions({
+    queryKey: [...requestsKey(communityId, groupId), 'all'],
+    queryFn: () => fetchRequests(communityId, groupId),
+  });
+
+/** The requests that wait for a decision. */
+export const groupRequestsQuery = (communityId: string, groupId: string) =>
+  queryOptions({
+    queryKey: [...requestsKey(communityId, groupId), 'pending'],
+    queryFn: async () =>
+      (await fetchRequests(communityId, groupId)).filter(({ status }) => status === 'pending'),
+  });

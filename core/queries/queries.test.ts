@@ -1,0 +1,60 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+import { QueryClient } from '@tanstack/react-query';
+import { type RunningService, startService } from '@/service/startService';
+
+let platform: RunningService;
+const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  const { useAuth } = await import('@/core/session/useAuth');
+  await useAuth.getState().hydrate();
+});
+afterAll(() => platform.stop());
+
+const answer = (path: string, status: number, body: object) =>
+  platform.service.rules.push({ method: 'GET', path, status, body, times: 1 });
+const asked = () => platform.service.log.at(-1)!.path;
+
+test('a creator has one entry however the handle is written, and is asked for as written', async () => {
+  const { creatorProfileQuery } = await import('./creators');
+  answer('/v1/creators/*', 200, { handle: 'meera' });
+  await client.fetchQuery(creatorProfileQuery('@Meera'));
+  expect(client.getQueryData(creatorProfileQuery('meera').queryKey)).toEqual({ handle: 'meera' });
+  expect(decodeURIComponent(asked())).toBe('/v1/creators/@Meera/profile');
+});
+
+test.each([
+  [403, null],
+  [404, null],
+  [500, 'failed'],
+])('outside subscriptions answered with %d read as %s', async (status, read) => {
+  const { subscriptionIntegrationQuery } = await import('./studio');
+  answer('*/subscription-api', status, { code: 'x' });
+  const outcome = client.fetchQuery(subscriptionIntegrationQuery(`c${status}`)).catch(() => 'failed');
+  expect(await outcome).toBe(read);
+});
+
+test('only undecided requests count, and only given filters are sent', async () => {
+  const { groupRequestsQuery, membersQuery } = await import('./members');
+  answer('*/requests', 200, {
+    requests: [
+      { id: 'a', status: 'pending' },
+      { id: 'b', status: 'approved' },
+    ],
+  });
+  expect(await client.fetchQuery(groupRequestsQuery('c', 'g'))).toEqual([{ id: 'a', status: 'pending' }]);
+  answer('*/members*', 200, { members: [] });
+  await client.fetchInfiniteQuery(membersQuery('c'));
+  expect(asked()).toBe('/v1/communities/c/members?limit=50');
+});
+
+test('the calendar is asked for exactly seven days', async () => {
+  const { comingUpQuery } = await import('./events');
+  answer('/v1/me/calendar*', 200, { items: [] });
+  await client.fetchQuery(comingUpQuery());
+  const { searchParams } = new URL(asked(), platform.url);
+  expect(Date.parse(searchParams.get('to')!) - Date.parse(searchParams.get('from')!)).toBe(604_800_000);
+});

@@ -1,0 +1,84 @@
+import { queryOptions } from '@tanstack/react-query';
+import { ApiError } from '@/core/api/ApiError';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+const at = (communityId: string) => ({ params: { path: { communityId } } });
+
+/** Posts that wait for the team's review. */
+export const moderationQueueQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'moderation', 'queue'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', at(communityId))),
+  });
+
+export const moderationAppealsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'moderation', 'appeals'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/moderation/appeals', {
+          params: { path: { communityId }, query: { status: 'open' } },
+        }),
+      ),
+  });
+
+/** What moderation decided about me. */
+export const myRecordQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'moderation', 'me'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/moderation/me', at(communityId))),
+  });
+
+export const communityReportsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'reports'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/reports', at(communityId))),
+  });
+
+export const accessRequestsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'access-requests'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/access-requests', at(communityId))),
+  });
+
+/** Open requests for help with an order. */
+export const orderTicketsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'support', 'order-tickets'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/support/tickets', {
+          params: { path: { communityId }, query: { category: 'order', status: 'open' } },
+        }),
+      ),
+  });
+
+export const todayInsightsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'insights', 'today'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/today', at(communityId))),
+  });
+
+/** Null where no outside subscriptions are connected, or only others may see them. */
+export const subscriptionIntegrationQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'integrations', 'subscription-api'],
+    queryFn: async () => {
+      try {
+        return await answerOf(
+          api.GET('/v1/communities/{communityId}/integrations/subscription-api', at(communityId)),
+        );
+      } catch (error) {
+        if (error instanceof ApiError && [403, 404].includes(error.status)) return null;
+        throw error;
+      }
+    },
+  });
+
+/** The creator's kit as brands see it. */
+export const workWithMeQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'work-with-me'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-with-me', at(communityId))),
+  });
