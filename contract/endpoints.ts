@@ -3,7 +3,9 @@ import type { AiEndpoints } from './ai';
 import type { AssetEndpoints } from './asset';
 import type { BrandEndpoints } from './brands';
 import type { CommunityEndpoints } from './community';
+import type { ConsentEndpoints } from './consent';
 import type { CreatorEndpoints } from './creator';
+import type { DiagnosticsEndpoints } from './diagnostics';
 import type { EventEndpoints } from './event';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { GroupEndpoints } from './group';
@@ -24,7 +26,9 @@ export interface Endpoints
     AssetEndpoints,
     BrandEndpoints,
     CommunityEndpoints,
+    ConsentEndpoints,
     CreatorEndpoints,
+    DiagnosticsEndpoints,
     EventEndpoints,
     DirectMessageEndpoints,
     GroupEndpoints,

@@ -1,13 +1,25 @@
 // Every area answers its endpoints once its file is loaded.
 import './account';
+import './ai';
 import './archivedChats';
+import './brands';
 import './communities';
+import './consents';
+import './creators';
+import './diagnostics';
 import './directMessages';
+import './events';
 import './groups';
+import './help';
 import './inbox';
+import './insights';
+import './joinRequests';
+import './members';
 import './messageActions';
 import './messages';
+import './moderation';
 import './notifications';
+import './plans';
 import './publicAssets';
 import './realtime';
 import './screens';

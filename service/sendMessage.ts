@@ -4,6 +4,7 @@ import { everySecond } from './frame/everySecond';
 import { nextId } from './frame/ids';
 import { on } from './frame/on';
 import { messageView, type Place } from './messageView';
+import { recordHold } from './moderation';
 import { findPhrases } from './phrases';
 import { groupMember, isStaff, membershipOf, myGroup } from './world/access';
 import type { Person } from './world/Person';
@@ -74,7 +75,8 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
 
   const member = groupMember(group, me.id);
   if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
-  if (message.publishedAt && !held) announce(place, message);
+  if (held) recordHold(community, message);
+  else if (message.publishedAt) announce(place, message);
   return { ...messageView(place, message, me), warning: null, blockedWord: held?.phrase ?? null };
 }
 

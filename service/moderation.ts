@@ -1,0 +1,82 @@
+import type { HeldItem, ModerationAppeal, ModerationDecision } from '@/contract/moderation';
+import { demoId, nextId } from './frame/ids';
+import { keep, keptFor } from './frame/keptFor';
+import { on } from './frame/on';
+import { mayManage, membershipOf, mySide, personBy } from './world/access';
+import type { StoredCommunity } from './world/StoredCommunity';
+import type { StoredMessage } from './world/StoredMessage';
+import type { World } from './world/World';
+
+const heldBy = (community: StoredCommunity, message: StoredMessage, id: string): ModerationDecision => ({
+  id,
+  action: 'hold',
+  subjectKind: 'message',
+  subjectId: message.id,
+  reason: message.moderationNote,
+  decidedBy: 'model',
+  ai: { reason: message.moderationNote, confidence: 0.82 },
+  evidence: null,
+  membershipId: membershipOf(community, message.authorId)?.id ?? null,
+  strikeNumber: null,
+  createdAt: message.createdAt,
+  overturned: false,
+  appeal: null,
+});
+
+const heldMessages = (community: StoredCommunity) =>
+  community.groups.flatMap(({ messages }) =>
+    messages.filter(({ moderationStatus }) => moderationStatus === 'held'),
+  );
+
+/** What was decided about posts and members, the newest last. */
+export const decisionsOf = keptFor((community: StoredCommunity): ModerationDecision[] =>
+  heldMessages(community).map((message) => heldBy(community, message, demoId(`decision ${message.id}`))),
+);
+
+export const recordHold = (community: StoredCommunity, message: StoredMessage) =>
+  decisionsOf(community).some(({ subjectId }) => subjectId === message.id) ||
+  keep(decisionsOf(community), heldBy(community, message, nextId()));
+
+const namedBy = (world: World, community: StoredCommunity, membershipId: string | null) => {
+  const member = community.members.find(({ id }) => id === membershipId);
+  return member ? { displayName: personBy(world, member.personId).displayName, alias: member.alias } : null;
+};
+
+export function heldItems(world: World, community: StoredCommunity): HeldItem[] {
+  const waiting = new Map(heldMessages(community).map((message) => [message.id, message]));
+  return decisionsOf(community).flatMap((decision) => {
+    const message = waiting.get(decision.subjectId);
+    if (!message || decision.action !== 'hold') return [];
+    const { id, groupId, body, createdAt } = message;
+    return [
+      {
+        decision,
+        message: { id, groupId, body, createdAt },
+        member: namedBy(world, community, decision.membershipId),
+      },
+    ];
+  });
+}
+
+on('GET /v1/communities/{communityId}/moderation/queue', ({ world, me, path }) =>
+  heldItems(world, mayManage(world, me, path.communityId, 'moderation.review')),
+);
+
+on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }): ModerationAppeal[] =>
+  decisionsOf(mayManage(world, me, path.communityId, 'moderation.review')).flatMap(({ appeal }) =>
+    appeal && (!query.status || appeal.status === query.status) ? [appeal] : [],
+  ),
+);
+
+on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const membershipId = membershipOf(community, me.id)?.id;
+  const decisions = decisionsOf(community).filter((decision) => decision.membershipId === membershipId);
+  const strikes = decisions.filter(({ strikeNumber, overturned }) => strikeNumber && !overturned).length;
+  return { decisions: decisions.toReversed(), standing: { statusReason: null, strikes, strikeDays: 90 } };
+});
+
+on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
+  mayManage(world, me, path.communityId, 'moderation.review');
+  return [];
+});
