@@ -44,7 +44,7 @@ export function LockScreen() {
   const trouble = stuck ? strings.unavailable : strings.failed;
   return (
     <View style={[styles.page, { backgroundColor: c.bg }]}>
-      <KitIcon name="lock" size="l" color={c.primary} />
+      <KitIcon name="lock" size={44} color={c.primary} />
       <Text variant="title" style={styles.centred} accessibilityRole="header">
         {strings.title}
       </Text>
@@ -62,5 +62,5 @@ export function LockScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space[5], gap: space[3] },
   centred: { textAlign: 'center', maxWidth: 320 },
-  actions: { alignSelf: 'stretch', maxWidth: 360, gap: space[2], marginTop: space[4] },
+  actions: { width: '100%', maxWidth: 360, gap: space[2], marginTop: space[4] },
 });
