@@ -62,3 +62,11 @@ export const HintGateContext = createContext<{ shown: boolean; reveal: () => voi
 /** While a creator looks at the community as a member would. */
 export const PreviewScopeContext = createContext<{ label: string; exit: () => void } | null>(null);
 export const usePreviewScope = () => useContext(PreviewScopeContext);
+
+/** "page" where content stands on the page's own ground, "raised" on a card, sheet or menu. */
+export function useLayer(): 'page' | 'raised' {
+  const inCard = useInCard();
+  const onPopup = useOnPopup();
+  const onCanvas = useSheetCanvas();
+  return inCard || (onPopup && !onCanvas) ? 'raised' : 'page';
+}

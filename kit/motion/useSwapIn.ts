@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
+import { nativeDriver } from './nativeDriver';
 import { useReducedMotion } from './reducedMotion';
 
 /** Content that takes another's place rises into view. The first content is simply there. */
@@ -21,7 +22,7 @@ export function useSwapIn(key: unknown, delay = 0) {
       duration: 220,
       delay,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver: nativeDriver,
     });
     rise.start();
     return () => rise.stop();

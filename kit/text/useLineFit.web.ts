@@ -1,0 +1,22 @@
+import { useRef, useState } from 'react';
+import type { TextInstance } from 'react-native';
+
+/**
+ * Browsers do not shrink a line to its room. `scale` is how much smaller the text must be drawn, down to `least`;
+ * a text that is too long even then wraps instead of being cut.
+ */
+export function useLineFit(text: string, least: number) {
+  const ref = useRef<TextInstance>(null);
+  const [fit, setFit] = useState({ text, scale: 1 });
+  const scale = fit.text === text ? fit.scale : 1;
+  const onLayout = () => {
+    const line = ref.current as unknown as HTMLElement | null;
+    if (!line?.clientWidth || least >= 1) return;
+    const wanted = (line.clientWidth / line.scrollWidth) * scale;
+    if (line.scrollWidth > line.clientWidth + 1 && scale > 0) {
+      // A pixel less than the room: the browser rounds text widths.
+      setFit({ text, scale: wanted < least ? 0 : wanted * 0.99 });
+    }
+  };
+  return { scale: scale || least, wraps: scale === 0, ref, onLayout } as const;
+}
