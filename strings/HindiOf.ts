@@ -5,8 +5,8 @@
 export type HindiOf<English> = {
   readonly [Key in keyof English]?: English[Key] extends string
     ? string
-    : English[Key] extends (...args: infer Given) => string
-      ? (...args: Given) => string
+    : English[Key] extends (...args: infer Given) => infer Answer
+      ? (...args: Given) => Answer extends string ? string : Answer
       : English[Key] extends readonly unknown[]
         ? Readonly<English[Key]>
         : HindiOf<English[Key]>;

@@ -1,1 +1,4 @@
-export const b1068 = {};
+export const b1068 = {
+  reactionNames: { love: 'Love', namaste: 'Namaste' },
+  join: { group: 'Group' },
+};

@@ -1,1 +1,3 @@
-export const events = {};
+export const events = {
+  book: { minutes: (count: number) => `${count} min` },
+};

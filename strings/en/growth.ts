@@ -1,5 +1,7 @@
 import { appSettings } from './growth/appSettings';
+import { post } from './growth/post';
 
 export const growth = {
   appSettings,
+  post,
 };

@@ -1,1 +1,4 @@
-export const lightKinds = {};
+export const lightKinds = {
+  horoscope: { tile: 'Horoscope' },
+  look: { tile: 'Look' },
+};

@@ -1,1 +1,3 @@
-export const offers = {};
+export const offers = {
+  tile: 'From Book & buy',
+};

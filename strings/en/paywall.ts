@@ -1,1 +1,4 @@
-export const paywall = {};
+export const paywall = {
+  marketRisk: (registration: string | null | undefined) =>
+    `Investments in securities are subject to market risks.${registration ? ` SEBI RA ${registration}.` : ''} For education only, not advice.`,
+};

@@ -1,1 +1,7 @@
-export const tests = {};
+import { quizNextAt } from './tests/quizNextAt';
+import { topUp } from './tests/topUp';
+
+export const tests = {
+  quizNextAt,
+  topUp,
+};

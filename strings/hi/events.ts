@@ -1,4 +1,6 @@
 import type { events as en } from '../en/events';
 import type { HindiOf } from '../HindiOf';
 
-export const events: HindiOf<typeof en> = {};
+export const events: HindiOf<typeof en> = {
+  book: { minutes: (count) => `${count} मिनट` },
+};

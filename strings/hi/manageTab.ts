@@ -6,4 +6,6 @@ export const manageTab: HindiOf<typeof en> = {
   title: 'मैनेज',
   allTools: 'सभी टूल',
   createSheet,
+  held: { member: { pill: 'जाँच चल रही है' } },
+  post: { locale: 'hi-IN' },
 };

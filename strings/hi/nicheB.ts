@@ -1,4 +1,24 @@
 import type { nicheB as en } from '../en/nicheB';
+import { courseManage } from './nicheB/courseManage';
 import type { HindiOf } from '../HindiOf';
 
-export const nicheB: HindiOf<typeof en> = {};
+export const nicheB: HindiOf<typeof en> = {
+  ai: {
+    clinic: { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' },
+    topicNote: { word: 'विषय से सब सँभला रहता है।', rest: 'हर टूल का एक विषय अच्छा रहता है।' },
+    pickNote: { word: 'जो काम आए, वह बताएँ।', rest: 'वे प्रॉम्प्ट और टूल जो आप ख़ुद चलाते हैं।' },
+  },
+  channelNext: {
+    shareOn: (group) => `अपनी ${group} में शेयर करें`,
+    ask: 'क्रिएटर से पूछें',
+  },
+  courseManage,
+  filesLocked: (count) =>
+    count === 1
+      ? 'कोच ने 1 फ़ाइल जोड़ी है। फ़ीस भरते ही यह खुलेगी।'
+      : `कोच ने ${count} फ़ाइलें जोड़ी हैं। फ़ीस भरते ही ये खुलेंगी।`,
+  p25: {
+    activityChoice: 'एक्टिविटी',
+    reviewChoice: 'रिव्यू',
+  },
+};

@@ -1,0 +1,4 @@
+export const post = {
+  title: 'New post',
+  types: { photo: 'Photo', recipe: 'Recipe', itinerary: 'Itinerary' },
+};
