@@ -1,5 +1,5 @@
 import { notifyManager, type Query, type QueryClient, type QueryKey } from '@tanstack/react-query';
-import { editLists, editPage, isPaged, isRecord, type List, type ListEdit } from './cachedLists';
+import { editLists, isPaged, isRecord, type List, type ListEdit } from './cachedLists';
 import { keepThroughReads } from './lateReads';
 import { carryIndex, pagesWith } from './pageIndex';
 

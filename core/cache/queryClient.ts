@@ -4,6 +4,7 @@ import { refetchOnFocus } from '@/core/realtime/focusGate';
 
 import { applyFreshStateRule } from './freshState';
 import { retryDelay, shouldRetry } from './retry';
+import { shareRows } from './shareRows';
 
 /**
  * The server data of the whole app. Reads and writes are always tried: without network they fail and say so,
@@ -20,6 +21,7 @@ export const queryClient = applyFreshStateRule(
         retryDelay,
         refetchOnReconnect: true,
         refetchOnWindowFocus: refetchOnFocus,
+        structuralSharing: shareRows,
       },
       mutations: { networkMode: 'always' },
     },
