@@ -1,0 +1,53 @@
+export interface ReactionKind {
+  /** What the platform stores. */
+  emoji: string;
+  /** What is drawn: three older kinds changed their face. */
+  shown: string;
+  key: string;
+  color: string;
+}
+
+const kind = (emoji: string, key: string, color: string, shown = emoji): ReactionKind => ({
+  emoji,
+  shown,
+  key,
+  color,
+});
+
+/** The kinds that people can give, in the order that decides between equal counts. */
+export const REACTION_KINDS: readonly ReactionKind[] = [
+  kind('❤️', 'love', '#F0364F'),
+  kind('🙏', 'namaste', '#F5A400'),
+];
+
+/** Kinds of earlier posts: drawn, but neither offered nor counted. */
+const olderKinds = [
+  kind('😊', 'smile', '#F5A400', '😂'),
+  kind('⭐', 'star', '#F5A400', '😮'),
+  kind('🔥', 'fire', '#FF7A1A'),
+  kind('👍', 'like', '#F5A400', '👏'),
+  kind('💡', 'idea', '#0EA5E9'),
+];
+
+const byEmoji = new Map([...REACTION_KINDS, ...olderKinds].map((one) => [one.emoji, one]));
+
+/** A heart that the person gave. */
+export const REACTION_RED = '#F0364F';
+export const REACTION_KINDS_SHOWN = 2;
+
+export const reactionKind = (emoji: string): ReactionKind | null => byEmoji.get(emoji) ?? null;
+
+export const isShownReaction = (emoji: string) => REACTION_KINDS.some((one) => one.emoji === emoji);
+
+/** The kinds given most, the most given first. */
+export function topReactions(
+  reactions: readonly { emoji: string; count: number }[],
+  most = REACTION_KINDS_SHOWN,
+): { kind: ReactionKind; count: number }[] {
+  const countOf = ({ emoji }: ReactionKind) =>
+    reactions.reduce((sum, one) => sum + (one.emoji === emoji ? Math.max(0, one.count) : 0), 0);
+  return REACTION_KINDS.map((one) => ({ kind: one, count: countOf(one) }))
+    .filter(({ count }) => count > 0)
+    .toSorted((a, b) => b.count - a.count)
+    .slice(0, most);
+}
