@@ -2,12 +2,13 @@ import type { AccountEndpoints } from './account';
 import type { AiEndpoints } from './ai';
 import type { AssetEndpoints } from './asset';
 import type { BrandEndpoints } from './brands';
+import type { ChannelPostEndpoints } from './channelPosts';
 import type { CommunityEndpoints } from './community';
 import type { ConsentEndpoints } from './consent';
 import type { CreatorEndpoints } from './creator';
 import type { DiagnosticsEndpoints } from './diagnostics';
-import type { EventEndpoints } from './event';
 import type { DirectMessageEndpoints } from './directMessage';
+import type { EventEndpoints } from './event';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
@@ -15,8 +16,11 @@ import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
 import type { PlanEndpoints } from './plans';
+import type { PurchaseEndpoints } from './purchases';
 import type { RealtimeEndpoints } from './realtime';
+import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
+import type { SearchEndpoints } from './search';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
 export interface Endpoints
@@ -25,12 +29,13 @@ export interface Endpoints
     AiEndpoints,
     AssetEndpoints,
     BrandEndpoints,
+    ChannelPostEndpoints,
     CommunityEndpoints,
     ConsentEndpoints,
     CreatorEndpoints,
     DiagnosticsEndpoints,
-    EventEndpoints,
     DirectMessageEndpoints,
+    EventEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
     HelpEndpoints,
@@ -38,5 +43,8 @@ export interface Endpoints
     ModerationEndpoints,
     NotificationEndpoints,
     PlanEndpoints,
+    PurchaseEndpoints,
     RealtimeEndpoints,
-    ScreenEndpoints {}
+    SaveEndpoints,
+    ScreenEndpoints,
+    SearchEndpoints {}

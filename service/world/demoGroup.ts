@@ -22,7 +22,10 @@ export function demoGroup(
   const id = demoId(`group ${community.handle} ${told.key}`);
   const createdAt = moment(community.since, start);
   const messages = demoMessages(id, told.posts, start);
-  const published = messages.filter(({ parentId, publishedAt }) => !parentId && publishedAt);
+  const published = messages.filter(
+    ({ parentId, publishedAt, moderationStatus }) =>
+      !parentId && publishedAt && moderationStatus === 'approved',
+  );
   const lastRead = published.at(-1 - (told.unread ?? 0))?.publishedAt ?? createdAt;
 
   const member = (who: string, readUpTo: string, status: GroupMember['status'] = 'active'): GroupMember => ({

@@ -121,6 +121,12 @@ export const riverside: DemoCommunity = {
             },
           ],
         },
+        {
+          by: 'farhan',
+          at: '30m',
+          scheduled: '+1d 06:30',
+          text: 'Photos from today’s run are up. Find yourself, then find the person who was smiling at kilometre 7.',
+        },
       ],
     },
     riversideCrew,

@@ -174,6 +174,12 @@ export const riversideCrew: DemoGroup = {
       love: 31,
     },
     {
+      by: 'dev',
+      at: '150m',
+      text: 'My cousin says there is a lottery app that pays you for every kilometre.',
+      held: 'Mentions a lottery',
+    },
+    {
       by: 'neha',
       at: '140m',
       text: 'Jalebi: 1.2 kg. Kilometres: 6. The maths is bad and I do not care.',

@@ -1,0 +1,22 @@
+import type { NicheKey } from './niche';
+
+export interface PublicCommunityHit {
+  id: string;
+  handle: string;
+  name: string;
+  avatarKey: string | null;
+  coverKey: string | null;
+  niche: NicheKey | null;
+  theme: string | null;
+  memberCount: number;
+  creator: { displayName: string; avatarKey: string | null };
+}
+
+export interface SearchEndpoints {
+  '/v1/public/search': {
+    get: {
+      query: { q?: string; niche?: NicheKey; limit?: number };
+      answer: { results: PublicCommunityHit[] };
+    };
+  };
+}
