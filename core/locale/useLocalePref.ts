@@ -8,6 +8,12 @@ import { deviceLocale } from './deviceLocale';
 
 const KEY = 'zelmora.locale';
 
+/** What was chosen on this device before, else the device's own language. */
+export async function savedLocale(): Promise<LocaleCode> {
+  const saved = await secureStorage.get(KEY).catch(() => null);
+  return saved === 'hi' || saved === 'en' ? saved : deviceLocale();
+}
+
 interface LocalePref {
   /** The language of people who are not signed in; null until it has been read. */
   locale: LocaleCode | null;
@@ -21,8 +27,7 @@ export const useLocalePref = create<LocalePref>((set, get) => ({
   locale: null,
   picked: null,
   load: async () => {
-    const saved = await secureStorage.get(KEY).catch(() => null);
-    const locale = saved === 'hi' || saved === 'en' ? saved : deviceLocale();
+    const locale = await savedLocale();
     await ensureLocale(locale);
     set({ locale });
   },

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import type { Account } from '@/contract/account';
 import { API_URL } from '@/core/api/apiUrl';
+import { savedLocale } from '@/core/locale/useLocalePref';
 import { secureStorage } from '@/device/secureStorage';
 import { ensureLocale } from '@/strings/stringsFor';
 
@@ -70,7 +71,8 @@ export const useAuth = create<Auth>((set, get) => ({
     let session: AuthSession | null = null;
     try {
       session = await readSession();
-      await ensureLocale(session?.account.locale);
+      // The first screen is drawn in the language of whoever looks at it.
+      await ensureLocale(session ? session.account.locale : await savedLocale());
     } catch {
       session = null;
     }
