@@ -1,5 +1,6 @@
 export const uiKit = {
   close: 'Close',
+  loading: 'Loading',
   copy: 'Copy',
   copied: 'Copied',
   share: 'Share',

@@ -3,6 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const uiKit: HindiOf<typeof en> = {
   close: 'बंद करें',
+  loading: 'लोड हो रहा है',
   copy: 'कॉपी',
   copied: 'कॉपी हो गया',
   share: 'शेयर',
