@@ -1,4 +1,73 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { type AlertButton, type AlertSpec, closeAlert, useAlerts } from '@/device/alert';
+import { Button } from '@/kit/Button';
+import { Text } from '@/kit/text/Text';
+import { space } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+
+const looks = { cancel: 'secondary', destructive: 'danger', default: 'primary' } as const;
+
 /** Shows alerts where the platform has none of its own. */
 export function AlertHost() {
-  return null;
+  const alert = useAlerts(({ open }) => open.at(-1));
+  return alert ? <AlertCard alert={alert} /> : null;
 }
+
+function AlertCard({ alert }: { alert: AlertSpec }) {
+  const { c } = useTheme();
+  const { title, message, buttons } = alert;
+  const answer = (button: AlertButton | undefined) => {
+    closeAlert(alert);
+    button?.onPress?.();
+  };
+  const cancel = () => answer(buttons.find(({ style }) => style === 'cancel'));
+  return (
+    <Modal transparent visible animationType="fade" onRequestClose={cancel}>
+      <View style={styles.scrim}>
+        <View
+          role="alertdialog"
+          aria-modal
+          aria-label={title}
+          style={[styles.card, { backgroundColor: c.popup }]}
+        >
+          <Text variant="t20" role="heading">
+            {title}
+          </Text>
+          {message ? <Text tone="muted">{message}</Text> : null}
+          <View style={[styles.buttons, buttons.length === 2 && styles.pair]}>
+            {buttons.map((button) => (
+              <View key={button.text} style={buttons.length === 2 && styles.half}>
+                <Button
+                  title={button.text}
+                  variant={looks[button.style ?? 'default']}
+                  onPress={() => answer(button)}
+                />
+              </View>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space[5],
+    backgroundColor: 'rgba(5,8,20,0.6)',
+  },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    gap: space[3],
+    padding: space[5],
+    borderRadius: 22,
+    borderCurve: 'continuous',
+  },
+  buttons: { gap: space[2], marginTop: space[1] },
+  pair: { flexDirection: 'row-reverse' },
+  half: { flex: 1 },
+});
