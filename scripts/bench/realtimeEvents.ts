@@ -4,6 +4,8 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { feedKey } from '@/core/queries/keys';
 import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
 
+import type { BenchRows } from '../lib/BenchRow';
+
 const EVENTS = 1000;
 const PAGE = 30;
 const ROUNDS = 7;
@@ -65,13 +67,14 @@ function run(rows: number) {
   return ms;
 }
 
-/** The best of several rounds, taken in turns so that both sizes meet the same machine. */
-const best = { small: Infinity, large: Infinity };
-for (let round = 0; round < ROUNDS; round++) {
-  best.small = Math.min(best.small, run(3000));
-  best.large = Math.min(best.large, run(30_000));
-}
-const { small, large } = best;
-process.stdout.write(
-  `1,000 live events in a feed of 30,000 rows against 3,000: ${(large / small).toFixed(2)} times (${small.toFixed(1)} ms, ${large.toFixed(1)} ms)\n`,
-);
+/** A long feed must not slow its live events down much more than a short one. */
+export const rows: BenchRows = async () => {
+  // The best of several rounds, taken in turns so that both sizes meet the same machine.
+  const best = { small: Infinity, large: Infinity };
+  for (let round = 0; round < ROUNDS; round++) {
+    best.small = Math.min(best.small, run(3000));
+    best.large = Math.min(best.large, run(30_000));
+  }
+  const name = '1,000 live events, 30,000 rows against 3,000';
+  return [{ name, ours: best.large, base: best.small, unit: 'ms' }];
+};

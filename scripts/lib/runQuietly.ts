@@ -6,9 +6,10 @@ export interface Outcome {
 }
 
 /** Runs a program to its end and keeps what it says. */
-export const runQuietly = (command: string, args: string[], env: Record<string, string> = {}) =>
+export const runQuietly = (command: string, args: string[], env: Record<string, string> = {}, cwd?: string) =>
   new Promise<Outcome>((done) => {
     const child = spawn(command, args, {
+      cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });

@@ -1,0 +1,47 @@
+import { readdirSync } from 'node:fs';
+
+import { startService } from '@/service/startService';
+
+import type { BenchRow, BenchRows } from './lib/BenchRow';
+import { buildEmptyApp } from './lib/buildEmptyApp';
+import { buildWeb } from './lib/buildWeb';
+import { openBrowser } from './lib/openBrowser';
+import { runMain } from './lib/runMain';
+import { serveBuild } from './lib/serveBuild';
+
+const isTooMuch = ({ ours, base, limit }: BenchRow) =>
+  ours > (limit?.ours ?? Infinity) || ours / base > (limit?.ratio ?? Infinity);
+
+function print(row: BenchRow) {
+  const amount = (value: number) => `${value.toFixed(0)} ${row.unit}`.trim().padStart(9);
+  const ratio = `${(row.ours / row.base).toFixed(2)}×`;
+  const note = isTooMuch(row) ? '  ← too much' : '';
+  console.log(`${row.name.padEnd(52)}${amount(row.ours)}${amount(row.base)}  ${ratio}${note}`);
+}
+
+/** `npm run bench [word …]`: the rows of the files in `scripts/bench` whose name has one of the words. */
+async function main() {
+  const words = process.argv.slice(2);
+  const files = readdirSync('scripts/bench').filter(
+    (name) => name.endsWith('.ts') && (!words.length || words.some((word) => name.includes(word))),
+  );
+  const { folder } = await buildWeb({ allowMissing: true });
+  const emptyFolder = await buildEmptyApp();
+  const [app, empty, platform] = await Promise.all([
+    serveBuild(folder),
+    serveBuild(emptyFolder),
+    startService({ port: 0 }),
+  ]);
+  const browser = await openBrowser({ api: platform.url, web: app.url });
+  const place = { browser, api: platform.url, web: app.url, emptyWeb: empty.url };
+  console.log(`${''.padEnd(52)}${'app'.padStart(9)}${'against'.padStart(9)}`);
+  for (const file of files) {
+    const { rows } = (await import(`./bench/${file}`)) as { rows: BenchRows };
+    (await rows(place)).forEach(print);
+  }
+  await browser.close();
+  await platform.stop();
+  process.exit(0);
+}
+
+runMain(main);
