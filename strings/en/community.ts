@@ -4,9 +4,11 @@ import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
 import { groupPage } from './community/groupPage';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
+import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 
 export const community = {
+  archivedGroup,
   attach,
   chatStates,
   creatorRecord,
@@ -14,9 +16,11 @@ export const community = {
   groupFeed,
   groupPage,
   membersPane,
+  picks,
   post,
   report,
   scheduled,
+  sell,
   trust,
   wideC2,
 };

@@ -6,4 +6,9 @@ export const home = {
   share: 'Share',
   search: 'Search',
   notifications: 'Alerts',
+  streakLine: (days: number) => {
+    if (days <= 0) return 'Check in before midnight to start your streak.';
+    const an = [8, 11, 18].includes(days) || (days >= 80 && days < 90);
+    return `You're on ${an ? 'an' : 'a'} ${days}-day streak. Check in before midnight to keep it.`;
+  },
 };

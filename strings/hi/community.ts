@@ -5,10 +5,12 @@ import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
 import { groupPage } from './community/groupPage';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
+import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import type { HindiOf } from '../HindiOf';
 
 export const community: HindiOf<typeof en> = {
+  archivedGroup,
   attach,
   chatStates,
   creatorRecord,
@@ -16,9 +18,11 @@ export const community: HindiOf<typeof en> = {
   groupFeed,
   groupPage,
   membersPane,
+  picks,
   post,
   report,
   scheduled,
+  sell,
   trust,
   wideC2,
 };

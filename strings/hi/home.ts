@@ -8,4 +8,8 @@ export const home: HindiOf<typeof en> = {
   share: 'शेयर करें',
   search: 'खोजें',
   notifications: 'अलर्ट',
+  streakLine: (days) =>
+    days > 0
+      ? `आपकी ${days} दिन की स्ट्रीक चल रही है। इसे बचाने के लिए आधी रात से पहले चेक इन करें।`
+      : 'अपनी स्ट्रीक शुरू करने के लिए आधी रात से पहले चेक इन करें।',
 };

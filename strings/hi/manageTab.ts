@@ -1,11 +1,18 @@
 import type { manageTab as en } from '../en/manageTab';
 import { createSheet } from './manageTab/createSheet';
+import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
 
 export const manageTab: HindiOf<typeof en> = {
   title: 'मैनेज',
   allTools: 'सभी टूल',
   createSheet,
+  groupPick,
   held: { member: { pill: 'जाँच चल रही है' } },
+  intake,
+  linkPage,
+  memberPhotos,
   post: { locale: 'hi-IN' },
+  reelIdeas,
+  subscriber,
 };
