@@ -27,10 +27,13 @@ export interface SignInResult extends Tokens {
   deletionCancelled: boolean;
 }
 
+/** The installation that signs in. */
 export interface DeviceDescription {
   platform: string;
   fingerprint: string;
-  label?: string;
+  appVersion?: string;
+  osVersion?: string;
+  model?: string;
 }
 
 export interface AccountEndpoints {

@@ -15,12 +15,14 @@ import type { HelpEndpoints } from './help';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
+import type { PhoneEndpoints } from './phone';
 import type { PlanEndpoints } from './plans';
 import type { PurchaseEndpoints } from './purchases';
 import type { RealtimeEndpoints } from './realtime';
 import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
+import type { SignInEndpoints } from './signIn';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
 export interface Endpoints
@@ -42,9 +44,11 @@ export interface Endpoints
     MemberEndpoints,
     ModerationEndpoints,
     NotificationEndpoints,
+    PhoneEndpoints,
     PlanEndpoints,
     PurchaseEndpoints,
     RealtimeEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
-    SearchEndpoints {}
+    SearchEndpoints,
+    SignInEndpoints {}

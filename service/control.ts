@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { googleProof } from './google';
 import { refuse } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';
@@ -8,6 +9,8 @@ interface Wishes extends Rule {
   phone?: string;
   code?: string;
   forMs?: number;
+  email?: string;
+  name?: string;
 }
 
 /** What tests may ask of the service itself. Web pages cannot: these answers allow no other origin. */
@@ -23,6 +26,9 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
     for (const session of sessionsOf(service, phone)) session.expiredRenewal = session.renewals;
   },
   'POST /_control/sockets/cut': ({ hub }, { forMs }) => hub.cut(forMs),
+  'POST /_control/google': (_service, { email = '', name = '' }) => ({
+    idToken: googleProof({ email, name }),
+  }),
   'POST /_control/reset': (service) => service.reset(),
 };
 

@@ -17,6 +17,7 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
     renewals: 0,
     expiredRenewal: -1,
     createdAt: now,
+    provenAt: null,
     seenAt: now,
     endedBy: null,
     ...known,
@@ -24,6 +25,12 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
   world.sessions.set(session.id, session);
   return session;
 }
+
+/** Changes to how a person signs in need a proof that is not older than this. */
+const FRESH_MS = 10 * 60_000;
+
+export const isFresh = ({ provenAt }: Session) =>
+  provenAt !== null && Date.now() - Date.parse(provenAt) < FRESH_MS;
 
 export function tokensOf({ id, personId, renewals }: Session) {
   const claims = { sub: personId, sid: id, renewal: renewals };

@@ -10,6 +10,8 @@ export interface Session {
   /** Access tokens up to this renewal have expired before their time. */
   expiredRenewal: number;
   createdAt: string;
+  /** When the person last proved who they are by a password, a code or Google; a device key does not count. */
+  provenAt: string | null;
   seenAt: string;
   /** Why the session is over, as the code of its refusals. */
   endedBy: string | null;

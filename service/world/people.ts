@@ -11,6 +11,8 @@ export const signIns = [
   { who: 'second creator', phone: '+919810000005', password: 'demo-creator-2' },
   { who: 'newcomer', phone: '+919810000006', password: 'demo-newcomer' },
   { who: 'signs in by code', phone: '+919810000007', password: null },
+  { who: 'closed by support', phone: '+919810000008', password: 'demo-closed' },
+  { who: 'about to leave', phone: '+919810000009', password: 'demo-leaving' },
 ];
 
 export interface Cast {
@@ -41,6 +43,8 @@ export const cast = {
   },
   pooja: { name: 'Pooja Nair', city: 'Kochi' },
   ramesh: { name: 'Ramesh Yadav', city: 'Lucknow', locale: 'hi' },
+  gopal: { name: 'Gopal Mishra', city: 'Patna' },
+  leela: { name: 'Leela D’Souza', city: 'Panaji' },
   neha: { name: 'Neha Kulkarni', alias: 'Neha K', city: 'Nashik' },
   imran: { name: 'Imran Qureshi', alias: 'Imran', city: 'Aurangabad' },
   lakshmi: { name: 'Lakshmi Venkat', alias: 'Lakshmi aunty', city: 'Nashik' },

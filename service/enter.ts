@@ -1,0 +1,64 @@
+import type { DeviceDescription, SignInResult } from '@/contract/account';
+import { nextId } from './frame/ids';
+import { keptFor } from './frame/keptFor';
+import { refuse } from './frame/Refusal';
+import { startSession, tokensOf } from './frame/signedIn';
+import { moment } from './world/clock';
+import { personId } from './world/people';
+import { accountOf, type Person } from './world/Person';
+import type { World } from './world/World';
+
+interface Deletion {
+  purgeAfter: string | null;
+  /** Support closed the account: signing in does not bring it back. */
+  bySupport: boolean;
+}
+
+export const deletionOf = keptFor(({ id }: Person): Deletion => ({
+  purgeAfter: [personId('gopal'), personId('leela')].includes(id) ? moment('+20d') : null,
+  bySupport: id === personId('gopal'),
+}));
+
+/** Lets a person in who has shown who they are. */
+export function enter(
+  world: World,
+  person: Person,
+  device: DeviceDescription | undefined,
+  { isNewAccount = false, proven = true } = {},
+): SignInResult {
+  const deletion = deletionOf(person);
+  if (deletion.purgeAfter && deletion.bySupport)
+    refuse(403, 'account.deletion_by_support', 'This account is about to be deleted', {
+      purgeAfter: deletion.purgeAfter,
+      contestToken: `contest-${person.id}`,
+    });
+  const deletionCancelled = deletion.purgeAfter !== null;
+  deletion.purgeAfter = null;
+  const provenAt = proven ? new Date().toISOString() : null;
+  const session = startSession(world, person, { device: device ?? null, provenAt });
+  return { ...tokensOf(session), account: accountOf(person), isNewAccount, deletionCancelled };
+}
+
+export function newPerson(world: World, known: Partial<Person>): Person {
+  const person: Person = {
+    id: nextId(),
+    phone: null,
+    email: null,
+    displayName: '',
+    locale: 'en',
+    avatarKey: null,
+    coverKey: null,
+    bio: null,
+    profileCity: null,
+    cityPublic: false,
+    hasPassword: false,
+    google: null,
+    password: null,
+    createdAt: new Date().toISOString(),
+    handle: null,
+    verified: false,
+    ...known,
+  };
+  world.people.push(person);
+  return person;
+}
