@@ -45,10 +45,12 @@ test('Hindi letters are written in one way, and places to fill are kept', () => 
   const places = (text: unknown) =>
     String(text)
       .match(/\{\d\}/g)
-      ?.toSorted() ?? [];
-  for (const [path, leaf] of hindi) {
-    for (const text of textsOf(leaf))
-      expect([path, /[\u0958-\u095f]/.test(String(text))]).toEqual([path, false]);
-    if (typeof leaf === 'string') expect([path, places(leaf)]).toEqual([path, places(english.get(path))]);
-  }
+      ?.toSorted()
+      .join('') ?? '';
+  const odd = [...hindi].filter(
+    ([path, leaf]) =>
+      textsOf(leaf).some((text) => /[\u0958-\u095f]/.test(String(text))) ||
+      (typeof leaf === 'string' && places(leaf) !== places(english.get(path))),
+  );
+  expect(odd).toEqual([]);
 });
