@@ -25,6 +25,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['expo-router', { root: 'screens' }],
+    './scripts/native/roomyStorage',
     // A browser takes its fonts from public/index.html.
     ['expo-font', { fonts: fontFaces.map((face) => `./assets/fonts/${face}.ttf`) }],
   ],
