@@ -46,6 +46,7 @@ export function ScreenTitle({
   const { marginTop, marginBottom } = StyleSheet.flatten(style) ?? {};
   const sizes = titleSizes({ text, size, fit, greeting, accented: runs !== null, marginTop, marginBottom });
   const single = least < 1 && !line.wraps;
+  const lineHeight = line.wraps ? sizes.wrappedLineHeight * line.scale : sizes.lineHeight;
   return (
     <ScaledText
       ref={line.ref}
@@ -59,7 +60,7 @@ export function ScreenTitle({
           color: c.ink,
           fontFamily: hindi ? font.rn.extrabold : font.rn.display,
           fontSize: sizes.fontSize * line.scale,
-          lineHeight: sizes.lineHeight,
+          lineHeight,
           letterSpacing: hindi ? 0 : sizes.letterSpacing,
           includeFontPadding: false,
         },
@@ -75,7 +76,7 @@ export function ScreenTitle({
               color: accents[tone][mode],
               fontFamily: font.rn.accent,
               fontSize: sizes.accent.fontSize * line.scale,
-              lineHeight: sizes.lineHeight,
+              lineHeight,
               letterSpacing: sizes.accent.letterSpacing,
             }}
           >

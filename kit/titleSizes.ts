@@ -54,6 +54,8 @@ export function titleSizes({
   return {
     fontSize,
     lineHeight: base + extra,
+    /** Of a title that takes several lines. */
+    wrappedLineHeight: Math.max(base, Math.round(fontSize * 1.24)),
     letterSpacing: TITLE_TRACKING * fontSize,
     marginTop: numberOr0(marginTop) - above,
     marginBottom: numberOr0(marginBottom) - (extra - above),

@@ -1,4 +1,4 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { lazy, Suspense } from 'react';
 
 import type { GallerySettings } from '@/kit/gallery/Gallery';
@@ -14,6 +14,7 @@ export default function GalleryRoute() {
   if (!Gallery) return <Redirect href="/" />;
   return (
     <Suspense fallback={null}>
+      <Stack.Screen options={{ headerShown: false }} />
       <Gallery settings={settings} onChange={(next) => router.setParams({ ...next })} />
     </Suspense>
   );
