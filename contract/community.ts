@@ -70,5 +70,4 @@ export interface MyCommunitiesPayload {
 export interface CommunityEndpoints {
   '/v1/me/communities': { get: { answer: MyCommunitiesPayload } };
   '/v1/communities/{communityId}': { get: { answer: Community } };
-  '/v1/communities/handle/{handle}': { get: { answer: Community } };
 }

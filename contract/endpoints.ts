@@ -12,6 +12,7 @@ import type { EventEndpoints } from './event';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
+import type { JoinEndpoints } from './join';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
@@ -41,6 +42,7 @@ export interface Endpoints
     GroupEndpoints,
     GroupMessageEndpoints,
     HelpEndpoints,
+    JoinEndpoints,
     MemberEndpoints,
     ModerationEndpoints,
     NotificationEndpoints,

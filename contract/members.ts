@@ -38,5 +38,8 @@ export interface MemberEndpoints {
   '/v1/communities/{communityId}/groups/{groupId}/requests': {
     get: { answer: { requests: JoinRequest[] } };
   };
+  '/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide': {
+    post: { body: { approve: boolean }; answer: JoinRequest };
+  };
   '/v1/communities/{communityId}/access-requests': { get: { answer: JoinRequest[] } };
 }

@@ -2,7 +2,9 @@ import type { JoinRequest } from '@/contract/members';
 import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on } from './frame/on';
-import { groupBy, mayManage, personBy } from './world/access';
+import { refuse } from './frame/Refusal';
+import { notify } from './notifications';
+import { addToGroup, groupBy, mayManage, personBy } from './world/access';
 import { moment } from './world/clock';
 import { personId } from './world/people';
 import type { StoredCommunity } from './world/StoredCommunity';
@@ -70,6 +72,28 @@ on('GET /v1/communities/{communityId}/groups/{groupId}/requests', ({ world, me, 
   const group = groupBy(community, path.groupId);
   return { requests: requestsOf(group).map((request) => requestView(world, community, group, request)) };
 });
+
+on(
+  'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'members.manage');
+    const group = groupBy(community, path.groupId);
+    const request = requestsOf(group).find(({ id }) => id === path.requestId);
+    if (request?.status !== 'pending')
+      return refuse(409, 'request.decided', 'This request was decided already');
+    request.status = body.approve ? 'approved' : 'rejected';
+    group.members = group.members.filter(({ personId: who }) => who !== request.personId);
+    if (body.approve) addToGroup(group, request.personId);
+    notify(world, request.personId, {
+      type: body.approve ? 'group.approved' : 'group.rejected',
+      title: `${community.name} · ${group.name}`,
+      body: body.approve ? 'You are in. Say hello!' : 'The creator did not let you in this time',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+    return requestView(world, community, group, request);
+  },
+);
 
 on('GET /v1/communities/{communityId}/access-requests', ({ world, me, path }) =>
   pendingRequests(world, mayManage(world, me, path.communityId, 'members.manage')),

@@ -149,3 +149,58 @@ export const ledgerCover = () => {
     path(curve(rise), { fill: 'none', stroke: '#fffaf0', strokeWidth: 7, strokeLinecap: 'round' }),
   ].join('');
 };
+
+export const tadkaEmblem = () =>
+  [
+    ground(['#ff9a4d', '#d9501e']),
+    soft(14, circle(262, 290, 150, { fill: '#5d1f05', opacity: 0.35 })),
+    circle(256, 270, 150, { fill: '#2e2a33' }),
+    circle(256, 270, 122, { fill: '#f6b93b' }),
+    circle(226, 244, 20, { fill: '#c2271f' }),
+    ...[
+      [200, 300, 30],
+      [300, 230, -40],
+      [290, 320, 80],
+      [240, 350, 10],
+    ].map(([x, y, turn]) =>
+      at(x!, y!, path('M0 -30Q22 0 0 30Q-22 0 0 -30Z', { fill: '#3f9b57' }), 1.1, turn),
+    ),
+    line(
+      [
+        [382, 200],
+        [478, 104],
+      ],
+      '#2e2a33',
+      34,
+    ),
+  ].join('');
+
+export const respawnEmblem = () =>
+  [
+    ground(['#7c4dff', '#2a1070']),
+    soft(24, circle(256, 256, 130, { fill: '#5fe0ff', opacity: 0.4 })),
+    path(
+      'M140 190H372Q440 190 452 280Q464 372 412 372Q376 372 344 316H168Q136 372 100 372Q48 372 60 280Q72 190 140 190Z',
+      {
+        fill: '#ffffff',
+      },
+    ),
+    line(
+      [
+        [176, 226],
+        [176, 290],
+      ],
+      '#4c2aa8',
+      20,
+    ),
+    line(
+      [
+        [144, 258],
+        [208, 258],
+      ],
+      '#4c2aa8',
+      20,
+    ),
+    circle(322, 278, 14, { fill: '#ff5e7a' }),
+    circle(362, 240, 14, { fill: '#22c6a8' }),
+  ].join('');

@@ -42,6 +42,8 @@ export const gallery: Record<string, Picture> = {
   'communities/chalk': emblem(emblems.chalkEmblem),
   'communities/chalk-cover': cover(emblems.chalkCover),
   'communities/ledger': emblem(emblems.ledgerEmblem),
+  'communities/tadka': emblem(emblems.tadkaEmblem),
+  'communities/respawn': emblem(emblems.respawnEmblem),
   'communities/ledger-cover': cover(emblems.ledgerCover),
   ...Object.fromEntries(
     Object.entries(faces).map(([who, face]) => [

@@ -26,6 +26,11 @@ export interface StoredCommunity extends Omit<
   Community,
   'memberCount' | 'creatorName' | 'creatorVerified' | 'creatorHandle' | 'creatorAvatarKey'
 > {
+  /** One on each line. */
+  rules: string | null;
+  languages: string[];
+  /** How a person gets in: at once, when the creator agrees, or by paying. */
+  entry: 'open' | 'approval' | 'payment';
   /** The creator included. */
   members: Membership[];
   team: StaffGrant[];

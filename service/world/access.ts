@@ -2,7 +2,7 @@ import type { StaffPermission } from '@/contract/staff';
 import { refuse } from '../frame/Refusal';
 import type { Person } from './Person';
 import type { Membership, StaffGrant, StoredCommunity } from './StoredCommunity';
-import type { StoredGroup } from './StoredGroup';
+import type { GroupMember, StoredGroup } from './StoredGroup';
 import type { World } from './World';
 
 export const communityBy = (world: World, communityId: string): StoredCommunity =>
@@ -59,6 +59,12 @@ export function mustCreate(world: World, me: Person, communityId: string): Store
 export const groupBy = (community: StoredCommunity, groupId: string): StoredGroup =>
   community.groups.find(({ id }) => id === groupId) ??
   refuse(404, 'group.not_found', 'This group does not exist');
+
+/** A new member has read all that was said before. */
+export function addToGroup(group: StoredGroup, personId: string, status: GroupMember['status'] = 'active') {
+  const now = new Date().toISOString();
+  group.members.push({ personId, status, joinedAt: now, mutedUntil: null, readUpTo: now });
+}
 
 export const groupMember = (group: StoredGroup, personId: string) =>
   group.members.find((member) => member.personId === personId && member.status === 'active');

@@ -8,6 +8,8 @@ export const chalk: DemoCommunity = {
   theme: 'purple',
   description:
     'Maths the way it was before it became scary: one problem a day, every doubt welcome, in English and Hindi.',
+  rules:
+    'Show your working, not just the answer.\nNo doubt is small: laughing at one gets you extra homework.',
   creator: 'meera',
   members: ['arjun', 'farhan', 'kabir', 'divya', 'ananya', 'shabnam', 'neha', 'dev'],
   quiet: 168,

@@ -4,6 +4,7 @@ import type { HueKey } from '@/contract/hue';
 import type { NicheKey } from '@/contract/niche';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import type { CastName } from './people';
+import type { StoredCommunity } from './StoredCommunity';
 
 /** How the demo world is written down: what is left out gets a sensible value. */
 export interface DemoCommunity {
@@ -12,6 +13,9 @@ export interface DemoCommunity {
   niche: NicheKey;
   theme: HueKey;
   description: string;
+  rules?: string;
+  languages?: string[];
+  entry?: StoredCommunity['entry'];
   creator: CastName;
   members: CastName[];
   /** How many quiet people joined. */

@@ -3,7 +3,9 @@ import { demoCommunity } from './demoCommunity';
 import { chalk } from './chalk';
 import { ledger } from './ledger';
 import { demoPeople } from './people';
+import { respawn } from './respawn';
 import { riverside } from './riverside';
+import { tadka } from './tadka';
 import type { World } from './World';
 
 /** The same people, communities and words at every start; only the clock moves on. */
@@ -12,7 +14,9 @@ export function demoWorld(publish: World['publish']): World {
   return {
     startedAt,
     people: demoPeople(moment('400d', startedAt)),
-    communities: [riverside, chalk, ledger].map((community) => demoCommunity(community, startedAt)),
+    communities: [riverside, chalk, ledger, tadka, respawn].map((community) =>
+      demoCommunity(community, startedAt),
+    ),
     sessions: new Map(),
     publish,
   };

@@ -8,6 +8,8 @@ export const ledger: DemoCommunity = {
   theme: 'gold',
   description:
     'Salary, savings and the share market, explained by someone who reads the small print. No tips, ever.',
+  rules:
+    'No tips, no targets, no “sure shot”.\nNever share account numbers or screenshots of your bank.\nLearning, not advice: decide for yourself.',
   creator: 'vikram',
   members: ['arjun', 'harpreet', 'imran', 'divya', 'rohit', 'dev', 'kabir'],
   quiet: 134,

@@ -47,8 +47,8 @@ export const cast = {
   leela: { name: 'Leela D’Souza', city: 'Panaji' },
   neha: { name: 'Neha Kulkarni', alias: 'Neha K', city: 'Nashik' },
   imran: { name: 'Imran Qureshi', alias: 'Imran', city: 'Aurangabad' },
-  lakshmi: { name: 'Lakshmi Venkat', alias: 'Lakshmi aunty', city: 'Nashik' },
-  kabir: { name: 'Kabir Malhotra', alias: 'Kabir', city: 'Delhi' },
+  lakshmi: { name: 'Lakshmi Venkat', handle: 'lakshmi', alias: 'Lakshmi aunty', city: 'Nashik' },
+  kabir: { name: 'Kabir Malhotra', handle: 'kabir', alias: 'Kabir', city: 'Delhi' },
   divya: { name: 'Divya Thomas', alias: 'Divya', city: 'Bengaluru' },
   rohit: { name: 'Rohit Shinde', alias: 'Rohit from Panchavati', city: 'Nashik' },
   ananya: { name: 'Ananya Ghosh', alias: 'Ananya', city: 'Kolkata' },
@@ -91,7 +91,7 @@ export function demoPeople(since: string): Person[] {
     password: signIns[index]?.password ?? null,
     createdAt: since,
     handle: handle ?? null,
-    verified: Boolean(handle),
+    verified: Boolean(handle && bio),
   });
   const quiet = Array.from({ length: QUIET_COUNT }, (_, i) => {
     const name = `${FIRST[(i * 7) % FIRST.length]} ${LAST[(i * 11 + Math.floor(i / 25)) % LAST.length]}`;

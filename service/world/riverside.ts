@@ -9,6 +9,8 @@ export const riverside: DemoCommunity = {
   theme: 'green',
   description:
     'We run along the Godavari at dawn, slowly and together. Bring shoes and a bottle of water; the rest we learn on the way.',
+  rules:
+    'Nobody runs alone: wait for the last one.\nAsk before you post a photo of someone.\nNo selling, no forwards, no politics before breakfast.',
   creator: 'meera',
   members: [
     'arjun',

@@ -1,0 +1,103 @@
+import type { CommunitySummary } from './community';
+import type { GroupJoinMode, GroupPrice, GroupType } from './group';
+
+export interface JoinOutcome {
+  outcome: 'joined' | 'already_member' | 'pending_approval' | 'payment_required';
+  communityId: string;
+  groupId?: string;
+  /** What to buy to get in. */
+  productId?: string;
+}
+
+export interface GroupJoinOutcome {
+  outcome: 'active' | 'pending_approval' | 'payment_required';
+  groupId: string;
+  productId?: string;
+}
+
+export interface JoinWish {
+  acceptRules: boolean;
+  sourceChannel?: 'link' | 'search' | 'share';
+}
+
+/** The reader's own place in the community; null for people who are not in it or not signed in. */
+interface ReaderMembership {
+  membership: { status: string } | null;
+}
+
+/** What anyone sees of a community. */
+export interface PublicCommunityPage extends CommunitySummary, ReaderMembership {
+  description: string | null;
+  /** One rule on each line. */
+  rules: string | null;
+  languages: string[];
+  creator: { id: string; displayName: string; handle: string; avatarKey: string | null; verified: boolean };
+  groups: {
+    id: string;
+    name: string;
+    type: GroupType;
+    joinMode: GroupJoinMode;
+    price: GroupPrice | null;
+    postsPerWeek?: number;
+  }[];
+  courses: { id: string; title: string; pricePaise: number }[];
+  bookingTypes: { id: string; title: string; pricePaise: number; durationMinutes: number }[];
+}
+
+/** What an invite opens. */
+export interface InvitePreview extends ReaderMembership {
+  community: Omit<PublicCommunityPage, 'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes'>;
+  creator: PublicCommunityPage['creator'];
+  /** The group that the invite leads to. */
+  group?: { id: string; name: string; type: GroupType };
+  item?: { title: string; subtitle: string | null; appPath: string };
+}
+
+/** Something that was shared by a link, as the person who opens it sees it. */
+export interface SharedItem {
+  slug: string;
+  id: string;
+  /** Where the app shows it. */
+  appPath: string;
+  title: string;
+  subtitle: string | null;
+  cardKindLabel: string;
+  imageKey: string | null;
+  creator: { displayName: string };
+  community: { id: string; name: string; handle: string; isFree: boolean };
+  /** "open" now, "none" for nothing to do here, anything else must be done first. */
+  viewer: { action: 'open' | 'join' | 'buy' | 'ask' | 'none' };
+}
+
+export interface PublicCreatorProfile {
+  handle: string;
+  displayName: string;
+  avatarKey: string | null;
+  tagline?: string | null;
+  experienceYears?: number | null;
+  city?: string | null;
+}
+
+export interface MemberAnswer {
+  key: string;
+  value: string;
+}
+
+export interface JoinEndpoints {
+  '/v1/join/{code}': { get: { answer: InvitePreview }; post: { body: JoinWish; answer: JoinOutcome } };
+  '/v1/communities/{communityId}/join': { post: { body: JoinWish; answer: JoinOutcome } };
+  '/v1/communities/{communityId}/groups/{groupId}/join': {
+    post: { body: { acceptRules: boolean; answer?: string }; answer: GroupJoinOutcome };
+  };
+  /** The last part may be a handle or an id. */
+  '/v1/communities/handle/{handle}': { get: { answer: PublicCommunityPage } };
+  '/v1/communities/{communityId}/answers': {
+    get: { answer: { answers: MemberAnswer[] } };
+    put: { body: { answers: MemberAnswer[] }; answer: { answers: MemberAnswer[] } };
+  };
+  '/v1/public/creators/{handle}': { get: { answer: PublicCreatorProfile } };
+  '/v1/public/items/{slug}/{id}': { get: { answer: { title: string; creator: { displayName: string } } } };
+  '/v1/public/courses/{courseId}': { get: { answer: { title: string; creatorName: string } } };
+  '/v1/public/share-links/{code}': { get: { answer: { target: string } } };
+  '/v1/me/items/{slug}/{id}': { get: { query: { handle?: string }; answer: SharedItem } };
+}

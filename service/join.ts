@@ -1,0 +1,100 @@
+import type { JoinOutcome } from '@/contract/join';
+import { demoId, nextId } from './frame/ids';
+import { on } from './frame/on';
+import { refuse } from './frame/Refusal';
+import { inviteBy } from './invites';
+import { requestsOf } from './joinRequests';
+import { notify } from './notifications';
+import { addToGroup, communityBy, groupBy, membershipOf, mySide } from './world/access';
+import type { Person } from './world/Person';
+import type { StoredCommunity } from './world/StoredCommunity';
+import type { World } from './world/World';
+
+export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
+
+/** Lets a person into a community, or says what has to happen first. */
+export function joinCommunity(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  acceptRules: unknown,
+): JoinOutcome {
+  const communityId = community.id;
+  if (community.creatorId === me.id || membershipOf(community, me.id))
+    return { outcome: 'already_member', communityId };
+  if (acceptRules !== true) refuse(400, 'community.rules_not_accepted', 'Accept the rules first');
+  if (community.communityStatus === 'suspended')
+    refuse(403, 'community.suspended', 'This community is suspended');
+
+  const earlier = community.members.find(({ personId }) => personId === me.id);
+  if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
+  if (earlier?.status === 'pending') return { outcome: 'pending_approval', communityId };
+  if (community.entry === 'payment')
+    return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
+
+  community.members = community.members.filter((member) => member !== earlier);
+  community.members.push({
+    id: nextId(),
+    personId: me.id,
+    alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
+    status: community.entry === 'approval' ? 'pending' : 'active',
+    joinedAt: new Date().toISOString(),
+    silencedUntil: null,
+  });
+  notify(world, community.creatorId, {
+    type: community.entry === 'approval' ? 'community.request' : 'community.joined',
+    title: `${community.name} · ${me.displayName || 'Someone new'}`,
+    body: community.entry === 'approval' ? 'Wants to join' : 'Joined just now',
+    communityId,
+  });
+  if (community.entry === 'approval') return { outcome: 'pending_approval', communityId };
+  for (const group of community.groups)
+    if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+  return { outcome: 'joined', communityId };
+}
+
+on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
+  joinCommunity(world, communityBy(world, path.communityId), me, body?.acceptRules),
+);
+
+on('POST /v1/join/{code}', ({ world, me, path, body }) => {
+  const { communityId, groupId, withoutProduct } = inviteBy(world, path.code);
+  const { productId, ...outcome } = joinCommunity(
+    world,
+    communityBy(world, communityId),
+    me,
+    body?.acceptRules,
+  );
+  return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
+});
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, path, body }) => {
+  const group = groupBy(mySide(world, me, path.communityId), path.groupId);
+  const groupId = group.id;
+  const mine = group.members.find(({ personId }) => personId === me.id);
+  if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
+  if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (group.memberCap && group.members.length >= group.memberCap)
+    refuse(409, 'group.full', 'This group is full');
+
+  if (group.joinMode === 'payment')
+    return { outcome: 'payment_required', groupId, productId: group.productId ?? undefined };
+  if (group.joinMode === 'invite' || group.joinMode === 'synced')
+    refuse(403, 'group.invite_only', 'The creator adds people to this group');
+  if (group.joinMode === 'approval') {
+    const answer = body?.answer?.trim() || null;
+    if (group.joinQuestion && !answer) refuse(400, 'group.answer_required', 'Answer the question first');
+    requestsOf(group).push({
+      id: nextId(),
+      personId: me.id,
+      answer,
+      createdAt: new Date().toISOString(),
+      status: 'pending',
+      callRequestedAt: null,
+    });
+    addToGroup(group, me.id, 'pending');
+    return { outcome: 'pending_approval', groupId };
+  }
+  addToGroup(group, me.id);
+  return { outcome: 'active', groupId };
+});

@@ -1,0 +1,20 @@
+import type { MemberAnswer } from '@/contract/join';
+import { keptFor } from './frame/keptFor';
+import { on } from './frame/on';
+import { mySide } from './world/access';
+import type { StoredCommunity } from './world/StoredCommunity';
+
+/** What members answered to a community's questions, by person. */
+const answersOf = keptFor((_community: StoredCommunity) => new Map<string, MemberAnswer[]>());
+
+on('GET /v1/communities/{communityId}/answers', ({ world, me, path }) => ({
+  answers: answersOf(mySide(world, me, path.communityId)).get(me.id) ?? [],
+}));
+
+on('PUT /v1/communities/{communityId}/answers', ({ world, me, path, body }) => {
+  const all = answersOf(mySide(world, me, path.communityId));
+  const given = body.answers.map(({ key, value }) => ({ key, value }));
+  const kept = (all.get(me.id) ?? []).filter(({ key }) => !given.some((answer) => answer.key === key));
+  all.set(me.id, [...kept, ...given]);
+  return { answers: all.get(me.id)! };
+});
