@@ -48,6 +48,8 @@ export function AfterRestore({ ready, children }: { ready: boolean; children: Re
     return () => clearTimeout(timer);
   }, [restoring]);
 
+  useEffect(() => (blocked ? undefined : watchFirstScreen(QUIET_MS)), [blocked]);
+
   useEffect(() => (ready && !blocked ? endSplashWhenDrawn(signedIn) : undefined), [ready, blocked, signedIn]);
 
   // Reads wait while the cache restores: after giving up they must run too.

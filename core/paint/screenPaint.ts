@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import { notePainted } from '@/core/boot/firstPaint';
+import { hasContent } from '@/device/hasContent';
 
 const usePaint = create(() => ({ screens: new Set<string>(), app: false }));
 
@@ -35,7 +36,7 @@ export function openScreenPaint(name: string) {
 export function watchFirstScreen(quietMs: number) {
   let timer: ReturnType<typeof setTimeout>;
   const look = () => {
-    if (waiting === 0) noteAppPainted();
+    if (waiting === 0 && hasContent()) noteAppPainted();
     else timer = setTimeout(look, quietMs);
   };
   timer = setTimeout(look, quietMs);

@@ -20,7 +20,7 @@ interface ChatIds {
 
 function SendBox({ communityId, groupId }: ChatIds) {
   const { c } = useTheme();
-  const strings = useStrings().composer;
+  const strings = useStrings();
   const client = useQueryClient();
   const [body, setBody] = useState('');
   const send = useMutation({
@@ -52,8 +52,8 @@ function SendBox({ communityId, groupId }: ChatIds) {
           value={body}
           onChangeText={setBody}
           onSubmitEditing={submit}
-          placeholder={strings.message}
-          accessibilityLabel={strings.message}
+          placeholder={strings.community.post.composer}
+          accessibilityLabel={strings.community.post.composer}
           style={{
             flex: 1,
             backgroundColor: c.sheet,
@@ -64,7 +64,7 @@ function SendBox({ communityId, groupId }: ChatIds) {
         />
         <Pressable accessibilityRole="button" onPress={submit} style={{ padding: space[3] }}>
           <Text weight="bold" style={{ color: c.primary }}>
-            {strings.send}
+            {strings.feed.post}
           </Text>
         </Pressable>
       </View>
