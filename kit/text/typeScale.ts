@@ -52,7 +52,7 @@ export const typeScale = {
   heading: type('bold', 17, 22, -0.2),
   section: type('bold', 17, 22, -0.2),
   cardTitle: type('bold', 17, 22, -0.2),
-  banner: type('bold', 18, 24, -0.2),
+  banner: type('medium', 15, 21),
   sheetSub: type('regular', 15, 21),
   kick: type('bold', 12, 16, 0.6),
   day: type('bold', 12, 16, 0.4),

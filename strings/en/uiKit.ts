@@ -6,4 +6,6 @@ export const uiKit = {
   share: 'Share',
   ended: 'Ended',
   units: { d: 'days', h: 'hrs', m: 'min', s: 'sec' },
+  previewNote: 'You see this as a member does. Nothing is sent.',
+  previewExit: 'Exit preview',
 };

@@ -9,4 +9,6 @@ export const uiKit: HindiOf<typeof en> = {
   share: 'शेयर',
   ended: 'ख़त्म हो गया',
   units: { d: 'दिन', h: 'घंटे', m: 'मिनट', s: 'सेकंड' },
+  previewNote: 'आप इसे मेंबर की तरह देख रहे हैं। कुछ भेजा नहीं जाएगा।',
+  previewExit: 'प्रीव्यू बंद करें',
 };
