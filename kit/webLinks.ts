@@ -1,0 +1,33 @@
+/** A typed link as it is stored: without blanks and with a scheme. */
+export function normalizeLink(text: string | null | undefined): string {
+  const link = (text ?? '').replace(/\s+/g, '');
+  if (!link || /^[a-z][a-z\d+.-]*:\/\//i.test(link)) return link;
+  return `https://${link.replace(/^\/+/, '')}`;
+}
+
+const shape = /^https?:\/\/([^/?#:@\s]+)(?::\d{1,5})?(?:[/?#]\S*)?$/i;
+
+function isHost(host: string) {
+  if (host === 'localhost') return true;
+  const labels = host.split('.');
+  return (
+    labels.length >= 2 &&
+    labels.every((label) => /^[a-z\d-]+$/.test(label)) &&
+    /^[a-z]{2,}$/.test(labels.at(-1) ?? '')
+  );
+}
+
+export function isWebLink(text: string | null | undefined): boolean {
+  const host = shape.exec(normalizeLink(text))?.[1];
+  return host !== undefined && isHost(host.toLowerCase());
+}
+
+export const linkToSave = (text: string | null | undefined) => (isWebLink(text) ? normalizeLink(text) : null);
+
+/** What keeps a link from being one that people can meet at. */
+export function meetingLinkProblem(text: string | null | undefined): 'empty' | 'bad' | 'http' | null {
+  const link = normalizeLink(text);
+  if (!link) return 'empty';
+  if (!isWebLink(link)) return 'bad';
+  return /^https:/i.test(link) ? null : 'http';
+}
