@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { openBlankPage } from '@/scripts/lib/openBlankPage';
 import { demoId } from '@/service/frame/ids';
 
 import { look, see, signIn, signOut } from './frame/acts';
@@ -22,8 +23,7 @@ export const journeys: Journeys = {
     const saved = JSON.parse((await readStored(page, CACHE)) ?? '{}') as Record<string, unknown>;
     assert.deepEqual(Object.keys(saved).toSorted(), ['buster', 'clientState', 'owner', 'timestamp']);
 
-    // A page of the same address without the app in it.
-    await page.goto(`${stage.web}/none.png`);
+    await openBlankPage(page, stage.web);
     await writeStored(page, CACHE, JSON.stringify({ ...saved, owner: demoId('someone else') }));
     await page.goto(stage.web);
     await see(page, 'Arjun Patel');
@@ -38,7 +38,10 @@ export const journeys: Journeys = {
     stage.forgetCalls();
     await page.reload();
     await see(page, 'Morning crew');
-    await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(1000);
+    console.log(
+      stage.platform.service.log.map((l) => [l.method, l.path, l.status, l.ms].join(' ')).join('\n'),
+    );
     const renewals = stage.calls('POST', '/v1/auth/refresh');
     assert.deepEqual(
       renewals.map(({ authorised, status }) => ({ authorised, status })),

@@ -90,6 +90,12 @@ export class Stage {
       if (Date.now() > end) throw new Error(`Waited in vain until ${holds}`);
   }
 
+  /** Waits until the platform has had no call for a moment. */
+  async quiet(ms = 500) {
+    const { log } = this.platform.service;
+    for (let seen = -1; seen !== log.length; await wait(ms)) seen = log.length;
+  }
+
   async clear() {
     await this.browser.close();
     await this.platform.stop();

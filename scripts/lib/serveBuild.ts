@@ -33,7 +33,7 @@ export async function serveBuild(folder: string, port = 0) {
     const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
     const wanted = join(folder, path);
     const isFile = existsSync(wanted) && statSync(wanted).isFile();
-    if (!isFile && extname(path) in TYPES) return response.writeHead(404).end();
+    if (!isFile && extname(path) in TYPES) return response.writeHead(404).end('Not found');
     const file = isFile ? wanted : join(folder, 'index.html');
     const type = extname(file);
     const headers = {

@@ -4,6 +4,7 @@ import type { BrowserContext } from 'playwright-core';
 import type { LocaleCode, SignInResult } from '@/contract/account';
 
 import { callApi } from './callApi';
+import { openBlankPage } from './openBlankPage';
 import { type PersonName, signInOf } from './people';
 
 let bundling: Promise<string> | undefined;
@@ -27,8 +28,7 @@ export async function signInBrowser(
   if (locale)
     result.account = await callApi(api, 'patch', '/v1/me', { token: result.accessToken, body: { locale } });
   const page = await context.newPage();
-  await page.route('**/*', (route) => route.fulfill({ contentType: 'text/html', body: '<title></title>' }));
-  await page.goto(web);
+  await openBlankPage(page, web);
   await page.addScriptTag({ content: await bundle() });
   await page.evaluate(
     (session) =>
