@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { see, signOut } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const hindiFiles = (page: Page) =>
+  page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name)
+      .filter((name) => /\/hi(First|Rest)-/.test(name)),
+  );
+
+export const journeys: Journeys = {
+  'the account decides the language, then the phone': async (stage) => {
+    const [english, hindi] = await Promise.all([
+      stage.openApp({ as: 'member' }),
+      stage.openApp({ as: 'member', locale: 'hi-IN' }),
+    ]);
+    await Promise.all([english, hindi].map((page) => see(page, 'Sign out')));
+    await Promise.all([english, hindi].map(signOut));
+    await see(hindi, 'साइन इन');
+    await see(english, 'Sign in');
+    assert.deepEqual(await hindiFiles(english), []);
+  },
+
+  'a Hindi reader sees no English first': async (stage) => {
+    stage.rule({ path: '*', delayMs: 300 });
+    const opened = await stage.openApp({ locale: 'hi-IN' });
+    const page = await opened.context().newPage();
+    await page.addInitScript(() => {
+      const seen = new Set<string>();
+      Object.assign(globalThis, { seen });
+      new MutationObserver(() => seen.add(document.body?.innerText ?? '')).observe(document, {
+        subtree: true,
+        childList: true,
+        characterData: true,
+      });
+    });
+    await page.goto(stage.web);
+    await see(page, 'साइन इन');
+    const seen = await page.evaluate(() => [...(globalThis as unknown as { seen: Set<string> }).seen]);
+    assert.deepEqual(
+      seen.filter((text) => text.includes('Sign in')),
+      [],
+    );
+  },
+};

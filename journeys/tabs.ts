@@ -1,0 +1,22 @@
+import assert from 'node:assert/strict';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+export const journeys: Journeys = {
+  'two tabs of one person renew their tokens once': async (stage) => {
+    const first = await stage.openApp({ as: 'member' });
+    await see(first, 'Riverside Runners');
+    const second = await first.context().newPage();
+    await second.goto(stage.web);
+    await see(second, 'Riverside Runners');
+
+    await stage.control('tokens/expire', { person: 'member' });
+    stage.forgetCalls();
+    await Promise.all([first.reload(), second.reload()]);
+    await Promise.all([see(first, 'Morning crew'), see(second, 'Morning crew')]);
+    await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 2);
+    const renewals = stage.calls('POST', '/v1/auth/refresh').map(({ status }) => status);
+    assert.deepEqual(renewals, [200]);
+  },
+};
