@@ -1,6 +1,9 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import { type AlertButton, type AlertSpec, closeAlert, useAlerts } from '@/device/alert';
 import { Button } from '@/kit/Button';
+import { ButtonRow } from '@/kit/ButtonRow';
+import { ButtonStack } from '@/kit/ButtonStack';
+import { PopupContext } from '@/kit/contexts';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -21,6 +24,14 @@ function AlertCard({ alert }: { alert: AlertSpec }) {
     button?.onPress?.();
   };
   const cancel = () => answer(buttons.find(({ style }) => style === 'cancel'));
+  const drawn = buttons.map((button) => (
+    <Button
+      key={button.text}
+      title={button.text}
+      variant={looks[button.style ?? 'default']}
+      onPress={() => answer(button)}
+    />
+  ));
   return (
     <Modal transparent visible animationType="fade" onRequestClose={cancel}>
       <View style={styles.scrim}>
@@ -34,17 +45,14 @@ function AlertCard({ alert }: { alert: AlertSpec }) {
             {title}
           </Text>
           {message ? <Text tone="muted">{message}</Text> : null}
-          <View style={[styles.buttons, buttons.length === 2 && styles.pair]}>
-            {buttons.map((button) => (
-              <View key={button.text} style={buttons.length === 2 && styles.half}>
-                <Button
-                  title={button.text}
-                  variant={looks[button.style ?? 'default']}
-                  onPress={() => answer(button)}
-                />
-              </View>
-            ))}
-          </View>
+          <PopupContext.Provider value="sheet">
+            {buttons.length === 2 ? (
+              // The first one listed stands on the right, and below when the labels need the width.
+              <ButtonRow style={styles.buttons}>{drawn.toReversed()}</ButtonRow>
+            ) : (
+              <ButtonStack style={styles.buttons}>{drawn}</ButtonStack>
+            )}
+          </PopupContext.Provider>
         </View>
       </View>
     </Modal>
@@ -68,6 +76,4 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
   },
   buttons: { gap: space[2], marginTop: space[1] },
-  pair: { flexDirection: 'row-reverse' },
-  half: { flex: 1 },
 });

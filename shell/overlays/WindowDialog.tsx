@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
-import { FadeInScrim } from '@/kit/motion/FadeInScrim';
-import { PopIn } from '@/kit/motion/PopIn';
+import { FadeInScrim } from '@/kit/FadeInScrim';
+import { PopIn } from '@/kit/PopIn';
 import { Press } from '@/kit/press/Press';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
