@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+
+import { Button } from '../../Button';
+import { Card } from '../../Card';
+import { CardFooterMini } from '../../CardFooterMini';
+import { CreatorAvatar, Tick } from '../../CreatorAvatar';
+import { EventPill } from '../../EventPill';
+import { Faces } from '../../Faces';
+import { GlassPill } from '../../GlassPill';
+import { Grad } from '../../Grad';
+import { LiveBadge, LivePhoto } from '../../LiveBadge';
+import { Mark, RoundIcon, SolidIcon } from '../../Mark';
+import { NewCount } from '../../NewCount';
+import { CardActions, CardBody, CardLabel, CardLegal, CardPrice, CardTitle, FactRows } from '../../nicheCard';
+import { SeatsBar } from '../../SeatsBar';
+import { SectionHead } from '../../SectionHead';
+import { SharePill } from '../../SharePill';
+import { useTheme } from '../../theme/useTheme';
+import { Bubble, DayLabel, Thread, WhoAmI } from '../../Thread';
+import { YoursTag } from '../../YoursTag';
+import type { GallerySection } from '../GallerySection';
+import { useSampleWords } from '../sampleWords';
+
+const nothing = () => undefined;
+const people = ['Meera Iyer', 'Rahul Verma', 'Zoya Khan'].map((name) => ({ name }));
+const line = { flexDirection: 'row', flexWrap: 'wrap', gap: 12, alignItems: 'center' } as const;
+
+function Samples() {
+  const { c } = useTheme();
+  const { title, meta, body, topic, follow, join, amount, name } = useSampleWords();
+  return (
+    <>
+      <SectionHead first title={title} count={12} purpose={meta} action={follow} onAction={nothing} />
+      <SectionHead title={topic} manage={{ label: follow, onPress: nothing }} />
+      <Card kind="list">
+        <View style={{ padding: 16, gap: 12 }}>
+          <CardLabel icon="cal" text={topic} extra={name} status={meta} statusUrgent />
+          <CardTitle text={title} sub={meta} />
+          <CardBody text={body} />
+          <CardPrice now={amount} was="₹2,000" saving="−35%" />
+          <FactRows
+            rows={[
+              { label: topic, value: title },
+              { label: name, value: meta, urgent: true },
+            ]}
+          />
+          <SeatsBar taken={0.8} label={meta} scarce />
+          <CardActions end={<SharePill on="card" onPress={nothing} />}>
+            <Button variant="mini" miniTone="p" title={join} full={false} onPress={nothing} />
+          </CardActions>
+          <CardLegal text={body} />
+        </View>
+        <CardFooterMini label={follow} onPress={nothing} />
+      </Card>
+      <Thread>
+        <DayLabel text={meta} />
+        <WhoAmI name="Meera Iyer">
+          <Bubble text={body} time="9:41" />
+        </WhoAmI>
+        <Bubble me text={title} time="9:42" />
+        <EventPill lead={name} text={topic} strong={amount} after={follow} />
+        <EventPill text={meta} icon="clock" warn />
+      </Thread>
+      <View style={line}>
+        <CreatorAvatar name="Asha Rao" size={48} ring />
+        <Tick color={c.primary} />
+        <LivePhoto name="Dev Rao" label="Live" />
+        <LiveBadge label="Live" />
+        <YoursTag label={topic} />
+        <NewCount n={120} />
+        <NewCount n={4} muted />
+        <NewCount n={4} big />
+        <Faces people={people} more={24} />
+      </View>
+      <View style={{ borderRadius: 24, padding: 16, gap: 12, overflow: 'hidden' }}>
+        <Grad colors={c.gradient} />
+        <GlassPill label={topic} icon="users" />
+        <View style={line}>
+          <Mark name={title} />
+          <Mark name={name} person />
+          <SolidIcon kitIcon="plus" label={join} onPress={nothing} />
+          <RoundIcon kitIcon="chat" label={join} onPress={nothing} />
+          <SharePill onPress={nothing} />
+        </View>
+      </View>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Cards', Samples };
