@@ -13,6 +13,7 @@ import {
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
 import { notify } from './notifications';
+import { chatStorageOf } from './storedAssets';
 import { walletOf } from './wallet';
 import { mayManage, personBy } from './world/access';
 import type { Person } from './world/Person';
@@ -132,7 +133,6 @@ on('PATCH /v1/communities/{communityId}/inbox/settings', ({ world, me, path, bod
   return settings;
 });
 
-on('GET /v1/communities/{communityId}/inbox/storage', ({ world, me, path }) => {
-  mine(world, me, path);
-  return { usedBytes: 412_350_118, limitBytes: 2 * 1024 ** 3 };
-});
+on('GET /v1/communities/{communityId}/inbox/storage', ({ world, me, path }) =>
+  chatStorageOf(world, mine(world, me, path)),
+);

@@ -95,24 +95,31 @@ test('a waiting device gets the session of the one that approves it, once and wi
   expect(await poll(pollKey)).toMatchObject({ status: 'used' });
 });
 
+const firstSteps = demoId('group riverside first-5k');
+
 test.each([
-  ['RUN6AM', { outcome: 'joined' }],
-  ['FIRST5K', { outcome: 'joined', groupId: demoId('group riverside first-5k') }],
-  ['TADKA1', { outcome: 'pending_approval' }],
-  ['SQUAD1', { outcome: 'payment_required', productId: expect.any(String) }],
-  ['SQUAD2', { outcome: 'payment_required' }],
-  ['OLD123', { status: 404, community: { name: 'Ledger', avatarKey: expect.any(String) } }],
-])('the invite %s ends as it should', async (code, outcome) => {
+  ['RUN6AM', { outcome: 'joined' }, 1],
+  ['FIRST5K', { outcome: 'joined', groupId: firstSteps }, 1],
+  ['TADKA1', { outcome: 'pending_approval' }, 0],
+  ['SQUAD1', { outcome: 'payment_required', productId: demoId('product respawn entry') }, 0],
+  ['SQUAD2', { outcome: 'payment_required' }, 0],
+])('the invite %s ends as it should', async (code, expected, communities) => {
   const { accessToken } = await byCode('+919810000006');
   const joined = await ask(
     `POST /v1/join/${code}`,
     { acceptRules: true, sourceChannel: 'link' },
     accessToken,
   );
-  expect(joined).toMatchObject(outcome);
-  if (!('productId' in outcome)) expect(joined).not.toHaveProperty('productId');
+  expect(joined).toEqual({ status: 200, communityId: expect.any(String), ...expected });
   const mine = await ask('GET /v1/me/communities', undefined, accessToken);
   expect(mine.joined.filter(({ status }: { status: string }) => status === 'active')).toHaveLength(
-    joined.outcome === 'joined' ? 1 : 0,
+    communities,
   );
+});
+
+test('an invite that has ended still says whose it was', async () => {
+  expect(await ask('GET /v1/join/OLD123')).toMatchObject({
+    code: 'invite.ended',
+    community: { name: 'Ledger' },
+  });
 });

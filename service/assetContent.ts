@@ -1,0 +1,80 @@
+import type { Asset } from '@/contract/asset';
+import type { IncomingHttpHeaders } from 'node:http';
+import { on, onOpen } from './frame/on';
+import { refuse } from './frame/Refusal';
+import { Reply } from './frame/Reply';
+import { hasExpired, makeToken, readToken } from './frame/tokens';
+import { assetBy, isPublic, mayOpen, type StoredAsset } from './storedAssets';
+
+const DAY_SECONDS = 24 * 3600;
+
+const kindOf = (mimeType: string) => {
+  const kind = mimeType.split('/')[0]!;
+  return ['image', 'video', 'audio'].includes(kind) ? kind : 'file';
+};
+
+function assetView(asset: StoredAsset, origin: string): Asset {
+  const { id, filename, mimeType, sizeBytes, width, height, thumbhash } = asset;
+  const kind = kindOf(mimeType);
+  const content = `${origin}/v1/uploads/assets/${id}/content`;
+  const sig = kind === 'file' ? '' : `?sig=${makeToken({ use: 'asset', asset: id }, DAY_SECONDS)}`;
+  return {
+    id,
+    kind,
+    status: 'ready',
+    downloadUrl: content + sig,
+    filename,
+    mimeType,
+    sizeBytes,
+    ...(width && { width, height }),
+    ...(thumbhash && { thumbhash }),
+  };
+}
+
+on('POST /v1/uploads/assets/lookup', ({ world, me, body, origin }) => ({
+  assets: (body.ids ?? []).slice(0, 100).flatMap((id) => {
+    const asset = assetBy(world, id);
+    return asset && mayOpen(world, me.id, asset) ? [assetView(asset, origin)] : [];
+  }),
+}));
+
+on('GET /v1/uploads/assets/{assetId}', ({ world, me, path, origin }) => {
+  const asset = assetBy(world, path.assetId);
+  if (!asset || !mayOpen(world, me.id, asset)) return refuse(404, 'asset.not_found', 'File not found');
+  return assetView(asset, origin);
+});
+
+/** Players ask for a part of the file at a time. Pictures are small: any asked size gets the same bytes. */
+function contentOf({ bytes, mimeType }: StoredAsset, { range }: IncomingHttpHeaders, caching: string): Reply {
+  const all = bytes();
+  // Only pictures and media open in the browser; anything else could be a page with a will of its own.
+  const safe = kindOf(mimeType) !== 'file' && mimeType !== 'image/svg+xml';
+  const headers = {
+    'content-type': safe ? mimeType : 'application/octet-stream',
+    'x-content-type-options': 'nosniff',
+    'accept-ranges': 'bytes',
+    'cache-control': caching,
+  };
+  const [, from, to] = range?.match(/^bytes=(\d+)-(\d*)$/) ?? [];
+  if (!from) return new Reply(200, all, headers);
+  const [start, end] = [Number(from), Math.min(to ? Number(to) : all.length - 1, all.length - 1)];
+  if (start > end) return new Reply(416, undefined, { 'content-range': `bytes */${all.length}` });
+  const part = all.subarray(start, end + 1);
+  return new Reply(206, part, { ...headers, 'content-range': `bytes ${start}-${end}/${all.length}` });
+}
+
+onOpen('GET /v1/uploads/assets/{assetId}/content', ({ world, me, path, query, headers }) => {
+  const asset = assetBy(world, path.assetId);
+  const signed = readToken(query.sig);
+  const invited = signed?.use === 'asset' && signed.asset === path.assetId && !hasExpired(signed);
+  if (!invited && !me) refuse(401, 'auth.invalid_token', 'Sign in again');
+  if (!asset || !(invited || mayOpen(world, me!.id, asset)))
+    return refuse(404, 'asset.not_found', 'File not found');
+  return contentOf(asset, headers, 'private, max-age=3600');
+});
+
+onOpen('GET /v1/public/assets/{key}', ({ world, path, headers }) => {
+  const asset = assetBy(world, path.key);
+  if (!asset || !isPublic(asset)) return refuse(404, 'asset.not_found', 'This picture does not exist');
+  return contentOf(asset, headers, 'public, max-age=31536000, immutable');
+});
