@@ -21,11 +21,24 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   platforms: ['android', 'web'],
-  android: { package: 'app.zelmora' },
-  web: { bundler: 'metro', output: 'single' },
+  icon: './assets/icons/icon.png',
+  android: {
+    package: 'app.zelmora',
+    adaptiveIcon: { foregroundImage: './assets/icons/adaptive.png', backgroundColor: '#3F66EA' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icons/favicon.png' },
   plugins: [
     ['expo-router', { root: 'screens' }],
     './scripts/native/roomyStorage',
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/icons/splash-light.png',
+        imageWidth: 120,
+        backgroundColor: '#EDEFF4',
+        dark: { image: './assets/icons/splash-dark.png', backgroundColor: '#0D111C' },
+      },
+    ],
     // A browser takes its fonts from public/index.html.
     ['expo-font', { fonts: fontFaces.map((face) => `./assets/fonts/${face}.ttf`) }],
   ],
