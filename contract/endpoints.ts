@@ -8,6 +8,7 @@ import type { ConsentEndpoints } from './consent';
 import type { CreatorEndpoints } from './creator';
 import type { DiagnosticsEndpoints } from './diagnostics';
 import type { DirectMessageEndpoints } from './directMessage';
+import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
@@ -20,10 +21,12 @@ import type { PhoneEndpoints } from './phone';
 import type { PlanEndpoints } from './plans';
 import type { PurchaseEndpoints } from './purchases';
 import type { RealtimeEndpoints } from './realtime';
+import type { ReelEndpoints } from './reels';
 import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
+import type { WhatsOnEndpoints } from './whatsOn';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
 export interface Endpoints
@@ -38,6 +41,7 @@ export interface Endpoints
     CreatorEndpoints,
     DiagnosticsEndpoints,
     DirectMessageEndpoints,
+    EarningsEndpoints,
     EventEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
@@ -50,7 +54,9 @@ export interface Endpoints
     PlanEndpoints,
     PurchaseEndpoints,
     RealtimeEndpoints,
+    ReelEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
     SearchEndpoints,
-    SignInEndpoints {}
+    SignInEndpoints,
+    WhatsOnEndpoints {}
