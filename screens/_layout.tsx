@@ -6,7 +6,7 @@ import { AuthGate } from '@/auth/AuthGate';
 import { FirstOpenLink } from '@/auth/links/FirstOpenLink';
 import { LinkJoinedNote } from '@/auth/links/LinkJoinedNote';
 import { PhoneChangeHost } from '@/auth/PhoneChangeHost';
-import { useQuickSignIn } from '@/auth/useQuickSignIn';
+import { useQuickSignIn } from '@/auth/deviceKey/useQuickSignIn';
 import { BackgroundRefreshLifecycle } from '@/core/background/BackgroundRefreshLifecycle';
 import { AfterRestore } from '@/core/boot/AfterRestore';
 import { bootMark } from '@/core/boot/bootMark';
@@ -33,6 +33,7 @@ import { PermissionHost } from '@/media/PermissionHost';
 import { UploadLimitHost } from '@/media/UploadLimitHost';
 import { AppLock } from '@/shell/AppLock';
 import { BodyBackground } from '@/shell/BodyBackground';
+import { ErrorScreen } from '@/shell/ErrorScreen';
 import { OfflineFrame } from '@/shell/OfflineFrame';
 import { AlertHost } from '@/shell/overlays/AlertHost';
 import { ConsentGate } from '@/shell/overlays/ConsentGate';
@@ -44,6 +45,9 @@ import { WebUpdatePrompt } from '@/shell/updates/WebUpdatePrompt';
 import { useCurrentCommunity } from '@/shell/useCurrentCommunity';
 
 keepSplash();
+
+/** A screen that fails is replaced by itself; what stands around it stays. */
+export const unstable_settings = { screenErrorBoundary: ErrorScreen };
 
 /** What lives as long as the app, in this order: the later ones lie above, and act after the earlier ones. */
 const hosts = (

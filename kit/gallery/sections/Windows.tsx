@@ -1,0 +1,36 @@
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { showDialog } from '@/core/overlays/dialogs';
+
+import { Button } from '../../Button';
+import type { GallerySection } from '../GallerySection';
+import { useSampleWords } from '../sampleWords';
+
+function Samples() {
+  const words = useSampleWords();
+  const dialog = () =>
+    showDialog({
+      title: words.title,
+      message: words.body,
+      buttons: [
+        { label: words.join, icon: 'check' },
+        { label: words.long, kind: 'danger' },
+        { label: words.follow, kind: 'quiet' },
+      ],
+    });
+  const alert = () =>
+    confirmAction({
+      title: words.title,
+      message: words.body,
+      confirmLabel: words.join,
+      cancelLabel: words.follow,
+      onConfirm: () => undefined,
+    });
+  return (
+    <>
+      <Button testID="open-dialog" title={words.long} variant="secondary" onPress={dialog} />
+      <Button testID="open-alert" title={words.join} variant="danger" onPress={alert} />
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Windows', Samples };

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+
+import { Button } from '@/kit/Button';
+import { ButtonRow } from '@/kit/ButtonRow';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+
+interface EmptyPairProps {
+  kitIcon?: KitIconName;
+  title: string;
+  body?: string;
+  /** The main way on; without it no button is shown. */
+  first?: string;
+  onFirst?: () => void;
+  second?: string;
+  onSecond?: () => void;
+}
+
+/** An empty or failed state on a card, with up to two ways on. */
+export function EmptyPair({ kitIcon, title, body, first, onFirst, second, onSecond }: EmptyPairProps) {
+  return (
+    <Card kind="bare">
+      <EmptyState icon="compass" kitIcon={kitIcon} title={title} body={body} />
+      {first && onFirst ? (
+        <ButtonRow style={styles.buttons}>
+          {second && onSecond ? (
+            <Button small title={second} variant="secondary" on="card" onPress={onSecond} />
+          ) : null}
+          <Button small title={first} onPress={onFirst} />
+        </ButtonRow>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { marginTop: -22, marginHorizontal: 22, marginBottom: 22 } });

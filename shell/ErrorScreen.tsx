@@ -1,0 +1,30 @@
+import { type ErrorBoundaryProps, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { pageX } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { EmptyPair } from './EmptyPair';
+
+/** Stands in for a screen that failed while it was drawn. What went wrong is not for the person to read. */
+export function ErrorScreen({ retry }: ErrorBoundaryProps) {
+  const { offline, common, shell } = useStrings();
+  const { c } = useTheme();
+  const router = useRouter();
+  return (
+    <View style={[styles.page, { backgroundColor: c.canvas }]}>
+      <EmptyPair
+        kitIcon="refresh"
+        title={offline.couldntLoad}
+        body={offline.couldntLoadBody}
+        first={common.retry}
+        onFirst={() => void retry()}
+        second={shell.edge.goHome}
+        onSecond={() => router.replace('/')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', paddingHorizontal: pageX } });

@@ -1,0 +1,25 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { ConsentDocument, ConsentState } from '@/contract/consent';
+import { acceptDocuments, askLater, consentsKey, consentsQuery } from '@/core/queries/consents';
+import { myCommunitiesQuery } from '@/core/queries/myCommunities';
+
+import { consentAsk, CREATOR_AGREEMENT, dueDocuments } from './consentDocuments';
+
+/** What the signed-in person is asked to accept now, if anything, and how they answer. */
+export function useConsent(signedIn: boolean) {
+  const client = useQueryClient();
+  const { data: state, dataUpdatedAt } = useQuery({ ...consentsQuery(), enabled: signedIn });
+  const mayConcernCreators = state?.due.some(({ key }) => key === CREATOR_AGREEMENT) ?? false;
+  const { data: mine } = useQuery({ ...myCommunitiesQuery(), enabled: signedIn && mayConcernCreators });
+
+  const take = (next: ConsentState) => client.setQueryData(consentsKey, next);
+  const accept = useMutation({
+    mutationFn: (documents: ConsentDocument[]) => acceptDocuments(documents, 'reaccept'),
+    onSuccess: take,
+  });
+  const later = useMutation({ mutationFn: askLater, onSuccess: take });
+
+  const documents = state ? dueDocuments(state, !!mine?.running?.length) : [];
+  return { state, documents, ask: state ? consentAsk(state, documents, dataUpdatedAt) : null, accept, later };
+}
