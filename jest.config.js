@@ -33,6 +33,14 @@ module.exports = {
     {
       ...shared,
       displayName: 'android',
+      moduleNameMapper: {
+        ...shared.moduleNameMapper,
+        // The phone's storage, kept in memory.
+        '^@react-native-async-storage/async-storage$':
+          '<rootDir>/node_modules/@react-native-async-storage/async-storage/jest/async-storage-mock.js',
+        // Its package wants the phone's player as soon as it is loaded.
+        '^expo-audio$': '<rootDir>/scripts/lib/silentAudio.js',
+      },
       preset: 'jest-expo/android',
       transform: transformOf('jest-expo/android'),
       transformIgnorePatterns: ignoredBy('jest-expo/android'),
