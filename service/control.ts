@@ -17,7 +17,10 @@ interface Wishes extends Rule {
 const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = {
   'GET /_control/requests': ({ log }) => ({ requests: log }),
   'DELETE /_control/requests': ({ log }) => void log.splice(0),
-  'POST /_control/rules': ({ rules }, rule) => void rules.push(rule),
+  'POST /_control/rules': ({ rules }, rule) =>
+    typeof rule.path === 'string'
+      ? void rules.push(rule)
+      : refuse(400, 'rule.no_path', 'Send JSON that names a path'),
   'DELETE /_control/rules': ({ rules }) => void rules.splice(0),
   'POST /_control/sessions/revoke': (service, { phone, code = 'auth.session_revoked' }) => {
     for (const session of sessionsOf(service, phone)) session.endedBy = code;
