@@ -7,7 +7,7 @@ import { secureStorage } from '@/device/secureStorage';
 import { AppLock } from './AppLock';
 
 jest.mock('@/device/secureStorage');
-jest.mock('@/kit/feedback');
+jest.mock('@/kit/feedback', () => ({ tap: jest.fn(), light: jest.fn() }));
 jest.setTimeout(60_000);
 const phone = jest.mocked(secureStorage);
 
