@@ -37,7 +37,9 @@ export function SheetList({ items, iconSize = 24, iconColor }: SheetListProps) {
   return (
     <View
       role={picks ? 'radiogroup' : undefined}
-      style={onCanvas && { backgroundColor: c.sheet, borderRadius: 22, overflow: 'hidden' }}
+      style={
+        onCanvas && { backgroundColor: c.sheet, borderRadius: 22, overflow: 'hidden', marginHorizontal: -8 }
+      }
     >
       {items.map((item, at) => (
         <View key={item.key}>
@@ -87,7 +89,7 @@ function Item({ item, picks, iconSize, iconColor, paddingX }: ItemProps) {
         </View>
       ) : null}
       <View style={styles.words}>
-        <Text style={[typeStyle('row'), { color: danger ? c.danger : c.ink }]} numberOfLines={1}>
+        <Text style={[typeStyle('row'), { color: danger ? c.danger : c.ink }]} numberOfLines={2}>
           {label}
         </Text>
         {meta ? (

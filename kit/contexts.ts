@@ -11,12 +11,16 @@ export const useInCard = () => useContext(InCardContext);
 export type PopupKind = 'sheet' | 'menu' | null;
 export const PopupContext = createContext<PopupKind>(null);
 export const usePopupKind = () => useContext(PopupContext);
-/** True on popups and sheets, where surfaces are drawn sunk. */
-export const useOnPopup = () => useContext(PopupContext) !== null;
 
 /** True inside a sheet that is drawn in the canvas colour, with cards on it as on a page. */
 export const SheetCanvasContext = createContext(false);
 export const useSheetCanvas = () => useContext(SheetCanvasContext);
+
+/** True on popups and sheets, where surfaces are drawn sunk: on a canvas they stay raised. */
+export function useOnPopup() {
+  const canvas = useSheetCanvas();
+  return useContext(PopupContext) !== null && !canvas;
+}
 
 /** True inside a field box: the input there draws no box of its own. */
 export const InFieldBoxContext = createContext(false);
@@ -67,6 +71,5 @@ export const usePreviewScope = () => useContext(PreviewScopeContext);
 export function useLayer(): 'page' | 'raised' {
   const inCard = useInCard();
   const onPopup = useOnPopup();
-  const onCanvas = useSheetCanvas();
-  return inCard || (onPopup && !onCanvas) ? 'raised' : 'page';
+  return inCard || onPopup ? 'raised' : 'page';
 }

@@ -5,6 +5,7 @@ import { useIsDark } from '../theme/useTheme';
 import { ariaState } from './ariaState';
 import { clickFromElsewhere } from './clickFromElsewhere';
 import { instantPress } from './instantPress';
+import { noteLastPress } from './lastPress';
 import type { PressProps } from './pressFeel';
 import { slopName, usePressRules } from './pressRules';
 
@@ -62,6 +63,7 @@ export function Press({
       style={look}
       onPress={press}
       onPressIn={(event) => {
+        noteLastPress(event);
         setHeld(true);
         onPressIn?.(event);
       }}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { Button } from '../../Button';
+import { ButtonRow } from '../../ButtonRow';
+import { FormRow } from '../../FormRow';
+import { RowInput } from '../../RowInput';
+import { Sheet, type SheetProps } from '../../Sheet';
+import { SheetList } from '../../SheetList';
+import { Text } from '../../text/Text';
+import type { GallerySection } from '../GallerySection';
+import { useSampleWords } from '../sampleWords';
+
+const kinds = ['form', 'short', 'large', 'menu', 'drawer', 'panel'] as const;
+
+function Samples() {
+  const words = useSampleWords();
+  const wide = useWindowDimensions().width >= 600;
+  const [shown, setShown] = useState<string | null>(null);
+  const onClose = () => setShown(null);
+  const sheet = (key: string, props: Partial<SheetProps>) => (
+    <Sheet key={key} open={shown === key} onClose={onClose} title={words.title} {...props} />
+  );
+  const list = (
+    <SheetList
+      items={[
+        { key: 'a', label: words.follow, icon: 'plus', onPress: onClose },
+        { key: 'b', label: words.topic, meta: words.meta, icon: 'cal', onPress: onClose },
+        { key: 'c', label: words.long, icon: 'trash', danger: true, onPress: onClose },
+      ]}
+    />
+  );
+  const footer = (
+    <ButtonRow>
+      <Button title={words.follow} variant="secondary" onPress={onClose} />
+      <Button title={words.join} onPress={onClose} />
+    </ButtonRow>
+  );
+  return (
+    <>
+      {['list', 'long', 'field', ...(wide ? kinds : [])].map((key) => (
+        <Button key={key} title={key} variant="secondary" onPress={() => setShown(key)} />
+      ))}
+      {sheet('list', { subtitle: words.hint, children: list })}
+      {sheet('long', {
+        footer,
+        children: <Text>{`${words.body}\n\n`.repeat(14)}</Text>,
+      })}
+      {sheet('field', {
+        footer,
+        canvas: false,
+        children: (
+          <FormRow label={words.name}>
+            <RowInput label={words.name} placeholder={words.hint} />
+          </FormRow>
+        ),
+      })}
+      {kinds.map((kind) =>
+        sheet(kind, { wide: kind, title: kind === 'menu' ? undefined : words.title, children: list }),
+      )}
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Sheet', Samples };

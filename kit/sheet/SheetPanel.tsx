@@ -1,0 +1,113 @@
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+
+import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
+import { useTheme } from '../theme/useTheme';
+import { SheetHead } from './SheetHead';
+import { SheetHoldContext } from './sheetHold';
+import type { SheetContent } from './sheetProps';
+import { SheetScroll } from './SheetScroll';
+import { useDragToClose } from './useDragToClose';
+
+interface SheetPanelProps extends SheetContent {
+  /** From closed (0) to open (1). */
+  slide: Animated.Value;
+  tall?: boolean;
+  canvas: boolean;
+}
+
+/** The phone's form of a sheet: it rises from the bottom edge over the dimmed screen. */
+export function SheetPanel({
+  slide,
+  tall = false,
+  canvas,
+  header,
+  footer,
+  children,
+  ...head
+}: SheetPanelProps) {
+  const { c } = useTheme();
+  const { close } = useStrings().uiKit;
+  const { top, bottom } = useSafeAreaInsets();
+  const { drag, handlers } = useDragToClose(head.onClose);
+  const ground = canvas ? c.canvas : c.popup;
+  const rise = slide.interpolate({ inputRange: [0, 1], outputRange: [56, 0] });
+  const shown = slide.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
+  const motion = { opacity: shown, transform: [{ translateY: Animated.add(rise, drag) }] };
+  return (
+    <KeyboardAvoiding style={styles.window}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: c.scrim, opacity: slide }]}>
+        <Pressable
+          aria-label={close}
+          role="button"
+          tabIndex={-1}
+          style={styles.fill}
+          onPress={head.onClose}
+        />
+      </Animated.View>
+      <Animated.View
+        role="dialog"
+        aria-modal
+        aria-label={head.title}
+        style={[
+          styles.panel,
+          canvas && styles.canvas,
+          { backgroundColor: ground, maxHeight: tall ? '90%' : '82%', marginTop: top },
+          motion,
+        ]}
+      >
+        <View {...handlers} style={[styles.grab, canvas && { paddingBottom: 14 }]}>
+          <View style={styles.handle} />
+        </View>
+        <SheetHoldContext.Provider value={drag}>
+          <PopupContext.Provider value="sheet">
+            <SheetCanvasContext.Provider value={canvas}>
+              <InCardContext.Provider value={false}>
+                <SheetHead {...head} canvas={canvas} />
+                {header}
+                <SheetScroll
+                  ground={ground}
+                  style={[canvas && styles.inner, { paddingBottom: footer ? 0 : Math.max(bottom + 16, 28) }]}
+                >
+                  {children}
+                </SheetScroll>
+                {footer ? (
+                  <View
+                    style={[
+                      canvas && styles.inner,
+                      { paddingTop: 24, paddingBottom: Math.max(bottom + 12, 24) },
+                    ]}
+                  >
+                    {footer}
+                  </View>
+                ) : null}
+              </InCardContext.Provider>
+            </SheetCanvasContext.Provider>
+          </PopupContext.Provider>
+        </SheetHoldContext.Provider>
+      </Animated.View>
+    </KeyboardAvoiding>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  fill: { flex: 1 },
+  panel: {
+    width: '100%',
+    maxWidth: 560,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+  },
+  canvas: { paddingHorizontal: 8, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  // Lists reach out to the panel's narrow sides; everything else keeps the page's distance.
+  inner: { paddingHorizontal: 8 },
+  grab: { alignItems: 'center', paddingTop: 10, paddingBottom: 12 },
+  handle: { width: 40, height: 5, borderRadius: 3, backgroundColor: '#CBD0DC' },
+});

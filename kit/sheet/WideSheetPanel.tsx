@@ -1,0 +1,169 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+
+import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
+import { FadeInScrim } from '../FadeInScrim';
+import { PopIn } from '../PopIn';
+import { lastPress } from '../press/lastPress';
+import { useTheme } from '../theme/useTheme';
+import { SheetHead } from './SheetHead';
+import type { SheetContent } from './sheetProps';
+import { SheetScroll } from './SheetScroll';
+import type { WideSheetKind, WideSpec } from './wideSpec';
+
+interface WideSheetPanelProps extends SheetContent {
+  spec: WideSpec;
+  /** The content is a list of actions that needs no room around it. */
+  bareMenu?: boolean;
+}
+
+/** On a dark page a shadow alone parts nothing: a hair of light does. */
+const edge = '0 0 0 1px rgba(255,255,255,0.08)';
+
+const shadows: Record<'card' | 'drawer' | 'panel', string> = {
+  card: '0 30px 80px -30px rgba(0,0,0,0.55)',
+  drawer: '-20px 0 60px -20px rgba(0,0,0,0.45)',
+  panel: '-24px 0 60px -30px rgba(0,0,0,0.5)',
+};
+
+const looks: Record<Exclude<WideSheetKind, 'menu'>, ViewStyle> = (() => {
+  const card: ViewStyle = {
+    borderRadius: 24,
+    boxShadow: shadows.card,
+    maxHeight: '86%',
+    alignSelf: 'center',
+    margin: 'auto',
+  };
+  return {
+    form: card,
+    short: card,
+    large: card,
+    drawer: {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      bottom: 0,
+      borderTopLeftRadius: 24,
+      borderBottomLeftRadius: 24,
+      boxShadow: shadows.drawer,
+    },
+    panel: {
+      position: 'absolute',
+      top: 8,
+      right: 14,
+      bottom: 14,
+      borderRadius: 22,
+      boxShadow: shadows.panel,
+    },
+  };
+})();
+
+/** The wide form of a sheet: a centred form, a side panel, or a menu beside what was pressed. */
+export function WideSheetPanel({
+  spec,
+  bareMenu = false,
+  header,
+  footer,
+  children,
+  ...head
+}: WideSheetPanelProps) {
+  const { c } = useTheme();
+  const { close } = useStrings().uiKit;
+  const menu = spec.kind === 'menu';
+  const top = menu ? 6 : spec.web ? 22 : 18;
+  const content = (
+    <>
+      <SheetHead {...head} />
+      {header}
+      <SheetScroll ground={c.popup} style={{ paddingBottom: footer ? 0 : menu ? 6 : 22 }}>
+        {children}
+      </SheetScroll>
+      {footer ? <View style={{ paddingTop: 20, paddingBottom: 22 }}>{footer}</View> : null}
+    </>
+  );
+  const inside: ViewStyle = {
+    width: spec.width,
+    paddingTop: top,
+    paddingHorizontal: menu ? 0 : bareMenu ? 6 : 22,
+    backgroundColor: c.popup,
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      {menu ? null : <FadeInScrim style={[StyleSheet.absoluteFill, { backgroundColor: c.scrim }]} />}
+      <Pressable
+        aria-label={close}
+        role="button"
+        tabIndex={-1}
+        style={StyleSheet.absoluteFill}
+        onPress={head.onClose}
+      />
+      <PopupContext.Provider value={menu ? 'menu' : 'sheet'}>
+        <SheetCanvasContext.Provider value={false}>
+          <InCardContext.Provider value={false}>
+            {menu ? (
+              <Popover width={spec.width} web={spec.web} style={inside}>
+                {content}
+              </Popover>
+            ) : (
+              <PopIn
+                role="dialog"
+                aria-modal
+                aria-label={head.title}
+                style={[styles.clip, looks[spec.kind as 'form'], inside]}
+              >
+                {content}
+              </PopIn>
+            )}
+          </InCardContext.Provider>
+        </SheetCanvasContext.Provider>
+      </PopupContext.Provider>
+    </View>
+  );
+}
+
+interface PopoverProps {
+  width: number;
+  web: boolean;
+  style: ViewStyle;
+  children: ReactNode;
+}
+
+/** Stands under the last press, or over it near the window's end. */
+function Popover({ width, web, style, children }: PopoverProps) {
+  const { c, isDark } = useTheme();
+  const window = useWindowDimensions();
+  const [at] = useState(() => ({ ...lastPress() }));
+  const up = at.y > window.height * 0.6;
+  const left = Math.max(16, Math.min(at.x - width + 32, window.width - width - 16));
+  const room = up ? at.y - 40 : window.height - at.y - 40;
+  const place = up ? { bottom: window.height - at.y + 22 } : { top: at.y + 22 };
+  const arrow = Math.max(14, Math.min(at.x - left - 8, width - 30));
+  return (
+    <PopIn style={{ position: 'absolute', left, maxHeight: room, ...place }}>
+      <View
+        style={[styles.arrow, { left: arrow, backgroundColor: c.popup }, up ? { bottom: -7 } : { top: -7 }]}
+      />
+      <View
+        role="menu"
+        style={[
+          styles.clip,
+          {
+            borderRadius: web ? 16 : 18,
+            boxShadow: isDark ? `${edge}, ${shadows.card}` : shadows.card,
+            flexShrink: 1,
+          },
+          style,
+        ]}
+      >
+        {children}
+      </View>
+    </PopIn>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden', borderCurve: 'continuous' },
+  arrow: { position: 'absolute', width: 16, height: 16, borderRadius: 3, transform: [{ rotate: '45deg' }] },
+});

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+
+/** What both forms of a sheet draw. */
+export interface SheetContent {
+  onClose: () => void;
+  title?: string;
+  subtitle?: string;
+  titleAside?: ReactNode;
+  closeButton?: boolean;
+  /** Above the content; does not scroll. */
+  header?: ReactNode;
+  /** Under the content; does not scroll. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
