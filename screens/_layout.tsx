@@ -14,6 +14,9 @@ import { FocusLifecycle } from '@/core/boot/FocusLifecycle';
 import { useAppFonts } from '@/core/boot/useAppFonts';
 import { CacheLifecycle } from '@/core/cache/CacheLifecycle';
 import { HomeShotLifecycle } from '@/core/homeShot/HomeShotLifecycle';
+import { launchGate } from '@/core/launch/launchGate';
+import { probeTouch } from '@/core/launch/launchProbe';
+import { startLaunchReport } from '@/core/launch/launchReport';
 import { useLocalePref } from '@/core/locale/useLocalePref';
 import { PushRegistrar } from '@/core/push/PushRegistrar';
 import { AccountLive } from '@/core/realtime/AccountLive';
@@ -23,6 +26,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { HabitPrefetch } from '@/core/warm/HabitPrefetch';
 import { SessionBootstrap } from '@/core/warm/SessionBootstrap';
+import { noteWarmActivity } from '@/core/warm/warmQueue';
 import { keepSplash } from '@/device/splash';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
@@ -45,6 +49,7 @@ import { WebUpdatePrompt } from '@/shell/updates/WebUpdatePrompt';
 import { useCurrentCommunity } from '@/shell/useCurrentCommunity';
 
 keepSplash();
+startLaunchReport();
 
 /** A screen that fails is replaced by itself; what stands around it stays. */
 export const unstable_settings = { screenErrorBoundary: ErrorScreen };
@@ -92,6 +97,14 @@ function loadStores() {
   void useLocalePref.getState().load();
 }
 
+/** Hears of every touch before what lies under the finger, and leaves it to that. */
+function noteTouch() {
+  probeTouch();
+  launchGate.touched();
+  noteWarmActivity();
+  return false;
+}
+
 export default function RootLayout() {
   const [fontsLoaded, fontsFailed] = useAppFonts();
   const fontsReady = fontsLoaded || fontsFailed !== null;
@@ -111,7 +124,7 @@ export default function RootLayout() {
   bootMark('root-ready');
 
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flex: 1 }} onStartShouldSetResponderCapture={noteTouch}>
       <RootProviders>
         <AfterRestore ready={sessionKnown}>
           <AppLock>{hosts}</AppLock>

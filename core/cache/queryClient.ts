@@ -1,6 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
 
 import { refetchOnFocus } from '@/core/realtime/focusGate';
+import { installQueryMemoryLimits } from '@/core/warm/queryMemory';
+import { installWarmUp } from '@/core/warm/warmQueue';
 
 import { applyFreshStateRule } from './freshState';
 import { retryDelay, shouldRetry } from './retry';
@@ -27,3 +29,6 @@ export const queryClient = applyFreshStateRule(
     },
   }),
 );
+
+installQueryMemoryLimits(queryClient);
+installWarmUp(queryClient);

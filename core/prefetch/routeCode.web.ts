@@ -13,7 +13,7 @@ function treeOf(files: readonly string[]) {
   const nodeFor = (folder: string): RouteNode =>
     layouts.get(folder) ?? nodeFor(folderOf(folder.slice(0, -1)));
 
-  const isLayout = (file: string) => /\/_layout\.tsx$/.test(file);
+  const isLayout = (file: string) => file.endsWith('/_layout.tsx');
   for (const file of files.filter(isLayout).toSorted((a, b) => a.length - b.length)) {
     const node: RouteNode = { contextKey: file, type: 'layout', children: [] };
     const folder = folderOf(file);
