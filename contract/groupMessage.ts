@@ -144,7 +144,25 @@ export interface MessageChanges {
   archiveAt?: string | null;
 }
 
+/** Who has read a group up to one post. */
+export interface SeenAnswer {
+  count: number;
+  people: { membershipId: string; displayName?: string | null; alias: string; avatarKey?: string | null }[];
+}
+
 export interface GroupMessageEndpoints {
+  '/v1/communities/{communityId}/groups/{groupId}/topic-counts': {
+    get: { answer: { topics: { topicId: string; title: string; count: number }[] } };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/hide': {
+    post: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/move': {
+    post: { body: { toGroupId: string }; answer: GroupMessage };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/seen': {
+    get: { answer: SeenAnswer };
+  };
   '/v1/communities/{communityId}/groups/{groupId}/messages': {
     get: { query: { limit?: number; before?: string; q?: string }; answer: GroupFeedPage };
     post: { body: NewMessage; answer: SentMessage };

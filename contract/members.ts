@@ -35,6 +35,12 @@ export interface MemberEndpoints {
   '/v1/communities/{communityId}/members': {
     get: { query: { limit?: number; groupId?: string; cursor?: string }; answer: MembersPage };
   };
+  '/v1/communities/{communityId}/members/{membershipId}': {
+    patch: {
+      body: { action: 'mute' | 'unmute' | 'ban' | 'unban' | 'remove'; hours?: number; reason?: string };
+      answer: Member;
+    };
+  };
   '/v1/communities/{communityId}/groups/{groupId}/requests': {
     get: { answer: { requests: JoinRequest[] } };
   };

@@ -69,5 +69,16 @@ export interface ModerationEndpoints {
     get: { query: { status?: string }; answer: ModerationAppeal[] };
   };
   '/v1/communities/{communityId}/moderation/me': { get: { answer: ModerationRecord } };
+  '/v1/communities/{communityId}/moderation/decisions/{decisionId}/appeal': {
+    post: { body: { text: string }; answer: ModerationDecision };
+  };
+  '/v1/communities/{communityId}/moderation/phrases': {
+    post: { body: { phrase: string; action: string; groupId: string | null }; answer: { id: string } };
+  };
+  '/v1/reports': {
+    post: { body: { targetKind: string; targetId: string; category: string }; answer: { reportId: string } };
+  };
+  '/v1/me/reports': { get: { answer: { reports: ContentReport[] } } };
+  '/v1/me/reports/{reportId}/withdraw': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/reports': { get: { answer: ContentReport[] } };
 }

@@ -1,4 +1,5 @@
-// Every area answers its endpoints once its file is loaded.
+// Every area answers its endpoints once its file is loaded. A new one: describe its records and endpoints in
+// `contract/`, answer them here with `on` or `onOpen`, and keep what it knows with `keptFor`.
 import './account';
 import './ai';
 import './archivedChats';
@@ -28,10 +29,12 @@ import './moderation';
 import './notifications';
 import './phone';
 import './plans';
+import './postTools';
 import './publicPages';
 import './purchases';
 import './realtime';
 import './reels';
+import './reports';
 import './saves';
 import './screens';
 import './search';

@@ -1,8 +1,8 @@
-import type { Community, CommunitySummary } from '@/contract/community';
+import type { Community, CommunitySummary, MembershipStatus } from '@/contract/community';
 import { on } from './frame/on';
 import { unreadOf } from './unread';
 import { communityBy, grantOf, membershipOf, personBy } from './world/access';
-import type { StoredCommunity } from './world/StoredCommunity';
+import type { Membership, StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
 export function summaryOf(world: World, community: StoredCommunity): CommunitySummary {
@@ -37,6 +37,10 @@ export function communityView(world: World, community: StoredCommunity): Communi
   };
 }
 
+/** Someone who may read, but not write for a while, counts as muted. */
+const statusOf = ({ status, silencedUntil }: Membership): MembershipStatus =>
+  status === 'active' && silencedUntil && silencedUntil > new Date().toISOString() ? 'muted' : status;
+
 on('GET /v1/me/communities', ({ world, me }) => {
   const mine = (community: StoredCommunity) => ({
     ...summaryOf(world, community),
@@ -52,7 +56,12 @@ on('GET /v1/me/communities', ({ world, me }) => {
     joined: world.communities.flatMap((community) =>
       community.members
         .filter(({ personId }) => personId === me.id && community.creatorId !== me.id)
-        .map(({ id, alias, status }) => ({ ...mine(community), membershipId: id, alias, status })),
+        .map((membership) => ({
+          ...mine(community),
+          membershipId: membership.id,
+          alias: membership.alias,
+          status: statusOf(membership),
+        })),
     ),
     staffing: world.communities.flatMap((community) => {
       const grant = grantOf(community, me.id);

@@ -1,6 +1,20 @@
 import type { Member } from '@/contract/members';
+import { checkOneOf, checkWhole } from './frame/checkField';
 import { on } from './frame/on';
+import { refuse } from './frame/Refusal';
 import { grantOf, groupBy, groupMember, mayManage, personBy } from './world/access';
+import type { Membership, StoredCommunity } from './world/StoredCommunity';
+import type { World } from './world/World';
+
+const HOUR = 3_600_000;
+
+function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
+  const { id, personId, alias, joinedAt } = membership;
+  const { displayName, avatarKey } = personBy(world, personId);
+  const role =
+    personId === community.creatorId ? 'creator' : (grantOf(community, personId)?.role ?? 'member');
+  return { membershipId: id, displayName, alias, avatarKey, joinedAt, role };
+}
 
 on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
@@ -10,18 +24,30 @@ on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => 
     .toSorted((a, b) => b.joinedAt.localeCompare(a.joinedAt));
   const [start, limit] = [Number(query.cursor) || 0, Number(query.limit) || 50];
   return {
-    members: members.slice(start, start + limit).map(({ id, personId, alias, joinedAt }): Member => {
-      const { displayName, avatarKey } = personBy(world, personId);
-      return {
-        membershipId: id,
-        displayName,
-        alias,
-        avatarKey,
-        joinedAt,
-        role: personId === community.creatorId ? 'creator' : (grantOf(community, personId)?.role ?? 'member'),
-        ...(group && { grantedVia: group.joinMode }),
-      };
-    }),
+    members: members.slice(start, start + limit).map((membership) => ({
+      ...memberView(world, community, membership),
+      ...(group && { grantedVia: group.joinMode }),
+    })),
     nextCursor: start + limit < members.length ? String(start + limit) : null,
   };
+});
+
+on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const member = community.members.find(({ id }) => id === path.membershipId);
+  if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
+  if (member.personId === community.creatorId)
+    refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
+
+  const action = checkOneOf(body, 'action', ['mute', 'unmute', 'ban', 'unban', 'remove']);
+  if (action === 'mute') {
+    const hours = checkWhole(body, 'hours', { min: 1, max: 8760 });
+    member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
+  } else {
+    member.silencedUntil = null;
+    member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
+      action
+    ] as Membership['status'];
+  }
+  return memberView(world, community, member);
 });

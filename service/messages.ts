@@ -4,11 +4,8 @@ import { refuse } from './frame/Refusal';
 import { messageView } from './messageView';
 import { findPhrases } from './phrases';
 import { isStaff, myGroup } from './world/access';
-import { commentsOn, messageBy } from './world/posts';
+import { byTime, commentsOn, messageBy } from './world/posts';
 import type { StoredMessage } from './world/StoredMessage';
-
-const byNewest = (a: StoredMessage, b: StoredMessage) =>
-  (b.publishedAt ?? b.createdAt).localeCompare(a.publishedAt ?? a.createdAt);
 
 on(
   'GET /v1/communities/{communityId}/groups/{groupId}/messages',
@@ -27,7 +24,8 @@ on(
           !message.hiddenFor.includes(me.id) &&
           (message.moderationStatus === 'approved' || staff || message.authorId === me.id),
       )
-      .toSorted(byNewest);
+      .toSorted(byTime)
+      .toReversed();
     const found = query.q
       ? posts.filter(({ body }) => body?.toLowerCase().includes(query.q!.toLowerCase()))
       : posts;
@@ -58,7 +56,8 @@ on(
     messageBy(place.group, path.messageId);
     return {
       comments: commentsOn(place.group, path.messageId)
-        .toSorted(byNewest)
+        .toSorted(byTime)
+        .toReversed()
         .slice(0, Number(query.limit) || 100)
         .map((comment) => messageView(place, comment, me)),
     };

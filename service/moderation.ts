@@ -1,8 +1,12 @@
 import type { HeldItem, ModerationAppeal, ModerationDecision } from '@/contract/moderation';
 import { demoId, nextId } from './frame/ids';
 import { keep, keptFor } from './frame/keptFor';
+import { checkText } from './frame/checkField';
 import { on } from './frame/on';
+import { refuse } from './frame/Refusal';
+import { phrasesOf } from './phrases';
 import { mayManage, membershipOf, mySide, personBy } from './world/access';
+import { moment } from './world/clock';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredMessage } from './world/StoredMessage';
 import type { World } from './world/World';
@@ -76,7 +80,34 @@ on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
   return { decisions: decisions.toReversed(), standing: { statusReason: null, strikes, strikeDays: 90 } };
 });
 
-on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
-  mayManage(world, me, path.communityId, 'moderation.review');
-  return [];
+on(
+  'POST /v1/communities/{communityId}/moderation/decisions/{decisionId}/appeal',
+  ({ world, me, path, body }) => {
+    const community = mySide(world, me, path.communityId);
+    const decision = decisionsOf(community).find(({ id }) => id === path.decisionId);
+    if (!decision || decision.membershipId !== membershipOf(community, me.id)?.id)
+      return refuse(404, 'decision.not_found', 'This decision does not exist');
+    if (decision.appeal || decision.overturned || decision.action === 'allow')
+      refuse(409, 'decision.not_appealable', 'This can no longer be appealed');
+    const { action, reason, decidedBy, ai, subjectId, subjectKind } = decision;
+    decision.appeal = {
+      id: nextId(),
+      decisionId: decision.id,
+      decision: { action, reason, decidedBy, ai, subjectId, subjectKind },
+      status: 'open',
+      text: checkText(body, 'text', { max: 1000 }),
+      createdAt: new Date().toISOString(),
+      decidedAt: null,
+      decisionNote: null,
+      escalateAt: moment('+3d'),
+      member: namedBy(world, community, decision.membershipId),
+    };
+    return decision;
+  },
+);
+
+on('POST /v1/communities/{communityId}/moderation/phrases', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.rules');
+  const phrase = checkText(body, 'phrase', { max: 100 });
+  return keep(phrasesOf(community), { id: nextId(), phrase, action: body.action });
 });

@@ -2,11 +2,12 @@ import { nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import type { StoredCommunity } from './world/StoredCommunity';
 
-/** Words that a community watches: "warn" asks the writer to look again, "hold" keeps the post for review. */
+/** Words that a community watches. */
 export interface WatchedPhrase {
   id: string;
   phrase: string;
-  action: 'warn' | 'hold';
+  /** "warn" asks the writer to look again; anything else holds the post for review. */
+  action: string;
 }
 
 const watch = (action: WatchedPhrase['action'], ...phrases: string[]): WatchedPhrase[] =>

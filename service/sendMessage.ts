@@ -33,7 +33,7 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
 
   const now = new Date().toISOString();
   const watched = isStaff(community, me.id) ? [] : findPhrases(community, sent.body);
-  const held = watched.find(({ action }) => action === 'hold');
+  const held = watched.find(({ action }) => action !== 'warn');
   const message: StoredMessage = {
     id: nextId(),
     groupId: group.id,

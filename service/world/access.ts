@@ -63,6 +63,7 @@ export const groupBy = (community: StoredCommunity, groupId: string): StoredGrou
 /** A new member has read all that was said before. */
 export function addToGroup(group: StoredGroup, personId: string, status: GroupMember['status'] = 'active') {
   const now = new Date().toISOString();
+  group.members = group.members.filter((member) => member.personId !== personId);
   group.members.push({ personId, status, joinedAt: now, mutedUntil: null, readUpTo: now });
 }
 

@@ -2,11 +2,19 @@ import { refuse } from '../frame/Refusal';
 import type { StoredGroup } from './StoredGroup';
 import type { StoredMessage } from './StoredMessage';
 
+/** Older first; what was said in the same moment keeps its order. */
+export const byTime = (a: StoredMessage, b: StoredMessage) => {
+  const [first, second] = [a.publishedAt ?? a.createdAt, b.publishedAt ?? b.createdAt];
+  return first < second ? -1 : Number(first > second);
+};
+
 /** The posts that everyone in the group sees, oldest first. */
 export const publishedPosts = (group: StoredGroup): StoredMessage[] =>
-  group.messages.filter(({ parentId, publishedAt, moderationStatus }) =>
-    Boolean(!parentId && publishedAt && moderationStatus === 'approved'),
-  );
+  group.messages
+    .filter(({ parentId, publishedAt, moderationStatus }) =>
+      Boolean(!parentId && publishedAt && moderationStatus === 'approved'),
+    )
+    .toSorted(byTime);
 
 export const commentsOn = (group: StoredGroup, postId: string): StoredMessage[] =>
   group.messages.filter(({ parentId }) => parentId === postId);
