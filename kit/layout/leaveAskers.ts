@@ -1,0 +1,18 @@
+/** Gets the pending leave; true when it takes it over, to ask the person first. */
+type LeaveAsker = (leave: () => void) => boolean;
+
+const askers: LeaveAsker[] = [];
+
+/** For a screen with unsaved work. Gives the function that takes the asker away. */
+export function registerLeaveAsker(asker: LeaveAsker) {
+  askers.push(asker);
+  return () => {
+    const at = askers.lastIndexOf(asker);
+    if (at >= 0) askers.splice(at, 1);
+  };
+}
+
+/** Leaves, unless an asker, the newest first, takes over. */
+export function leaveUnlessAsked(leave: () => void) {
+  if (!askers.toReversed().some((asker) => asker(leave))) leave();
+}
