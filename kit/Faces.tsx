@@ -27,7 +27,7 @@ export function Faces({ people, more = 0, size = 24 }: FacesProps) {
       ))}
       {more > 0 ? (
         <View style={[styles.face, ring, styles.over, { backgroundColor: c.primarySoft }]}>
-          <Text numberOfLines={1} style={[styles.more, { color: c.primaryStrong }]}>
+          <Text allowFontScaling={false} numberOfLines={1} style={[styles.more, { color: c.primaryStrong }]}>
             +{Math.min(more, 99)}
           </Text>
         </View>

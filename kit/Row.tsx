@@ -134,7 +134,13 @@ export function Row({
         feel="row"
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.row, topAligned && styles.top, big && styles.big, styles.over]}>{front}</View>
+      <View
+        aria-hidden
+        importantForAccessibility="no-hide-descendants"
+        style={[styles.row, topAligned && styles.top, big && styles.big, styles.over]}
+      >
+        {front}
+      </View>
       {end}
     </View>
   );
