@@ -16,7 +16,7 @@ function transformOf(preset) {
 /** Packages that ship as modules only are read like our own code. */
 const ignoredBy = (preset) =>
   require(`${preset}/jest-preset.js`).transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(.pnpm|', '(.pnpm|thumbhash|'),
+    pattern.replace('(.pnpm|', '(.pnpm|thumbhash|@noble|'),
   );
 
 module.exports = {
