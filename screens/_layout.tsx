@@ -18,6 +18,7 @@ import { launchGate } from '@/core/launch/launchGate';
 import { probeTouch } from '@/core/launch/launchProbe';
 import { startLaunchReport } from '@/core/launch/launchReport';
 import { useLocalePref } from '@/core/locale/useLocalePref';
+import { warmHomeChain } from '@/core/prefetch/warmHomeChain';
 import { PushRegistrar } from '@/core/push/PushRegistrar';
 import { AccountLive } from '@/core/realtime/AccountLive';
 import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
@@ -122,6 +123,7 @@ export default function RootLayout() {
 
   if (!fontsReady) return null;
   bootMark('root-ready');
+  warmHomeChain();
 
   return (
     <View style={{ flex: 1 }} onStartShouldSetResponderCapture={noteTouch}>

@@ -4,6 +4,8 @@ export const myCommunitiesKey = ['me', 'communities'] as const;
 /** The groups of all my communities, community by community. */
 export const myGroupsKey = ['me', 'groups'] as const;
 
+export const communityKey = (communityId: string) => ['communities', communityId] as const;
+
 export const groupsKey = (communityId: string) => ['communities', communityId, 'groups'] as const;
 
 export const feedKey = (groupId: string) => ['groups', groupId, 'messages'] as const;
