@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+
+import { ActionScreen } from '../../ActionScreen';
+import { Button } from '../../Button';
+import { AsideStack, BuyBox, BuySum } from '../../BuyBox';
+import { Card } from '../../Card';
+import { MembersOnly } from '../../MembersOnly';
+import { MicRow } from '../../MicRow';
+import { RichDetails } from '../../RichDetails';
+import { Row } from '../../Row';
+import { Stack } from '../../Stack';
+import { SubTop } from '../../SubTop';
+import { WideDetail } from '../../WidePage';
+import type { GallerySection } from '../GallerySection';
+import { useSampleWords } from '../sampleWords';
+
+const nothing = () => undefined;
+const frame = { height: 620, borderRadius: 24, overflow: 'hidden' } as const;
+
+function Samples() {
+  const { title, meta, body, topic, join, amount } = useSampleWords();
+  const about = (
+    <Stack>
+      <MicRow text={topic} />
+      <Card>
+        <RichDetails source={body} />
+      </Card>
+      <Card kind="list" divided>
+        <Row title={title} meta={meta} onPress={nothing} />
+        <Row title={topic} onPress={nothing} />
+      </Card>
+    </Stack>
+  );
+  return (
+    <>
+      <View style={frame}>
+        <ActionScreen
+          top={<SubTop title={title} subtitle={meta} onBack={nothing} />}
+          bar={<Button title={join} onPress={nothing} />}
+          sum={topic}
+          amount={amount}
+        >
+          {about}
+        </ActionScreen>
+      </View>
+      <View style={frame}>
+        <WideDetail
+          title={title}
+          subtitle={meta}
+          onBack={nothing}
+          main={about}
+          aside={
+            <AsideStack>
+              <BuyBox>
+                <BuySum label={topic} amount={amount} />
+                <Button title={join} onPress={nothing} />
+              </BuyBox>
+            </AsideStack>
+          }
+        />
+      </View>
+      <MembersOnly state="members-only" communityId="c1" communityName={title} />
+      <MembersOnly state="failed" communityId="c1" onRetry={nothing} />
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Pages', Samples };
