@@ -42,7 +42,7 @@ const config: ExpoConfig = {
     // A browser takes its fonts from public/index.html.
     ['expo-font', { fonts: fontFaces.map((face) => `./assets/fonts/${face}.ttf`) }],
   ],
-  experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: { router: { root: 'screens' } },
 };
 

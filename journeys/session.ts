@@ -38,10 +38,7 @@ export const journeys: Journeys = {
     stage.forgetCalls();
     await page.reload();
     await see(page, 'Morning crew');
-    await page.waitForTimeout(1000);
-    console.log(
-      stage.platform.service.log.map((l) => [l.method, l.path, l.status, l.ms].join(' ')).join('\n'),
-    );
+    await stage.quiet();
     const renewals = stage.calls('POST', '/v1/auth/refresh');
     assert.deepEqual(
       renewals.map(({ authorised, status }) => ({ authorised, status })),

@@ -41,6 +41,7 @@ function folderFault(file: string, name: string): string | undefined {
   if (to === from || (isTest(file) && (to === 'service' || to === 'scripts'))) return undefined;
   if (from === 'service')
     return to === 'contract' ? undefined : `service/ imports only contract/, not ${target}`;
+  if (to === 'assets' || target === 'package.json') return undefined;
   const [above, below] = [LAYERS.indexOf(from), LAYERS.indexOf(to)];
   return below > above ? undefined : `${from}/ may not import ${target}`;
 }
