@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
 
+import { useProbeOverlay } from '@/core/launch/launchProbe';
+
 import { useSheetCanvas } from './contexts';
 import { ModalWindow } from './ModalWindow';
 import { sheetSpring } from './motion/motion';
@@ -57,6 +59,7 @@ export function Sheet({
   const onCanvas = useSheetCanvas();
   const narrow = useWindowDimensions().width < breakpoint.medium;
   useSheetFocusCalm(open);
+  useProbeOverlay('sheet', open);
   const panel = spec ? null : (
     <SheetPanel
       {...content}

@@ -31,6 +31,7 @@ import { noteWarmActivity } from '@/core/warm/warmQueue';
 import { keepSplash } from '@/device/splash';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
+import { DatePickerHost } from '@/kit/dates/DatePickerHost';
 import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
 import { ToastHost } from '@/kit/ToastHost';
@@ -74,6 +75,7 @@ const hosts = (
     <UpdatesLifecycle />
     <WebUpdatePrompt />
     <AlertHost />
+    <DatePickerHost />
     <ToastHost />
     <VerifyFirstHost />
     <UploadLimitHost />

@@ -8,4 +8,7 @@ export const uiKit = {
   units: { d: 'days', h: 'hrs', m: 'min', s: 'sec' },
   previewNote: 'You see this as a member does. Nothing is sent.',
   previewExit: 'Exit preview',
+  pickTime: 'Pick a time',
+  monthBefore: 'Month before',
+  monthAfter: 'Next month',
 };

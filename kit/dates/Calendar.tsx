@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { Press } from '../press/Press';
+import { Text } from '../text/Text';
+import { typeStyle } from '../text/typeScale';
+import { useTheme } from '../theme/useTheme';
+import { TopButton } from '../TopButton';
+import { monthGrid } from './monthGrid';
+
+interface CalendarProps {
+  value: Date;
+  onChange: (day: Date) => void;
+  minimumDate?: Date;
+}
+
+const dayNumber = (date: Date) => date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate();
+
+/** One month to pick a day from. */
+export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
+  const { c } = useTheme();
+  const locale = useLocale();
+  const { monthBefore, monthAfter } = useStrings().uiKit;
+  const [first, setFirst] = useState(() => new Date(value.getFullYear(), value.getMonth(), 1));
+  const [year, month] = [first.getFullYear(), first.getMonth()];
+  const name = (options: Intl.DateTimeFormatOptions, date: Date) =>
+    new Intl.DateTimeFormat(`${locale}-IN`, options).format(date);
+  const earliest = minimumDate ? dayNumber(minimumDate) : 0;
+  // The first of January 2023 was a Sunday.
+  const weekdays = Array.from({ length: 7 }, (_, at) =>
+    name({ weekday: 'narrow' }, new Date(2023, 0, 1 + at)),
+  );
+  return (
+    <View style={{ gap: 4 }}>
+      <View style={styles.head}>
+        <TopButton
+          kitIcon="back"
+          inset
+          size={36}
+          label={monthBefore}
+          onPress={() => setFirst(new Date(year, month - 1, 1))}
+        />
+        <Text aria-live="polite" style={[typeStyle('heading'), styles.name, { color: c.ink }]}>
+          {name({ month: 'long', year: 'numeric' }, first)}
+        </Text>
+        <TopButton
+          kitIcon="chev"
+          inset
+          size={36}
+          label={monthAfter}
+          onPress={() => setFirst(new Date(year, month + 1, 1))}
+        />
+      </View>
+      <View aria-hidden style={styles.week}>
+        {weekdays.map((letter, at) => (
+          <Text key={`${letter}-${at}`} style={[typeStyle('metaSm'), styles.letter, { color: c.meta }]}>
+            {letter}
+          </Text>
+        ))}
+      </View>
+      {monthGrid(year, month).map((week, at) => (
+        <View key={`week-${at}`} style={styles.week}>
+          {week.map((day, column) => {
+            if (!day) return <View key={`empty-${column}`} style={styles.cell} />;
+            const date = new Date(year, month, day);
+            const on = dayNumber(date) === dayNumber(value);
+            const off = dayNumber(date) < earliest;
+            return (
+              <Press
+                key={day}
+                role="radio"
+                aria-label={name({ day: 'numeric', month: 'long', weekday: 'long' }, date)}
+                accessibilityState={{ checked: on, disabled: off }}
+                disabled={off}
+                onPress={() => onChange(date)}
+                style={[styles.cell, on && { backgroundColor: c.primarySolid }, off && { opacity: 0.35 }]}
+              >
+                <Text style={[typeStyle('slot'), { color: on ? '#FFFFFF' : c.ink }]}>{day}</Text>
+              </Press>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  name: { flex: 1, textAlign: 'center' },
+  week: { flexDirection: 'row' },
+  letter: { flex: 1, textAlign: 'center' },
+  cell: { flex: 1, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import type { PendingPick } from '@/device/pickerRequests';
+
+import { Button } from '../Button';
+import { ButtonRow } from '../ButtonRow';
+import { ModalDialog } from '../ModalDialog';
+import { Calendar } from './Calendar';
+import { TimeInput } from './TimeInput';
+
+/** The window in which a page picks a day or a time. */
+export function PickerDialog({ pick }: { pick: PendingPick }) {
+  const { common, uiKit } = useStrings();
+  const [draft, setDraft] = useState(pick.start);
+  const cancel = () => pick.answer(null);
+  const setDay = (day: Date) => {
+    day.setHours(draft.getHours(), draft.getMinutes(), 0, 0);
+    setDraft(day);
+  };
+  return (
+    <ModalDialog open onClose={cancel} title={pick.mode === 'date' ? common.pickDate : uiKit.pickTime}>
+      {pick.mode === 'date' ? (
+        <Calendar value={draft} onChange={setDay} minimumDate={pick.minimumDate} />
+      ) : (
+        <TimeInput value={draft} onChange={setDraft} label={uiKit.pickTime} />
+      )}
+      <View style={{ height: 6 }} />
+      <ButtonRow>
+        <Button variant="secondary" title={common.cancel} onPress={cancel} />
+        <Button title={common.done} onPress={() => pick.answer(draft)} />
+      </ButtonRow>
+    </ModalDialog>
+  );
+}

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { ActionBar } from '../../ActionBar';
+import { Banner } from '../../Banner';
+import { Blocks } from '../../Blocks';
+import { Button } from '../../Button';
+import { ButtonRow } from '../../ButtonRow';
+import { Card } from '../../Card';
+import { DateTimeField } from '../../DateTimeField';
+import { Kicker } from '../../Kicker';
+import { MoneyCard } from '../../MoneyCard';
+import { MoreButton } from '../../MoreButton';
+import { Purpose } from '../../Purpose';
+import { SearchField } from '../../SearchField';
+import { SectionLabel } from '../../SectionLabel';
+import { StatCard } from '../../StatCard';
+import { StatTiles } from '../../StatTiles';
+import { SubTop } from '../../SubTop';
+import { TabTop } from '../../TabTop';
+import { Tag } from '../../Tag';
+import { Text } from '../../text/Text';
+import { TopButton } from '../../TopButton';
+import { TotalRow } from '../../TotalRow';
+import type { GallerySection } from '../GallerySection';
+import { Sample } from '../Sample';
+import { useSampleWords } from '../sampleWords';
+
+function Samples() {
+  const words = useSampleWords();
+  const [day, setDay] = useState('');
+  const [time, setTime] = useState('07:30');
+  const nothing = () => undefined;
+  const stats = [
+    { label: words.topic, value: 24 },
+    { label: words.follow, value: words.amount, tone: 'green' },
+    { label: words.name, value: 3, tone: 'red' },
+  ];
+  const menu = [
+    { key: 'a', label: words.follow, icon: 'plus' as const, onPress: nothing },
+    { key: 'b', label: words.long, icon: 'trash' as const, danger: true, onPress: nothing },
+  ];
+  return (
+    <>
+      <Sample label="Top bars">
+        <TabTop
+          title={words.topic}
+          right={<TopButton kitIcon="bell" label="Bell" badge={7} onPress={nothing} />}
+        />
+        <SubTop
+          title={words.title}
+          subtitle={`· ${words.meta}`}
+          onBack={nothing}
+          topInset={false}
+          tag={<Tag label={words.follow} tone="mint" />}
+          right={<MoreButton items={menu} />}
+        />
+        <SubTop title={words.long} onBack={nothing} topInset={false} line={false} />
+      </Sample>
+      <Blocks>
+        <Purpose text={words.body} />
+        <SectionLabel text={words.topic} count={3} action={words.follow} onAction={nothing} />
+        <Card>
+          <Kicker text={words.meta} icon="cal" />
+          <Text variant="heading">{words.title}</Text>
+          <TotalRow label={words.topic} amount={words.amount} />
+        </Card>
+        <Card>
+          <SearchField placeholder={words.topic} />
+          <ButtonRow>
+            <Button title={words.follow} variant="secondary" />
+            <Button title={words.long} />
+          </ButtonRow>
+          <ButtonRow>
+            <Button title={words.follow} variant="secondary" />
+            <Button title={words.topic} />
+          </ButtonRow>
+        </Card>
+        <SectionLabel text={words.title} sub={words.hint} meta={words.meta} />
+        <StatTiles stats={stats} />
+        <StatCard stats={stats.slice(0, 2)} />
+        <MoneyCard kicker={words.topic} amount={words.amount}>
+          <Text style={{ color: '#FFFFFF' }}>{words.meta}</Text>
+        </MoneyCard>
+        <Banner text={words.hint} />
+        <Banner text={words.hint} tone="green" icon="check" />
+        <SearchField placeholder={words.topic} />
+        <Card>
+          <DateTimeField label={words.topic} value={day} onChange={setDay} />
+          <DateTimeField label={words.name} value={time} onChange={setTime} mode="time" bare />
+        </Card>
+      </Blocks>
+      <View style={{ height: 240 }}>
+        <ActionBar sum={words.meta} amount={words.amount}>
+          <ButtonRow>
+            <Button title={words.follow} variant="secondary" />
+            <Button title={words.topic} />
+          </ButtonRow>
+        </ActionBar>
+      </View>
+      <View style={{ height: 140 }}>
+        <ActionBar price={{ amount: words.amount, line: words.topic }}>
+          <Button title={words.join} />
+        </ActionBar>
+      </View>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Bars', Samples };
