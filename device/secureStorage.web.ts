@@ -1,4 +1,5 @@
 import { openStore } from './browserDatabase';
+import { exclusively } from './exclusively';
 import type { SecureOptions } from './secureStorage';
 
 interface Secret {
@@ -23,7 +24,7 @@ async function findKey() {
 }
 
 const theKey = () =>
-  (key ??= findKey().catch((error: unknown) => {
+  (key ??= exclusively('zelmora.secrets', findKey).catch((error: unknown) => {
     key = undefined;
     throw error;
   }));
