@@ -4,6 +4,7 @@ import { ActionScreen } from '../../ActionScreen';
 import { Button } from '../../Button';
 import { AsideStack, BuyBox, BuySum } from '../../BuyBox';
 import { Card } from '../../Card';
+import { useWideKind } from '../../layout/windowKind';
 import { MembersOnly } from '../../MembersOnly';
 import { MicRow } from '../../MicRow';
 import { RichDetails } from '../../RichDetails';
@@ -18,6 +19,7 @@ const nothing = () => undefined;
 const frame = { height: 620, borderRadius: 24, overflow: 'hidden' } as const;
 
 function Samples() {
+  const isWide = useWideKind() !== 'phone';
   const { title, meta, body, topic, join, amount } = useSampleWords();
   const about = (
     <Stack>
@@ -43,22 +45,24 @@ function Samples() {
           {about}
         </ActionScreen>
       </View>
-      <View style={frame}>
-        <WideDetail
-          title={title}
-          subtitle={meta}
-          onBack={nothing}
-          main={about}
-          aside={
-            <AsideStack>
-              <BuyBox>
-                <BuySum label={topic} amount={amount} />
-                <Button title={join} onPress={nothing} />
-              </BuyBox>
-            </AsideStack>
-          }
-        />
-      </View>
+      {isWide ? (
+        <View style={frame}>
+          <WideDetail
+            title={title}
+            subtitle={meta}
+            onBack={nothing}
+            main={about}
+            aside={
+              <AsideStack>
+                <BuyBox>
+                  <BuySum label={topic} amount={amount} />
+                  <Button title={join} onPress={nothing} />
+                </BuyBox>
+              </AsideStack>
+            }
+          />
+        </View>
+      ) : null}
       <MembersOnly state="members-only" communityId="c1" communityName={title} />
       <MembersOnly state="failed" communityId="c1" onRetry={nothing} />
     </>
