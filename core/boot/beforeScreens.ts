@@ -1,9 +1,11 @@
-import { installIntlCache } from '@/core/format/installIntlCache';
+import { defineBackgroundRefresh } from '@/core/background/backgroundRefreshTask';
 import { loadThumbhashes } from '@/core/images/thumbhashes';
+import { definePushPrefetch } from '@/core/push/pushPrefetchTask';
 
 import { startEarlyCacheRead } from './earlyCacheRead';
 
 // Runs on every load of the code, also when the phone starts it for background work alone.
 startEarlyCacheRead();
+defineBackgroundRefresh();
+definePushPrefetch();
 void loadThumbhashes();
-installIntlCache();

@@ -1,0 +1,4 @@
+import { nativeDeps } from './nativeDeps';
+import { runBackgroundRefresh } from './runBackgroundRefresh';
+
+export const runNative = () => runBackgroundRefresh(nativeDeps);
