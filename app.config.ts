@@ -30,6 +30,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { root: 'screens' }],
     './scripts/native/roomyStorage',
+    ['expo-notifications', { icon: './assets/icons/notification.png', color: '#3F66EA' }],
     [
       'expo-splash-screen',
       {

@@ -20,6 +20,7 @@ import type { NotificationEndpoints } from './notification';
 import type { PhoneEndpoints } from './phone';
 import type { PlanEndpoints } from './plans';
 import type { PurchaseEndpoints } from './purchases';
+import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
 import type { ReelEndpoints } from './reels';
 import type { SaveEndpoints } from './saves';
@@ -53,6 +54,7 @@ export interface Endpoints
     PhoneEndpoints,
     PlanEndpoints,
     PurchaseEndpoints,
+    PushDeviceEndpoints,
     RealtimeEndpoints,
     ReelEndpoints,
     SaveEndpoints,

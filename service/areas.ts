@@ -32,6 +32,7 @@ import './plans';
 import './postTools';
 import './publicPages';
 import './purchases';
+import './pushDevice';
 import './realtime';
 import './reels';
 import './reports';

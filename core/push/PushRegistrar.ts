@@ -1,4 +1,36 @@
-/** Registers this device for push notifications and opens what a tapped one is about. */
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { onPushMoment } from '@/core/api/pushMoments';
+import { afterFirstPaint } from '@/core/boot/firstPaint';
+import { useAuth } from '@/core/session/useAuth';
+import { launchTap, onNotificationTap } from '@/device/notifications';
+
+import { createTapRouter } from './createTapRouter';
+import { openTap } from './openTap';
+import { askAtPushMoment, registerPushAddress } from './registerForPush';
+
+/** Taps that were opened in this run, over all sign-ins. */
+const handled = new Set<string>();
+
+/** Registers this phone for notifications, and opens what a tapped one is about. */
 export function PushRegistrar() {
+  const client = useQueryClient();
+  const accountId = useAuth((auth) => auth.session?.account.id);
+
+  useEffect(() => {
+    if (!accountId) return undefined;
+    void afterFirstPaint().then(registerPushAddress);
+    const stopAsking = onPushMoment(() => void askAtPushMoment());
+    const taps = createTapRouter((data) => openTap(client, data), afterFirstPaint(), handled);
+    taps.cold(launchTap());
+    const stopTaps = onNotificationTap(taps.warm);
+    return () => {
+      stopAsking();
+      stopTaps();
+      taps.stop();
+    };
+  }, [accountId, client]);
+
   return null;
 }

@@ -1,0 +1,29 @@
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { askForNotifications, notificationPermission, pushAddress } from '@/device/notifications';
+
+import { pushPromptHeld, settlePushPrompt } from './pushPrompt';
+
+/** Tells the platform where this phone takes notifications, if it may get any. */
+export async function registerPushAddress() {
+  try {
+    if ((await notificationPermission()) !== 'granted') return;
+    const token = await pushAddress();
+    await answerOf(api.PUT('/v1/me/push-device', { body: { platform: 'android', token } }));
+  } catch {
+    // The next start tries again.
+  }
+}
+
+/** Asks for the permission, and registers the phone when it is given. */
+export async function registerForPush() {
+  const permission = await askForNotifications().catch(() => 'denied');
+  await settlePushPrompt(permission === 'granted' ? 'asked' : 'declined');
+  await registerPushAddress();
+}
+
+/** The same at a moment that shows what notifications are good for, unless the person has already decided. */
+export async function askAtPushMoment() {
+  const permission = await notificationPermission().catch(() => 'denied');
+  if (permission === 'undecided' && !(await pushPromptHeld())) await registerForPush();
+}

@@ -1,0 +1,44 @@
+import * as Notifications from 'expo-notifications';
+
+/** Someone has tapped a notification. */
+export interface NotificationTap {
+  id: string;
+  data: unknown;
+}
+
+export type NotificationPermission = 'granted' | 'undecided' | 'denied';
+
+const permissionOf = ({ granted, canAskAgain }: Notifications.NotificationPermissionsStatus) => {
+  if (granted) return 'granted';
+  return canAskAgain ? 'undecided' : 'denied';
+};
+
+const tapOf = (response: Notifications.NotificationResponse | null): NotificationTap | null =>
+  response && {
+    id: response.notification.request.identifier,
+    data: response.notification.request.content.data,
+  };
+
+export const notificationPermission = async (): Promise<NotificationPermission> =>
+  permissionOf(await Notifications.getPermissionsAsync());
+
+/** Shows the phone's own question, where it may still be asked. Android asks only for apps with a channel. */
+export async function askForNotifications(): Promise<NotificationPermission> {
+  const importance = Notifications.AndroidImportance.HIGH;
+  await Notifications.setNotificationChannelAsync('default', { name: 'zelmora', importance });
+  return permissionOf(await Notifications.requestPermissionsAsync());
+}
+
+/** The address under which this phone takes notifications. */
+export const pushAddress = async () => String((await Notifications.getDevicePushTokenAsync()).data);
+
+/** The tap that started the app, if one did. */
+export const launchTap = () => tapOf(Notifications.getLastNotificationResponse());
+
+export function onNotificationTap(listener: (tap: NotificationTap) => void) {
+  const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+    const tap = tapOf(response);
+    if (tap) listener(tap);
+  });
+  return () => subscription.remove();
+}
