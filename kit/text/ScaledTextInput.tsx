@@ -13,6 +13,9 @@ export const placeholderInk = (mode: ThemeMode) => CHAT.placeholder[mode];
 export const inputBaseStyle = (platform: string, multiline: boolean | undefined, color: string) =>
   platform === 'android' && multiline ? ({ color, textAlignVertical: 'top' } as const) : { color };
 
+/** A line height of its own cuts the letters of a one-line field. */
+const oneLine = { lineHeight: undefined };
+
 function Input({
   style,
   maxFontSizeMultiplier,
@@ -30,7 +33,12 @@ function Input({
       {...rest}
       ref={ref}
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
-      style={[inputBaseStyle(Platform.OS, rest.multiline, c.ink), style, overrides]}
+      style={[
+        inputBaseStyle(Platform.OS, rest.multiline, c.ink),
+        style,
+        overrides,
+        rest.multiline ? null : oneLine,
+      ]}
     />
   );
 }
