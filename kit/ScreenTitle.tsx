@@ -43,10 +43,10 @@ export function ScreenTitle({
   const runs = hindi && !greeting ? null : splitAccent(text, accent);
   const least = oneLine && !fit ? ONE_LINE_LEAST : greeting ? 0.6 : 1;
   const line = useLineFit(text, least);
-  const { marginTop, marginBottom } = StyleSheet.flatten(style) ?? {};
+  const { marginTop, marginBottom, lineHeight: givenLine } = StyleSheet.flatten(style) ?? {};
   const sizes = titleSizes({ text, size, fit, greeting, accented: runs !== null, marginTop, marginBottom });
   const single = least < 1 && !line.wraps;
-  const lineHeight = line.wraps ? sizes.wrappedLineHeight * line.scale : sizes.lineHeight;
+  const lineHeight = givenLine ?? (line.wraps ? sizes.wrappedLineHeight * line.scale : sizes.lineHeight);
   return (
     <ScaledText
       ref={line.ref}

@@ -1,5 +1,5 @@
-import { SignInForm } from '@/auth/SignInForm';
+import { StartScreen } from '@/auth/start/StartScreen';
 
 export default function StartRoute() {
-  return <SignInForm />;
+  return <StartScreen />;
 }

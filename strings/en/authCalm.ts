@@ -7,6 +7,12 @@ export const authCalm = {
   topicsAccent: 'into?',
   topicsLine: 'Pick a few. We show you communities to match.',
   topicsNeed: 'Pick at least one.',
+  startLead: 'Chats, classes and events with people who love what you love.',
+  startAsk: 'What brings you here?',
+  joinTitle: 'Join communities',
+  joinLine: 'Follow creators, chat and learn',
+  createTitle: 'Start a community',
+  createLine: 'Teach, host events and earn',
   getStarted: 'Get started',
   haveAccount: 'I have an account',
 };

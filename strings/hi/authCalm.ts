@@ -10,6 +10,12 @@ export const authCalm: HindiOf<typeof en> = {
   topicsAccent: '',
   topicsLine: 'कुछ चुनें। हम वैसी ही कम्युनिटी दिखाएँगे।',
   topicsNeed: 'कम से कम एक चुनें।',
+  startLead: 'चैट, क्लास और इवेंट, उन लोगों के साथ जिन्हें वही पसंद है जो आपको।',
+  startAsk: 'आप यहाँ क्या करना चाहेंगे?',
+  joinTitle: 'कम्युनिटी जॉइन करें',
+  joinLine: 'क्रिएटर को फ़ॉलो करें, बात करें, सीखें',
+  createTitle: 'अपनी कम्युनिटी बनाएँ',
+  createLine: 'सिखाएँ, इवेंट रखें और कमाएँ',
   getStarted: 'शुरू करें',
   haveAccount: 'मेरा अकाउंट है',
 };

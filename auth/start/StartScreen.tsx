@@ -1,0 +1,96 @@
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Text } from '@/kit/text/Text';
+import { font } from '@/kit/theme/font';
+import { useSeenDevice } from '@/shell/useSeenDevice';
+
+import { useStartIntent } from '../landing/useStartIntent';
+import { useAuthColours } from '../page/authColours';
+import { AuthFootLine } from '../page/AuthFootLine';
+import { AuthPage } from '../page/AuthPage';
+import { AuthTerms } from '../page/AuthTerms';
+import { CommunityHouse } from '../page/CommunityHouse';
+import { StartTitle } from '../page/StartTitle';
+import { useWideWindow } from '../page/wideAuth';
+import { PickCard } from './PickCard';
+
+/** The first page a person sees. Who has signed in here before is led on to the sign-in. */
+export function StartScreen() {
+  const router = useRouter();
+  const { authCalm, account } = useStrings();
+  const { muted } = useAuthColours();
+  const { height } = useWindowDimensions();
+  const wide = useWideWindow();
+  const { seen, bounced, load, bounce } = useSeenDevice();
+  const setCreator = useStartIntent((intent) => intent.setCreator);
+
+  useEffect(() => void load(), [load]);
+  useEffect(() => {
+    if (!seen || bounced) return;
+    bounce();
+    router.push('/sign-in');
+  }, [seen, bounced, bounce, router]);
+
+  const begin = (creator: boolean) => {
+    setCreator(creator);
+    router.push('/sign-up');
+  };
+  // Small phones give the picture what the words and the choices leave.
+  const tile = Math.min(44, Math.floor((height - 590) / 5.8));
+  return (
+    <AuthPage
+      brand
+      title={wide ? authCalm.startAsk : undefined}
+      subtitle={wide ? authCalm.startLead : undefined}
+      foot={<AuthTerms />}
+      after={
+        <AuthFootLine
+          lead={account.haveOne}
+          action={account.signIn}
+          onPress={() => router.push('/sign-in')}
+        />
+      }
+    >
+      {wide ? null : (
+        <View style={styles.hero}>
+          {tile >= 22 ? <CommunityHouse tile={tile} /> : null}
+          <View style={styles.title}>
+            <StartTitle />
+            <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>
+          </View>
+        </View>
+      )}
+      <View style={styles.choices}>
+        {wide ? null : (
+          <Text role="heading" aria-level={2} style={styles.ask}>
+            {authCalm.startAsk}
+          </Text>
+        )}
+        <PickCard
+          solid
+          icon="users"
+          title={authCalm.joinTitle}
+          line={authCalm.joinLine}
+          onPress={() => begin(false)}
+        />
+        <PickCard
+          icon="flag"
+          title={authCalm.createTitle}
+          line={authCalm.createLine}
+          onPress={() => begin(true)}
+        />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { gap: 24 },
+  title: { gap: 10, maxWidth: 300 },
+  lead: { fontSize: 16, lineHeight: 23 },
+  choices: { gap: 12 },
+  ask: { fontFamily: font.rn.bold, fontSize: 17, lineHeight: 22, letterSpacing: 0 },
+});

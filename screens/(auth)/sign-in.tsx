@@ -1,0 +1,5 @@
+import { SignInForm } from '@/auth/SignInForm';
+
+export default function SignInRoute() {
+  return <SignInForm />;
+}

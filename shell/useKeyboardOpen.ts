@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+
+import { onKeyboard } from '@/device/keyboardEvents';
+
+export function useKeyboardOpen() {
+  const [open, setOpen] = useState(false);
+  useEffect(() => {
+    const stops = [
+      onKeyboard('keyboardWillShow', () => setOpen(true)),
+      onKeyboard('keyboardWillHide', () => setOpen(false)),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  return open;
+}

@@ -1,0 +1,31 @@
+import { create } from 'zustand';
+
+import { storage } from '@/device/storage';
+
+const KEY = 'zelmora.device.signedInBefore';
+
+interface SeenDevice {
+  /** Whether anybody has signed in on this device before; null until that has been read. */
+  seen: boolean | null;
+  /** The start page has already sent the person on, in this run. */
+  bounced: boolean;
+  bounce: () => void;
+  load: () => Promise<void>;
+  mark: () => void;
+}
+
+export const useSeenDevice = create<SeenDevice>((set, get) => ({
+  seen: null,
+  bounced: false,
+  bounce: () => set({ bounced: true }),
+  load: async () => {
+    if (get().seen !== null) return;
+    const stored = await storage.get(KEY).catch(() => null);
+    if (get().seen === null) set({ seen: stored === '1' });
+  },
+  mark: () => {
+    if (get().seen) return;
+    set({ seen: true });
+    storage.set(KEY, '1').catch(() => undefined);
+  },
+}));
