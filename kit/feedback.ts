@@ -50,6 +50,7 @@ export function success() {
   }
 }
 
+const popSound = require('../assets/pop.wav') as number;
 let clip: SoundClip | null = null;
 let broken = false;
 let played = false;
@@ -57,7 +58,7 @@ let played = false;
 function popClip() {
   if (clip || broken) return clip;
   try {
-    clip = soundClip(require('../assets/pop.wav') as number, 0.6);
+    clip = soundClip(popSound, 0.6);
   } catch {
     broken = true;
   }

@@ -1,0 +1,30 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { showToast } from './showToast';
+import { ToastHost } from './ToastHost';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('a new toast takes the place of the last and has its own time', async () => {
+  await render(<ToastHost />);
+  await act(() => showToast('Saved'));
+  await pass(1000);
+  await act(() => showToast('Saved'));
+  await pass(2900);
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  await pass(200);
+  expect(screen.queryByText('Saved')).toBeNull();
+});
+
+test('a toast with an action stays longer and leaves before it runs', async () => {
+  const run = jest.fn(() => expect(screen.queryByText('Added')).toBeOnTheScreen());
+  await render(<ToastHost />);
+  await act(() => showToast('Added', { action: { label: 'Open bag', run } }));
+  await pass(5900);
+  await fireEvent.press(screen.getByText('Open bag'));
+  expect(run).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Added')).toBeNull();
+});
