@@ -1,4 +1,0 @@
-/** Fetches the places that this person opens most. */
-export function HabitPrefetch() {
-  return null;
-}

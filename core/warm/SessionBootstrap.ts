@@ -1,4 +1,0 @@
-/** Starts the home tab's reads as soon as someone is signed in. */
-export function SessionBootstrap() {
-  return null;
-}
