@@ -1,3 +1,5 @@
+import { probeFetch } from '@/core/launch/launchProbe';
+
 const LAUNCH_MS = 15_000;
 const TIMEOUT_MS = 12_000;
 
@@ -23,9 +25,13 @@ export async function launchFetch(request: Request): Promise<Response> {
     startedAt - launchedAt < LAUNCH_MS && (request.method === 'GET' || request.method === 'HEAD')
       ? limited(request.signal)
       : null;
+  let status: number | undefined;
   try {
-    return await (limit ? fetch(request, { signal: limit.signal }) : fetch(request));
+    const answer = await (limit ? fetch(request, { signal: limit.signal }) : fetch(request));
+    status = answer.status;
+    return answer;
   } finally {
     limit?.answered();
+    probeFetch(request.url, Date.now() - startedAt, status);
   }
 }
