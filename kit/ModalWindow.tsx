@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { ToastHost } from './ToastHost';
@@ -23,8 +23,13 @@ export const ModalWindow = ({ open, onClose, animation = 'none', children }: Mod
     onRequestClose={onClose}
   >
     <SafeAreaProvider>
-      {children}
+      {/* A browser puts the focus on the first thing that takes it: the window itself, not its first button. */}
+      <View tabIndex={-1} style={styles.window}>
+        {children}
+      </View>
       <ToastHost />
     </SafeAreaProvider>
   </Modal>
 );
+
+const styles = StyleSheet.create({ window: { flex: 1, outlineWidth: 0 } });

@@ -1,4 +1,12 @@
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+
+import { useVerifyAsk } from './verifyAsk';
+
+const loadSheet = () => import('./VerifyFirstSheet');
+
 /** Asks creators to prove who they are before they sell. */
 export function VerifyFirstHost() {
-  return null;
+  const wanted = useVerifyAsk(({ open }) => open);
+  const part = useLoadedPart(wanted, loadSheet);
+  return part ? <part.VerifyFirstSheet /> : null;
 }

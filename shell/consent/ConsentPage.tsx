@@ -69,7 +69,7 @@ function Page({
     </ActionBar>
   );
   return (
-    <Screen footer={answers} style={{ paddingTop: top + 48 }}>
+    <Screen footer={answers} blooms={false} style={{ paddingTop: top + 48 }}>
       <ScreenTitle
         text={isFirst ? consent.firstTitle : consent.changedTitle}
         accent={isFirst ? consent.firstAccent : consent.changedAccent}

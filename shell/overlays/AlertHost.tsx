@@ -1,9 +1,10 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type AlertButton, type AlertSpec, closeAlert, useAlerts } from '@/device/alert';
 import { Button } from '@/kit/Button';
 import { ButtonRow } from '@/kit/ButtonRow';
 import { ButtonStack } from '@/kit/ButtonStack';
 import { PopupContext } from '@/kit/contexts';
+import { ModalWindow } from '@/kit/ModalWindow';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -33,7 +34,7 @@ function AlertCard({ alert }: { alert: AlertSpec }) {
     />
   ));
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={cancel}>
+    <ModalWindow open animation="fade" onClose={cancel}>
       <View style={styles.scrim}>
         <View
           role="alertdialog"
@@ -55,7 +56,7 @@ function AlertCard({ alert }: { alert: AlertSpec }) {
           </PopupContext.Provider>
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,36 +1,37 @@
-import { lazy, Suspense } from 'react';
-
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useAuth } from '@/core/session/useAuth';
+import { showToast } from '@/kit/showToast';
 
 import { UpdatedNote } from '../consent/UpdatedNote';
 import { useConsent } from '../consent/useConsent';
 
-const ConsentPage = lazy(async () => ({ default: (await import('../consent/ConsentPage')).ConsentPage }));
+const loadPage = () => import('../consent/ConsentPage');
 
 /** Asks for consent when the legal texts have changed. */
 export function ConsentGate() {
   const signedIn = useAuth(({ status }) => status === 'signedIn');
   const signOut = useAuth((auth) => auth.signOut);
   const { state, documents, ask, accept, later } = useConsent(signedIn);
+  const page = useLoadedPart(ask?.kind === 'page', loadPage);
   if (!signedIn || !state || !ask) return null;
 
-  const onAccept = () => accept.mutate(documents);
-  if (ask.kind === 'note')
-    return accept.isPending ? null : <UpdatedNote required={documents} onOk={onAccept} />;
+  if (ask.kind === 'note') {
+    const onOk = () => accept.mutate(documents, { onError: ({ message }) => showToast(message) });
+    return accept.isPending ? null : <UpdatedNote required={documents} onOk={onOk} />;
+  }
 
+  if (!page) return null;
   const problem = accept.error ?? later.error;
   return (
-    <Suspense fallback={null}>
-      <ConsentPage
-        documents={documents}
-        isFirst={state.accepted.length === 0}
-        deadline={ask.deadline}
-        sending={accept.isPending}
-        problem={problem?.message}
-        onAccept={onAccept}
-        onLater={ask.canWait ? () => later.mutate(documents) : undefined}
-        onSignOut={() => void signOut()}
-      />
-    </Suspense>
+    <page.ConsentPage
+      documents={documents}
+      isFirst={state.accepted.length === 0}
+      deadline={ask.deadline}
+      sending={accept.isPending}
+      problem={problem?.message}
+      onAccept={() => accept.mutate(documents)}
+      onLater={ask.canWait ? () => later.mutate(documents) : undefined}
+      onSignOut={() => void signOut()}
+    />
   );
 }

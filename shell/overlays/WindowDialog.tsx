@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { FadeInScrim } from '@/kit/FadeInScrim';
+import { ModalWindow } from '@/kit/ModalWindow';
 import { PopIn } from '@/kit/PopIn';
 import { Press } from '@/kit/press/Press';
 import { radius } from '@/kit/theme/sizes';
@@ -12,7 +13,7 @@ export function WindowDialog({ onDismiss, children }: { onDismiss: () => void; c
   const { c } = useTheme();
   const { cancel } = useStrings().common;
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onDismiss}>
+    <ModalWindow open animation="fade" onClose={onDismiss}>
       <View style={styles.window}>
         <FadeInScrim style={[StyleSheet.absoluteFill, styles.scrim]} />
         <Press
@@ -24,7 +25,7 @@ export function WindowDialog({ onDismiss, children }: { onDismiss: () => void; c
         />
         <PopIn style={[styles.box, { borderColor: c.line, backgroundColor: c.bg }]}>{children}</PopIn>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+
+import type { OverlayContent } from '@/core/overlays/useOverlay';
+
+export interface FramedFlow<Kind extends OverlayContent['kind']> {
+  content: Extract<OverlayContent, { kind: Kind }>;
+  onClose: () => void;
+}
+
+/** What each kind of overlay draws, in its framed form. A flow is loaded when it is first wanted. */
+export const overlayFlows: { [Kind in OverlayContent['kind']]?: ComponentType<FramedFlow<Kind>> } = {};
