@@ -1,0 +1,62 @@
+import type { storage } from '@/device/storage';
+
+const KEY = 'zelmora.pending-link';
+const DAY = 86_400_000;
+const EVENT = '/open/event/e1?handle=riverside';
+const WEB_EVENT = 'https://zelmora.test/riverside/event/e1';
+
+/** The app as it starts: opened with this link, and with this one left over from before. */
+async function start({ url = null, stored }: { url?: string | null; stored?: unknown } = {}) {
+  jest.resetModules();
+  jest.doMock('@/device/launchUrl', () => ({ launchUrl: async () => url }));
+  const { storage: kept } = require('@/device/storage') as { storage: typeof storage };
+  await (stored === undefined ? kept.remove(KEY) : kept.set(KEY, JSON.stringify(stored)));
+  const links = require('./entryRoute') as typeof import('./entryRoute');
+  const { redirectSystemPath } = require('./redirectSystemPath') as typeof import('./redirectSystemPath');
+  await links.entryRead;
+  const keptRoute = async () => {
+    await new Promise((written) => setTimeout(written, 5));
+    return JSON.parse((await kept.get(KEY)) ?? 'null')?.route ?? null;
+  };
+  return { ...links, redirectSystemPath, keptRoute };
+}
+
+const kept = (route: string, age: number) => ({ route, at: Date.now() - age });
+
+test.each([
+  ['zelmora://community/c1?tab=2', undefined, '/community/c1?tab=2', null],
+  ['https://zelmora.test/j/ab12?group=g7', undefined, '/join/ab12?group=g7', null],
+  // An item is kept, and wins over one from before.
+  [WEB_EVENT, kept('/open/course/c1', DAY), EVENT, EVENT],
+  [WEB_EVENT, kept('/open/course/c1', 8 * DAY), EVENT, EVENT],
+  // Pages on the way in do not count.
+  ['/set-password?next=x', kept(EVENT, 7 * DAY - 60_000), EVENT, EVENT],
+  ['/verify/123', kept(EVENT, 7 * DAY), null, null],
+  ['/', { route: '', at: 1 }, null, null],
+  [null, { route: EVENT, at: 0 }, null, null],
+])('opened with %s after %j it leads to %s', async (url, stored, entry, left) => {
+  const { entryRoute, keptRoute } = await start({ url, stored });
+  expect(entryRoute()).toBe(entry);
+  expect(await keptRoute()).toBe(left);
+});
+
+test.each([
+  [WEB_EVENT, EVENT, EVENT],
+  [`zelmora://${EVENT}`, `zelmora://${EVENT}`, EVENT],
+  ['https://zelmora.test/j/ab12', '/join/ab12', null],
+  ['/community/c1', '/community/c1', null],
+])('%s arrives as %s', async (path, opened, waiting) => {
+  const { redirectSystemPath, entryRoute, keptRoute } = await start();
+  expect(redirectSystemPath({ path })).toBe(opened);
+  expect(entryRoute()).toBe(waiting);
+  expect(await keptRoute()).toBe(waiting);
+});
+
+test('signing out forgets the link, and a sign-in through a link counts once', async () => {
+  const links = await start({ url: WEB_EVENT });
+  links.clearEntryRoute();
+  expect(links.entryRoute()).toBeNull();
+  expect(await links.keptRoute()).toBeNull();
+  links.markLinkThroughSignIn();
+  expect([links.takeLinkThroughSignIn(), links.takeLinkThroughSignIn()]).toEqual([true, false]);
+});

@@ -1,0 +1,72 @@
+import { signOutSlots } from '@/core/session/signOutSlots';
+import { launchUrl } from '@/device/launchUrl';
+import { storage } from '@/device/storage';
+
+import { routeFromUrl } from './routeFromUrl';
+
+const KEY = 'zelmora.pending-link';
+const LONGEST_WAIT_MS = 7 * 24 * 3_600_000;
+
+/** Pages on the way in: the app may have been opened at one, but nobody is sent back there. */
+const WAY_IN = /^\/(start|sign-in|sign-up|verify|forgot-password|set-password)(\/|$)/;
+
+const isItemRoute = (route: string | null | undefined) => !!route?.startsWith('/open/');
+
+let launched: string | null = null;
+let pending: string | null = null;
+let throughSignIn = false;
+let lastWrite = Promise.resolve();
+
+/** One after the other, so that a link kept last is the one that stays. */
+const write = (change: () => Promise<void>) => (lastWrite = lastWrite.then(change).catch(() => undefined));
+
+/** Keeps an item link until its person has signed in, also when the app is closed in between. */
+export function setPendingLink(route: string) {
+  pending = route;
+  void write(() => storage.set(KEY, JSON.stringify({ route, at: Date.now() })));
+}
+
+export function clearPendingLink() {
+  pending = null;
+  void write(() => storage.remove(KEY));
+}
+
+/** The page that the app was opened for, if that still counts; else the item link that waits. */
+export function entryRoute(): string | null {
+  const path = launched?.split('?', 1)[0]!.replace(/\/+$/, '');
+  return launched && launched !== '/' && !WAY_IN.test(path!) ? launched : pending;
+}
+
+/** Forgets both. The next person on this phone has nothing to do with them. */
+export function clearEntryRoute() {
+  launched = null;
+  clearPendingLink();
+}
+
+/** The next item opens for someone who signed in because of it. */
+export const markLinkThroughSignIn = () => void (throughSignIn = true);
+
+export function takeLinkThroughSignIn() {
+  const was = throughSignIn;
+  throughSignIn = false;
+  return was;
+}
+
+async function readLaunch() {
+  launched = routeFromUrl(await launchUrl());
+  if (launched && isItemRoute(launched)) setPendingLink(launched);
+}
+
+async function readStored() {
+  const stored = await storage.get(KEY);
+  if (!stored) return;
+  const { route, at } = (JSON.parse(stored) ?? {}) as { route?: string; at?: number };
+  if (pending) return;
+  if (route && at && Date.now() - at < LONGEST_WAIT_MS) pending = route;
+  else clearPendingLink();
+}
+
+signOutSlots.clearEntryRoute = clearEntryRoute;
+
+/** What the app was opened with is known. */
+export const entryRead = Promise.allSettled([readLaunch(), readStored()]);

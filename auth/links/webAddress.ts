@@ -1,0 +1,2 @@
+/** A phone hands its links over itself. */
+export {};

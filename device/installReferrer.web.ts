@@ -1,0 +1,2 @@
+/** A web page is not installed. */
+export const installReferrer = async (): Promise<string> => '';
