@@ -1,4 +1,46 @@
+import { useEffect, useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { onAppState } from '@/device/appState';
+import { appUpdates } from '@/device/appUpdates';
+
+import { UpdateDialog } from './UpdateDialog';
+
+/** Calls back once when a new version has been fetched. Looks for one now and whenever the app comes back. */
+function watchUpdates(onFetched: () => void) {
+  let isTold = false;
+  const check = async () => {
+    try {
+      if (!(await appUpdates.isAvailable())) return;
+      await appUpdates.fetch();
+      if (!isTold) onFetched();
+      isTold = true;
+    } catch {
+      // The next return to the app tries again.
+    }
+  };
+  void check();
+  return onAppState((state) => {
+    if (state === 'active') void check();
+  });
+}
+
 /** Fetches a new version of the app and offers to start it. */
 export function UpdatesLifecycle() {
-  return null;
+  const [isOffered, setOffered] = useState(false);
+  const strings = useStrings().common;
+
+  useEffect(() => (appUpdates.isEnabled ? watchUpdates(() => setOffered(true)) : undefined), []);
+
+  if (!isOffered) return null;
+  return (
+    <UpdateDialog
+      title={strings.updateTitle}
+      body={strings.updateBody}
+      update={strings.updateNow}
+      later={strings.updateLater}
+      onUpdate={() => void appUpdates.restart()}
+      onLater={() => setOffered(false)}
+    />
+  );
 }

@@ -1,0 +1,97 @@
+import { Platform } from 'react-native';
+
+import { dropSteps } from '@/core/cache/dropAccount';
+import { launchGate } from '@/core/launch/launchGate';
+import { leanNetwork } from '@/core/warm/leanNetwork';
+import { onAppState } from '@/device/appState';
+
+import { canUseWorker, shouldReload, updateWaiting, useWebUpdate } from './webUpdate';
+
+const RELOADED_KEY = 'zm-sw-reloaded-for';
+const CHECK_EVERY_MS = 10 * 60 * 1000;
+
+const workers = () => navigator.serviceWorker;
+const versionIn = (text: string) => /entry-([\da-f]+)\.js/.exec(text)?.[1] ?? null;
+/** The version that this page runs. */
+const ownVersion = () => versionIn(document.documentElement.innerHTML);
+
+let isReloading = false;
+
+function reload() {
+  if (isReloading) return;
+  isReloading = true;
+  window.location.reload();
+}
+
+const letIn = (worker?: ServiceWorker | null) => worker?.postMessage({ type: 'skip-waiting' }, []);
+
+/** Offers the version that waits; the one that this page already runs takes over by itself. */
+function watch(registration: ServiceWorkerRegistration, isOwn: boolean) {
+  const look = () => {
+    if (!updateWaiting(registration, workers().controller !== null)) return;
+    if (isOwn) letIn(registration.waiting);
+    else useWebUpdate.setState({ ready: true });
+  };
+  registration.installing?.addEventListener('statechange', look);
+  look();
+}
+
+async function latestVersion() {
+  const page = await fetch('/index.html', { cache: 'no-store' });
+  return page.ok ? versionIn(await page.text()) : null;
+}
+
+/** Has the worker of the newest version installed, if the page does not run it already. */
+async function check() {
+  const version = await latestVersion();
+  if (!version) return;
+  const registration = await workers().register(`/sw.js?v=${version}`);
+  watch(registration, version === ownVersion());
+}
+
+/** Keeps the app on this computer, so that it opens without a network, and looks for new versions. */
+export function startWebWorker() {
+  const { protocol, hostname } = window.location;
+  const hasWorker = 'serviceWorker' in navigator;
+  if (
+    !canUseWorker({ os: Platform.OS, dev: __DEV__, hasWorker, saveData: leanNetwork(), protocol, hostname })
+  )
+    return;
+
+  let lastCheck = 0;
+  const checkAgain = () => {
+    if (Date.now() - lastCheck < CHECK_EVERY_MS) return;
+    lastCheck = Date.now();
+    check().catch(() => undefined);
+  };
+  launchGate.onOpen(checkAgain);
+  onAppState((state) => {
+    if (state === 'active' && launchGate.isOpen()) checkAgain();
+  });
+}
+
+/** Changes over to the version that waits. */
+export async function applyWebUpdate() {
+  const registration = await workers()?.getRegistration();
+  if (!registration?.waiting) {
+    reload();
+    return;
+  }
+  const version = new URL(registration.waiting.scriptURL).searchParams.get('v');
+  workers().addEventListener(
+    'controllerchange',
+    () => {
+      if (!shouldReload(workers().controller === null, sessionStorage.getItem(RELOADED_KEY), version)) return;
+      sessionStorage.setItem(RELOADED_KEY, version ?? '');
+      reload();
+    },
+    { once: true },
+  );
+  letIn(registration.waiting);
+}
+
+/** Pictures of one account's communities are not kept for the next. */
+export const clearWebApiCache = async (): Promise<unknown> =>
+  'caches' in globalThis ? caches.delete('zm-api') : undefined;
+
+dropSteps.webApiCache = clearWebApiCache;
