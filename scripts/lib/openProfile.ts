@@ -6,6 +6,8 @@ export async function openProfile(browser: Browser, options: BrowserContextOptio
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
     reducedMotion: 'reduce',
+    // Each page comes from the build at hand; what a worker would keep is tried on its own.
+    serviceWorkers: 'block',
     ...options,
   });
   // Functions sent to a page carry this mark of the compiler that runs these scripts.
