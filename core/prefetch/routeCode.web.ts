@@ -34,7 +34,7 @@ export function setRouteFiles(files: readonly string[], loadFile: Load) {
 
 /** All at once: the router would ask for each only when the one around it is there. */
 export const loadFiles = (files: readonly string[]): Promise<unknown> =>
-  Promise.allSettled(files.map((file) => load(file)));
+  Promise.allSettled(files.map(async (file) => load(file)));
 
 export const loadRouteCode = (path: string): Promise<unknown> =>
   loadFiles(nodesFor(tree, path).flatMap((node) => node.contextKey ?? []));
