@@ -34,4 +34,4 @@ export function EmptyPair({ kitIcon, title, body, first, onFirst, second, onSeco
   );
 }
 
-const styles = StyleSheet.create({ buttons: { marginTop: -22, marginHorizontal: 22, marginBottom: 22 } });
+const styles = StyleSheet.create({ buttons: { marginHorizontal: 22, marginBottom: 22 } });

@@ -2,6 +2,7 @@ import { type ErrorBoundaryProps, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useOneColumn } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -11,18 +12,21 @@ import { EmptyPair } from './EmptyPair';
 export function ErrorScreen({ retry }: ErrorBoundaryProps) {
   const { offline, common, shell } = useStrings();
   const { c } = useTheme();
+  const column = useOneColumn();
   const router = useRouter();
   return (
     <View style={[styles.page, { backgroundColor: c.canvas }]}>
-      <EmptyPair
-        kitIcon="refresh"
-        title={offline.couldntLoad}
-        body={offline.couldntLoadBody}
-        first={common.retry}
-        onFirst={() => void retry()}
-        second={shell.edge.goHome}
-        onSecond={() => router.replace('/')}
-      />
+      <View style={column}>
+        <EmptyPair
+          kitIcon="refresh"
+          title={offline.couldntLoad}
+          body={offline.couldntLoadBody}
+          first={common.retry}
+          onFirst={() => void retry()}
+          second={shell.edge.goHome}
+          onSecond={() => router.replace('/')}
+        />
+      </View>
     </View>
   );
 }
