@@ -42,29 +42,48 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
   }[];
   courses: { id: string; title: string; pricePaise: number }[];
   bookingTypes: { id: string; title: string; pricePaise: number; durationMinutes: number }[];
+  /** What is coming up, the next first. */
+  events: { id: string; title: string; startsAt: string; endsAt: string | null; location: string | null }[];
 }
 
 /** What an invite opens. */
 export interface InvitePreview extends ReaderMembership {
-  community: Omit<PublicCommunityPage, 'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes'>;
+  community: Omit<
+    PublicCommunityPage,
+    'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes' | 'events'
+  >;
   creator: PublicCommunityPage['creator'];
   /** The group that the invite leads to. */
   group?: { id: string; name: string; type: GroupType };
+  /** The groups that the reader can open already. */
+  openGroupIds: string[];
   item?: { title: string; subtitle: string | null; appPath: string };
 }
 
-/** Something that was shared by a link, as the person who opens it sees it. */
-export interface SharedItem {
+/** Something that was shared by a link, as anyone sees it. */
+export interface PublicItem {
   slug: string;
   id: string;
-  /** Where the app shows it. */
-  appPath: string;
   title: string;
   subtitle: string | null;
   cardKindLabel: string;
   imageKey: string | null;
-  creator: { displayName: string };
-  community: { id: string; name: string; handle: string; isFree: boolean };
+  startsAt: string | null;
+  /** Null where nothing is sold, 0 where it is free. */
+  pricePaise: number | null;
+  /** The price before a discount. */
+  listPricePaise: number | null;
+  creator: { displayName: string; avatarKey: string | null; verified: boolean };
+  community: Pick<
+    PublicCommunityPage,
+    'id' | 'name' | 'handle' | 'avatarKey' | 'theme' | 'niche' | 'memberCount' | 'memberCountHidden'
+  > & { isFree: boolean };
+}
+
+/** The same, as the signed-in person who opens it sees it. */
+export interface SharedItem extends PublicItem {
+  /** Where the app shows it. */
+  appPath: string;
   /** "open" now, "none" for nothing to do here, anything else must be done first. */
   viewer: { action: 'open' | 'join' | 'buy' | 'ask' | 'none' };
 }
@@ -76,6 +95,10 @@ export interface PublicCreatorProfile {
   tagline?: string | null;
   experienceYears?: number | null;
   city?: string | null;
+  communities: Pick<
+    CommunitySummary,
+    'id' | 'name' | 'handle' | 'avatarKey' | 'theme' | 'niche' | 'memberCount' | 'memberCountHidden'
+  >[];
 }
 
 export interface MemberAnswer {
@@ -96,7 +119,7 @@ export interface JoinEndpoints {
     put: { body: { answers: MemberAnswer[] }; answer: { answers: MemberAnswer[] } };
   };
   '/v1/public/creators/{handle}': { get: { answer: PublicCreatorProfile } };
-  '/v1/public/items/{slug}/{id}': { get: { answer: { title: string; creator: { displayName: string } } } };
+  '/v1/public/items/{slug}/{id}': { get: { query: { handle?: string }; answer: PublicItem } };
   '/v1/public/courses/{courseId}': { get: { answer: { title: string; creatorName: string } } };
   '/v1/public/share-links/{code}': { get: { answer: { target: string } } };
   '/v1/me/items/{slug}/{id}': { get: { query: { handle?: string }; answer: SharedItem } };

@@ -1,4 +1,5 @@
 import type { Account, DeviceDescription, SignInResult } from './account';
+import type { FileAnswer } from './call';
 
 /** A code is on its way to a phone. */
 export interface OtpChallenge {
@@ -38,6 +39,8 @@ export interface SignInEndpoints {
     post: { body: { challengeId: string; code: string; device: DeviceDescription }; answer: SignInResult };
   };
   '/v1/auth/google': { post: { body: GoogleProof & { device: DeviceDescription }; answer: SignInResult } };
+  /** The page on which a person in a browser picks their Google account. It returns with a ticket. */
+  '/v1/auth/google/start': { get: { query: { returnTo: string; challenge: string }; answer: FileAnswer } };
   '/v1/auth/qr': { post: { answer: QrSignIn } };
   '/v1/auth/qr/{id}': {
     get: {

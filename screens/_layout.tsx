@@ -48,7 +48,7 @@ import { ThemedStatusBar } from '@/shell/ThemedStatusBar';
 import { UpdatesLifecycle } from '@/shell/updates/UpdatesLifecycle';
 import { WebUpdatePrompt } from '@/shell/updates/WebUpdatePrompt';
 import { SessionBootstrap } from '@/shell/warm/SessionBootstrap';
-import { useCurrentCommunity } from '@/shell/useCurrentCommunity';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
 keepSplash();
 startLaunchReport();

@@ -14,6 +14,7 @@ import './diagnostics';
 import './directMessages';
 import './earnings';
 import './events';
+import './googlePage';
 import './groups';
 import './help';
 import './inbox';

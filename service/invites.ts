@@ -4,7 +4,7 @@ import { keptFor } from './frame/keptFor';
 import { onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { publicPage } from './publicPages';
-import { communityBy } from './world/access';
+import { communityBy, mayRead } from './world/access';
 import type { World } from './world/World';
 
 export interface Invite {
@@ -28,11 +28,20 @@ export const invitesOf = keptFor((_world: World): Invite[] => [
   { code: 'TADKA1', communityId: to('tadka') },
   { code: 'SQUAD1', communityId: to('respawn') },
   { code: 'SQUAD2', communityId: to('respawn'), withoutProduct: true },
+  {
+    code: 'LONGRUN',
+    communityId: to('riverside'),
+    item: {
+      title: 'Sunday long run',
+      subtitle: '12 km along the river, chai at the end',
+      appPath: `/community/${to('riverside')}/events/${demoId('event riverside long-run')}`,
+    },
+  },
   { code: 'OLD123', communityId: to('ledger'), dead: true },
 ]);
 
 export function inviteBy(world: World, code: string): Invite {
-  const invite = invitesOf(world).find((each) => each.code === code);
+  const invite = invitesOf(world).find((each) => each.code.toLowerCase() === code.toLowerCase());
   if (!invite) return refuse(404, 'invite.not_found', 'This invite does not exist');
   if (!invite.dead) return invite;
   const { name, avatarKey } = communityBy(world, invite.communityId);
@@ -41,19 +50,22 @@ export function inviteBy(world: World, code: string): Invite {
 
 onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const { communityId, groupId, item } = inviteBy(world, path.code);
+  const stored = communityBy(world, communityId);
   const {
     creator,
     groups,
     courses: _courses,
     bookingTypes: _types,
+    events: _events,
     membership,
     ...community
-  } = publicPage(world, communityBy(world, communityId), me);
+  } = publicPage(world, stored, me);
   const group = groups.find(({ id }) => id === groupId);
   return {
     community,
     creator,
     membership,
+    openGroupIds: stored.groups.filter((each) => me && mayRead(stored, each, me.id)).map(({ id }) => id),
     ...(group && { group: { id: group.id, name: group.name, type: group.type } }),
     ...(item && { item }),
   };

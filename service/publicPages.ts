@@ -3,6 +3,7 @@ import { summaryOf } from './communities';
 import { creatorBy } from './creators';
 import { onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
+import { offersOf } from './offers';
 import { personBy } from './world/access';
 import type { Person } from './world/Person';
 import { publishedPosts } from './world/posts';
@@ -37,8 +38,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
         price: group.price ?? null,
         postsPerWeek: postsPerWeek(group),
       })),
-    courses: [],
-    bookingTypes: [],
+    ...offersOf(community),
   };
 }
 
@@ -49,6 +49,16 @@ onOpen('GET /v1/communities/handle/{handle}', ({ world, me, path }) => {
 });
 
 onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
-  const { handle, displayName, avatarKey, bio, profileCity } = creatorBy(world, path.handle);
-  return { handle: handle!, displayName, avatarKey, tagline: bio, experienceYears: 9, city: profileCity };
+  const { id, handle, displayName, avatarKey, bio, profileCity } = creatorBy(world, path.handle);
+  return {
+    handle: handle!,
+    displayName,
+    avatarKey,
+    tagline: bio,
+    experienceYears: 9,
+    city: profileCity,
+    communities: world.communities
+      .filter(({ creatorId, communityStatus }) => creatorId === id && communityStatus === 'active')
+      .map((community) => summaryOf(world, community)),
+  };
 });

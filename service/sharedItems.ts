@@ -1,7 +1,10 @@
-import type { SharedItem } from '@/contract/join';
+import type { PublicItem, SharedItem } from '@/contract/join';
+import { summaryOf } from './communities';
+import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
+import { offersOf } from './offers';
 import { isStaff, mayRead, membershipOf, personBy } from './world/access';
 import type { Person } from './world/Person';
 import { publishedPosts } from './world/posts';
@@ -9,12 +12,13 @@ import { previewOf } from './world/previewOf';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
-type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> & {
-  /** Below the community's own path. */
-  path: string;
-  /** What someone who is already in the community can do; "open" when left out. */
-  action?: SharedItem['viewer']['action'];
-};
+type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
+  Partial<Pick<SharedItem, 'startsAt' | 'pricePaise' | 'listPricePaise'>> & {
+    /** Below the community's own path. */
+    path: string;
+    /** What someone who is already in the community can do; "open" when left out. */
+    action?: SharedItem['viewer']['action'];
+  };
 
 type Find = (community: StoredCommunity, id: string, me: Person | null) => Found | undefined;
 
@@ -42,6 +46,7 @@ shareItems('group', (community, id, me) => {
       subtitle: group.description,
       cardKindLabel: group.type === 'broadcast' ? 'Channel' : 'Group',
       imageKey: community.coverKey,
+      pricePaise: group.price?.pricePaise,
       path: `/groups/${id}`,
       action: me && mayRead(community, group, me.id) ? 'open' : group.price ? 'buy' : 'ask',
     }
@@ -66,27 +71,94 @@ shareItems('post', (community, id, me) => {
   return undefined;
 });
 
-onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path }) => {
-  const { item, creator } = itemBy(world, path.slug, path.id, me);
-  return { title: item.title, creator: { displayName: creator.displayName } };
+/** Links to courses may end in the title instead of the id. */
+const titleSlug = (title: string) =>
+  title
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .slice(0, 60);
+
+shareItems('course', (community, id) => {
+  const course = offersOf(community).courses.find((each) => each.id === id || titleSlug(each.title) === id);
+  if (!course) return undefined;
+  return {
+    id: course.id,
+    title: course.title,
+    subtitle: 'Short lessons, at your own pace',
+    cardKindLabel: 'Course',
+    imageKey: community.coverKey,
+    pricePaise: course.pricePaise,
+    listPricePaise: course.pricePaise ? Math.round((course.pricePaise * 1.5) / 10_000) * 10_000 : null,
+    path: `/courses/${course.id}`,
+  };
 });
 
-on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query }) => {
-  const { community, creator, item } = itemBy(world, path.slug, path.id, me, query.handle);
-  const { path: below, action = 'open', ...shown } = item;
-  const inside = isStaff(community, me.id) || membershipOf(community, me.id);
+shareItems('session', (community, id) => {
+  const call = offersOf(community).bookingTypes.find((each) => each.id === id);
+  if (!call) return undefined;
   return {
+    id,
+    title: call.title,
+    subtitle: `${call.durationMinutes} minutes, one to one`,
+    cardKindLabel: 'Call',
+    imageKey: community.coverKey,
+    pricePaise: call.pricePaise,
+    path: `/events/book?type=${id}`,
+  };
+});
+
+shareItems('event', (community, id) => {
+  const event = offersOf(community).events.find((each) => each.id === id);
+  if (!event) return undefined;
+  return {
+    id,
+    title: event.title,
+    subtitle: event.location,
+    cardKindLabel: 'Event',
+    imageKey: community.coverKey,
+    startsAt: event.startsAt,
+    pricePaise: 0,
+    path: `/events/${id}`,
+  };
+});
+
+function publicItem(world: World, slug: string, { community, creator, item }: ReturnType<typeof itemBy>) {
+  const { path: _path, action: _action, ...shown } = item;
+  const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
+    world,
+    community,
+  );
+  const { displayName, avatarKey: photo, verified } = creator;
+  const isFree = community.entry === 'open';
+  return {
+    startsAt: null,
+    pricePaise: null,
+    listPricePaise: null,
     ...shown,
-    slug: path.slug,
-    appPath: `/community/${community.id}${below}`,
-    creator: { displayName: creator.displayName },
-    community: {
-      id: community.id,
-      name: community.name,
-      handle: community.handle,
-      isFree: community.entry === 'open',
-    },
-    viewer: { action: inside ? action : community.entry === 'payment' ? 'buy' : 'join' },
+    slug,
+    creator: { displayName, avatarKey: photo, verified },
+    community: { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden, isFree },
+  } satisfies PublicItem;
+}
+
+/** What the person can do: members use it, others get in first, and who was removed can do nothing. */
+function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: Person) {
+  if (isStaff(community, me.id) || membershipOf(community, me.id)) return action;
+  if (community.members.some(({ personId, status }) => personId === me.id && status === 'banned'))
+    return 'none';
+  return community.entry === 'payment' ? 'buy' : 'join';
+}
+
+onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query }) =>
+  publicItem(world, path.slug, itemBy(world, path.slug, path.id, me, query.handle)),
+);
+
+on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query }) => {
+  const found = itemBy(world, path.slug, path.id, me, query.handle);
+  return {
+    ...publicItem(world, path.slug, found),
+    appPath: `/community/${found.community.id}${found.item.path}`,
+    viewer: { action: actionFor(found.community, found.item, me) },
   };
 });
 
@@ -101,6 +173,7 @@ export const shortLinksOf = keptFor(
     new Map([
       ['Run6am', '/j/RUN6AM'],
       ['rivrs1', '/@riverside'],
+      ['Sunrun', `/riverside/events/${demoId('event riverside long-run')}`],
     ]),
 );
 

@@ -45,7 +45,8 @@ onOpen('POST /v1/auth/otp/verify', ({ world, body }) => {
 });
 
 onOpen('POST /v1/auth/google', ({ world, body }) => {
-  const { email, name } = googleAccount('idToken' in body ? body.idToken : body.ticket);
+  const { email, name } =
+    'idToken' in body ? googleAccount(body.idToken) : googleAccount(body.ticket, body.binding);
   const known = world.people.find((each) => each.google?.email === email);
   const person = known ?? newPerson(world, { email, displayName: name, google: { email } });
   return enter(world, person, body.device, { isNewAccount: !known });

@@ -1,5 +1,6 @@
 import { about } from './en/about';
 import { account } from './en/account';
+import { addPhone } from './en/addPhone';
 import { aiA0 } from './en/aiA0';
 import { aiReply } from './en/aiReply';
 import { aiVideo } from './en/aiVideo';
@@ -187,6 +188,7 @@ import { yourDay } from './en/yourDay';
 export const en = {
   about,
   account,
+  addPhone,
   aiA0,
   aiReply,
   aiVideo,

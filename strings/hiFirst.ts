@@ -1,3 +1,4 @@
+import { account } from './hi/account';
 import { authCalm } from './hi/authCalm';
 import { common } from './hi/common';
 import { consent } from './hi/consent';
@@ -29,6 +30,7 @@ import { yourDay } from './hi/yourDay';
 
 /** The Hindi texts of the opening screens: signing in, home and chats. A browser downloads them first. */
 export const hiFirst = {
+  account,
   authCalm,
   common,
   consent,

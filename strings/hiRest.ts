@@ -1,5 +1,5 @@
 import { about } from './hi/about';
-import { account } from './hi/account';
+import { addPhone } from './hi/addPhone';
 import { aiA0 } from './hi/aiA0';
 import { aiReply } from './hi/aiReply';
 import { aiVideo } from './hi/aiVideo';
@@ -158,7 +158,7 @@ import { work } from './hi/work';
 /** The Hindi texts of everything beyond the opening screens. */
 export const hiRest = {
   about,
-  account,
+  addPhone,
   aiA0,
   aiReply,
   aiVideo,

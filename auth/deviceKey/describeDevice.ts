@@ -1,8 +1,8 @@
-import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
 import type { DeviceDescription } from '@/contract/account';
 import { appInfo } from '@/device/appInfo';
+import { randomId } from '@/device/random';
 import { secureStorage } from '@/device/secureStorage';
 
 const KEY = 'zelmora.device.fingerprint';
@@ -13,7 +13,7 @@ let reading: Promise<string> | undefined;
 async function readFingerprint() {
   const kept = await secureStorage.get(KEY).catch(() => null);
   if (kept) return kept;
-  const made = `${platform}-${randomUUID()}`;
+  const made = `${platform}-${randomId()}`;
   await secureStorage.set(KEY, made).catch(() => undefined);
   return made;
 }

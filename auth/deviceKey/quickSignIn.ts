@@ -1,11 +1,10 @@
-import { getRandomBytes } from 'expo-crypto';
-
 import type { Account, SignInResult } from '@/contract/account';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { useAuth } from '@/core/session/useAuth';
 import { canUseBiometrics } from '@/device/biometrics';
+import { randomBytes } from '@/device/random';
 import { secureStorage } from '@/device/secureStorage';
 
 import { fromB64url, toB64url } from './bytes';
@@ -53,7 +52,7 @@ export async function enableQuickSignIn(
 ): Promise<'on' | 'unavailable' | 'cancelled'> {
   if (!quickSupported()) return 'unavailable';
   const { keyFromSeed } = await keys();
-  const { seed, publicKey } = keyFromSeed(getRandomBytes(32));
+  const { seed, publicKey } = keyFromSeed(randomBytes(32));
   try {
     await secureStorage.set(SEED, toB64url(seed), { prompt });
   } catch {

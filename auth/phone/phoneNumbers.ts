@@ -10,7 +10,8 @@ import { capDigits, DEFAULT_COUNTRY, NO_PHONE, type PhoneParts } from './phonePa
 const parse = (text: string, country: string | undefined = DEFAULT_COUNTRY) =>
   parsePhoneNumberFromString(text, country as CountryCode);
 
-const dialOf = (country: string) => getCountryCallingCode(country as CountryCode);
+/** The digits after "+". */
+export const dialOf = (country: string): string => getCountryCallingCode(country as CountryCode);
 
 /** A stored number as people read it. */
 export const formatPhone = (text: string | null | undefined) =>

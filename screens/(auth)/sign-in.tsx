@@ -1,5 +1,5 @@
-import { SignInForm } from '@/auth/SignInForm';
+import { SignInScreen } from '@/auth/signIn/SignInScreen';
 
 export default function SignInRoute() {
-  return <SignInForm />;
+  return <SignInScreen />;
 }

@@ -28,6 +28,11 @@ export class Hub {
     });
   }
 
+  /** How many are connected. */
+  get size() {
+    return this.connections.size;
+  }
+
   publish(channel: string, data: object) {
     for (const connection of this.connections) connection.publish(channel, data);
   }

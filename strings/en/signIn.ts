@@ -11,6 +11,12 @@ export const signIn = {
   password: 'Password',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
+  endedTitle: 'You were signed out',
+  endedElsewhere:
+    'You ended this session from another device. Not you? Change your password after you sign in.',
+  endedDevices: 'Too many devices are signed in. Sign in here, and the oldest one is signed out.',
+  ended: 'Sign in again to go on.',
+  phoneWrong: 'Check the number.',
   go: 'Sign in',
   forgot: 'Forgot password?',
   byCode: 'Get a code by SMS instead',

@@ -1,0 +1,109 @@
+import { useMutation } from '@tanstack/react-query';
+import { Redirect, useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { showToast } from '@/kit/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { useLanded } from '../landing/useLanded';
+import { AuthPage } from '../page/AuthPage';
+import { AuthQuietLink } from '../page/AuthQuietLink';
+import { NewPasswordField } from '../password/NewPasswordField';
+import { resetReady } from '../password/passwordRules';
+import { usePhoneNumbers } from '../phone/usePhoneNumbers';
+import { CodeCells } from './CodeCells';
+import { codeErrorText } from './codeErrorText';
+import { codeSentTime } from './codeSentTime';
+import { ResendLine } from './ResendLine';
+import { type CodeChallenge, resendCode, useCodeChallenge } from './useCodeChallenge';
+import { useFocusAfterPush } from './useFocusAfterPush';
+import { verifyCode } from './verifyCode';
+
+/** Takes the code that a phone was sent. Who comes here without one begins anew. */
+export function VerifyScreen() {
+  const [challenge] = useState(() => useCodeChallenge.getState().challenge);
+  return challenge ? <Verify first={challenge} /> : <Redirect href="/start" />;
+}
+
+function Verify({ first }: { first: CodeChallenge }) {
+  const router = useRouter();
+  const land = useLanded();
+  const { c } = useTheme();
+  const { otp, account, newLookMe, password: passwordTexts } = useStrings();
+  const numbers = usePhoneNumbers();
+  const challenge = useCodeChallenge((state) => state.challenge) ?? first;
+  const boxes = useRef<(TextInputInstance | null)[]>([]);
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const [triesLeft, setTriesLeft] = useState<number | null>(null);
+  const { phone, purpose, challengeId, resendSeconds } = challenge;
+  const resets = purpose === 'reset';
+  useFocusAfterPush(() => boxes.current[0]?.focus());
+
+  const { mutate, isPending, error, reset } = useMutation({
+    mutationFn: (given: string) =>
+      verifyCode({
+        challengeId,
+        code: given,
+        password: resets ? password : undefined,
+        onRefused: setTriesLeft,
+      }),
+    onSuccess: async ({ landing, saved }) => {
+      if (!saved) showToast(account.passwordNotSaved);
+      await land(landing, resets && !saved);
+    },
+    onError: () => boxes.current[0]?.focus(),
+  });
+
+  const type = (next: string) => {
+    setCode(next);
+    if (error) reset();
+    // A whole code needs no button. A new password does: it may still be on its way.
+    if (!resets && next.length === 6 && code.length < 6) mutate(next);
+  };
+  const ready = resets ? resetReady(code, password) : code.length === 6;
+  const message = error && codeErrorText(error, otp);
+  return (
+    <AuthPage
+      inline
+      onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
+      title={otp.title}
+      titleAccent={newLookMe.checkAccent}
+      subtitle={otp.sentTo(numbers?.formatPhone(phone) ?? phone)}
+      actions={
+        <Button
+          tall
+          title={resets ? passwordTexts.save : otp.verify}
+          loading={isPending}
+          disabled={!ready}
+          onPress={() => mutate(code)}
+        />
+      }
+      after={
+        <>
+          <ResendLine seconds={resendSeconds} resend={() => resendCode(challenge)} />
+          <AuthQuietLink align="center" title={otp.changeNumber} onPress={() => router.back()} />
+        </>
+      }
+    >
+      <View style={styles.code}>
+        <CodeCells code={code} onChange={type} boxes={boxes} error={message !== null} />
+        {message ? (
+          <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+            {[message, triesLeft === null ? null : otp.triesLeft(triesLeft)].filter(Boolean).join(' ')}
+          </Text>
+        ) : (
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{otp.sentAt(codeSentTime())}</Text>
+        )}
+      </View>
+      {resets ? <NewPasswordField value={password} onChangeText={setPassword} phone={phone} /> : null}
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({ code: { gap: 10 } });

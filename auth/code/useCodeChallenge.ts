@@ -1,0 +1,34 @@
+import { create } from 'zustand';
+
+import type { OtpChallenge } from '@/contract/signIn';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+import { useSignUpDraft } from '../password/useSignUpDraft';
+import { noteCodeSent } from './codeSentTime';
+
+/** What a person asked for the code for. */
+export type CodePurpose = 'signUp' | 'signIn' | 'reset';
+
+export interface CodeChallenge extends OtpChallenge {
+  phone: string;
+  purpose: CodePurpose;
+}
+
+/** The code that a phone was sent, while the person looks for it. In memory only. */
+export const useCodeChallenge = create<{ challenge: CodeChallenge | null }>(() => ({ challenge: null }));
+
+function keep(challenge: CodeChallenge) {
+  noteCodeSent();
+  useCodeChallenge.setState({ challenge });
+}
+
+export async function sendCode(phone: string, purpose: CodePurpose) {
+  // A name and password that were typed to sign up must not reach an account that signs in instead.
+  if (purpose !== 'signUp') useSignUpDraft.getState().set('', '');
+  keep({ ...(await answerOf(api.POST('/v1/auth/otp/send', { body: { phone } }))), phone, purpose });
+}
+
+export async function resendCode({ challengeId, phone, purpose }: CodeChallenge) {
+  keep({ ...(await answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }))), phone, purpose });
+}

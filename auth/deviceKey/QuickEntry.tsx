@@ -1,0 +1,82 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { GoogleSignIn } from '../google/GoogleSignIn';
+import { useLanded } from '../landing/useLanded';
+import { AuthFootLine } from '../page/AuthFootLine';
+import { AuthPage } from '../page/AuthPage';
+import { OrDivider } from '../page/OrDivider';
+import { QuickSignInError, quickSignIn } from './quickSignIn';
+import { QuickSignInCard } from './QuickSignInCard';
+import { type QuickSignInKey, useQuickSignIn } from './useQuickSignIn';
+
+interface QuickEntryProps {
+  card: QuickSignInKey;
+  /** Told why when this phone's key is of no use any more. */
+  onAnotherWay: (why?: string) => void;
+}
+
+/** For the person whom this phone knows: one touch, no typing. */
+export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
+  const land = useLanded();
+  const { c } = useTheme();
+  const { quickSignIn: texts } = useStrings();
+  const word = texts.word[card.kind];
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: async () => land(await quickSignIn(texts.prompt)),
+    onError: (failure) => {
+      if (!useQuickSignIn.getState().card) onAnotherWay(problemText(failure, word, texts) ?? undefined);
+    },
+  });
+  const problem = error && problemText(error, word, texts);
+  return (
+    <AuthPage
+      inline
+      plainTop
+      title={texts.welcome(card.displayName)}
+      subtitle={texts.welcomeSub(word)}
+      actions={
+        <>
+          <OrDivider label={texts.orAnother} />
+          <Button variant="secondary" title={texts.logInPassword} onPress={() => onAnotherWay()} />
+          <GoogleSignIn or={false} />
+        </>
+      }
+      after={
+        <AuthFootLine
+          lead={texts.notYou(card.displayName)}
+          action={texts.useAnother}
+          onPress={() => onAnotherWay()}
+        />
+      }
+      foot={
+        <Text style={[typeStyle('metaTight'), { color: c.meta, textAlign: 'center' }]}>
+          {texts.staysHere(word)}
+        </Text>
+      }
+    >
+      <QuickSignInCard card={card} loading={isPending} onPress={() => mutate()} />
+      {problem ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger, textAlign: 'center' }]}>
+          {problem}
+        </Text>
+      ) : null}
+    </AuthPage>
+  );
+}
+
+type Texts = ReturnType<typeof useStrings>['quickSignIn'];
+
+function problemText(error: Error, word: string, { failed, revoked, changed }: Texts) {
+  if (error instanceof QuickSignInError) {
+    // Who has backed out knows it.
+    return error.reason === 'cancelled' ? null : { failed, revoked, changed }[error.reason](word);
+  }
+  return error instanceof ApiError ? error.message : failed(word);
+}

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { buildSettings } from '@/device/buildSettings';
+import { takeGoogleReturn } from '@/device/googleSignIn';
+import { inAppBrowser } from '@/device/inAppBrowser';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { restoreIntent } from './carriedIntent';
+import { GoogleButton, type GoogleErrorKind } from './GoogleButton';
+import { OpenOutsideCard } from './OpenOutsideCard';
+import { useGoogleSignIn } from './useGoogleSignIn';
+
+interface GoogleSignInProps {
+  title?: string;
+  /** Leads over to the phone number below. */
+  or?: boolean;
+}
+
+/** Signing in with a Google account, where this build offers it. */
+export const GoogleSignIn = (props: GoogleSignInProps) =>
+  buildSettings.googleWebClientId ? <Block {...props} /> : null;
+
+function Block({ title, or = true }: GoogleSignInProps) {
+  const { c } = useTheme();
+  const { google } = useStrings();
+  const { mutate, isPending, error } = useGoogleSignIn();
+  const [kind, setKind] = useState<GoogleErrorKind | null>(null);
+  const [outside] = useState(inAppBrowser);
+
+  useEffect(() => {
+    const back = takeGoogleReturn();
+    if (!back) return;
+    if ('error' in back) {
+      if (back.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
+      return;
+    }
+    const { carried, ...proof } = back;
+    restoreIntent(carried);
+    mutate(proof);
+  }, [mutate]);
+
+  const problem = kind ? google[kind] : error && (error.message || google.failed);
+  return (
+    <View>
+      {outside ? (
+        <OpenOutsideCard {...outside} />
+      ) : (
+        <GoogleButton
+          title={title ?? google.continue}
+          busy={isPending}
+          onError={setKind}
+          onToken={(idToken) => {
+            setKind(null);
+            mutate({ idToken });
+          }}
+        />
+      )}
+      {problem ? (
+        <Text role="alert" style={[typeStyle('meta'), styles.problem, { color: c.danger }]}>
+          {problem}
+        </Text>
+      ) : null}
+      {or ? <Text style={[typeStyle('label'), styles.or, { color: c.meta }]}>{google.orPhone}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  problem: { marginTop: 8, textAlign: 'center' },
+  or: { marginTop: 14, marginBottom: 12, textAlign: 'center' },
+});

@@ -1,0 +1,43 @@
+import { useRouter } from 'expo-router';
+
+import type { SignInResult } from '@/contract/account';
+import { useSessionEnded, useWelcomeBack } from '@/core/session/sessionNotices';
+import { useAuth } from '@/core/session/useAuth';
+
+import { flushPendingRevokes } from '../deviceKey/revokes';
+import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
+import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
+import { useStartIntent } from './useStartIntent';
+
+interface LandingOptions {
+  /** This way of signing in works without a password. */
+  passwordOptional?: boolean;
+  /** The person came to start a community; without this, what they chose on the start page counts. */
+  creator?: boolean;
+}
+
+/** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. */
+export function useLanded() {
+  const router = useRouter();
+  return async (result: SignInResult, reset = false, options: LandingOptions = {}) => {
+    const { accessToken, refreshToken, account, isNewAccount, deletionCancelled } = result;
+    await useAuth.getState().setSession({ accessToken, refreshToken, account });
+    void flushPendingRevokes(account.id);
+    if (deletionCancelled) useWelcomeBack.getState().set(true);
+    useSessionEnded.getState().set(null);
+
+    const entry = entryRoute();
+    const { pendingJoinCode } = useAuth.getState();
+    const destination = signInDestination({ pendingJoinCode, entryRoute: entry, isNewAccount });
+    const next = routeOf(destination, entry);
+    if (destination.kind === 'resume') {
+      clearPendingLink();
+      if (next.startsWith('/open/')) markLinkThroughSignIn();
+    }
+    if (needsPasswordScreen(account, { reset, ...options })) {
+      router.replace({ pathname: '/(app)/set-password', params: { next, ...(reset && { reset: '1' }) } });
+    } else {
+      router.replace(landingPath(next, options.creator ?? useStartIntent.getState().creator));
+    }
+  };
+}

@@ -1,0 +1,54 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { sendCode } from '../code/useCodeChallenge';
+import { AuthPage } from '../page/AuthPage';
+import { PhoneField } from '../phone/PhoneField';
+import { usePhoneEntry } from '../phone/usePhoneEntry';
+
+/** Sends a code to the person's phone. The new password is typed beside it. */
+export function ForgotPasswordScreen() {
+  const router = useRouter();
+  const { c } = useTheme();
+  const { password: texts, newLookMe } = useStrings();
+  const phone = usePhoneEntry();
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: async () => {
+      const number = await phone.check();
+      if (!number) return;
+      await sendCode(number, 'reset');
+      router.push('/verify');
+    },
+  });
+  return (
+    <AuthPage
+      inline
+      onBack={() => (router.canGoBack() ? router.back() : router.replace('/sign-in'))}
+      title={texts.resetTitle}
+      titleAccent={newLookMe.resetAccent}
+      subtitle={texts.resetPurpose}
+      actions={
+        <Button
+          tall
+          title={texts.sendCode}
+          loading={isPending}
+          disabled={!phone.filled}
+          onPress={() => mutate()}
+        />
+      }
+    >
+      <PhoneField {...phone.field} returnKeyType="send" onSubmitEditing={() => mutate()} />
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+          {error.message}
+        </Text>
+      ) : null}
+    </AuthPage>
+  );
+}

@@ -1,0 +1,95 @@
+import { type Ref, useEffect, useState } from 'react';
+import { StyleSheet, type TextInputInstance } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { TextField, type TextFieldProps } from '@/kit/TextField';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { CountrySheet } from './CountrySheet';
+import { flagOf } from './flagOf';
+import { capDigits, DEFAULT_COUNTRY, type PhoneParts } from './phoneParts';
+import { loadPhoneNumbers, usePhoneNumbers } from './usePhoneNumbers';
+
+interface PhoneFieldProps extends Omit<TextFieldProps, 'value' | 'onChange' | 'onChangeText' | 'leading'> {
+  value: PhoneParts;
+  onChange: (value: PhoneParts) => void;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** A phone number: its country in front, then the rest as it is written there. */
+export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFieldProps) {
+  const { c } = useTheme();
+  const { signIn } = useStrings();
+  const numbers = usePhoneNumbers();
+  const [choosing, setChoosing] = useState(false);
+  const { country, national } = value;
+  const dial = country === DEFAULT_COUNTRY ? '91' : numbers?.dialOf(country);
+
+  // What was typed or filled in before the routines were here is written properly now.
+  const written = numbers ? numbers.typePhone(national, country) : value;
+  const isRaw = written.national !== national || written.country !== country;
+  useEffect(() => {
+    if (isRaw) onChange(written);
+  });
+  const isWhole = national.startsWith('+');
+  useEffect(() => {
+    if (isWhole) void loadPhoneNumbers().catch(() => undefined);
+  }, [isWhole]);
+
+  const type = (text: string) => {
+    if (numbers) return onChange(numbers.typePhone(text, country));
+    void loadPhoneNumbers().catch(() => undefined);
+    const whole = text.trim().startsWith('+');
+    return onChange({ country, national: whole ? text : capDigits(country, text) });
+  };
+  return (
+    <>
+      <TextField
+        label={label ?? signIn.phone}
+        inputMode="tel"
+        autoComplete="tel"
+        textContentType="telephoneNumber"
+        {...rest}
+        value={national}
+        onChangeText={type}
+        onFocus={(event) => {
+          void loadPhoneNumbers().catch(() => undefined);
+          onFocus?.(event);
+        }}
+        leading={
+          <Press
+            role="button"
+            feel="control"
+            aria-label={`${signIn.country}, +${dial}`}
+            hitSlop={{ top: 14, bottom: 14, left: 14, right: 4 }}
+            onPress={() => setChoosing(true)}
+            style={styles.country}
+          >
+            <Text style={styles.flag}>{flagOf(country)}</Text>
+            <Text style={[typeStyle('field'), { color: c.ink }]}>+{dial}</Text>
+            <KitIcon name="chevDown" size={14} color={c.ink3} />
+          </Press>
+        }
+      />
+      {choosing ? (
+        <CountrySheet
+          country={country}
+          onClose={() => setChoosing(false)}
+          onPick={(code) => {
+            setChoosing(false);
+            onChange({ country: code, national: capDigits(code, national) });
+          }}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  country: { flexDirection: 'row', alignItems: 'center', gap: 5, marginRight: 2 },
+  flag: { fontSize: 18, lineHeight: 24 },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+
+import { DEFAULT_COUNTRY, NO_PHONE, type PhoneParts } from './phoneParts';
+import { loadPhoneNumbers } from './usePhoneNumbers';
+
+/** Without the numbering plans, which a bad network can hold back, ten digits make an Indian number. */
+function plainNumber({ country, national }: PhoneParts) {
+  const digits = national.replace(/\D/g, '');
+  return { phone: `+91${digits}`, valid: country === DEFAULT_COUNTRY && digits.length === 10 };
+}
+
+/** A phone number on its way into a form: what its field needs, and the check before it is sent. */
+export function usePhoneEntry(stored = '') {
+  const { phoneBad, phoneWrong } = useStrings().signIn;
+  const [value, setValue] = useState<PhoneParts>({ ...NO_PHONE, national: stored });
+  const [wrong, setWrong] = useState(false);
+  return {
+    field: {
+      value,
+      onChange: (next: PhoneParts) => {
+        setWrong(false);
+        setValue(next);
+      },
+      error: wrong ? (value.country === DEFAULT_COUNTRY ? phoneBad : phoneWrong) : null,
+    },
+    filled: value.national !== '',
+    /** The whole number, or null with the field marked when there can be no such number. */
+    check: async () => {
+      const { phone, valid } = await loadPhoneNumbers().then(
+        ({ toE164 }) => toE164(value),
+        () => plainNumber(value),
+      );
+      setWrong(!valid);
+      return valid ? phone : null;
+    },
+  };
+}

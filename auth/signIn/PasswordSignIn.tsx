@@ -1,0 +1,101 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useSessionEnded } from '@/core/session/sessionNotices';
+import { Button } from '@/kit/Button';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { sendCode } from '../code/useCodeChallenge';
+import { useLanded } from '../landing/useLanded';
+import { AuthQuietLink } from '../page/AuthQuietLink';
+import { PasswordField } from '../password/PasswordField';
+import { PhoneField } from '../phone/PhoneField';
+import { usePhoneEntry } from '../phone/usePhoneEntry';
+import { logIn } from './logIn';
+
+/** Phone number and password, or a code to the phone. */
+export function PasswordSignIn() {
+  const router = useRouter();
+  const land = useLanded();
+  const { c } = useTheme();
+  const { signIn } = useStrings();
+  const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
+  const phone = usePhoneEntry(endedPhone);
+  const [password, setPassword] = useState('');
+  const [triesLeft, setTriesLeft] = useState<number | null>(null);
+  const passwordField = useRef<TextInputInstance>(null);
+
+  const entry = useMutation({
+    mutationFn: async () => {
+      const number = await phone.check();
+      if (number) await land(await logIn({ phone: number, password, onRefused: setTriesLeft }));
+    },
+  });
+  const byCode = useMutation({
+    mutationFn: async () => {
+      const number = await phone.check();
+      if (!number) return;
+      await sendCode(number, 'signIn');
+      router.push('/verify');
+    },
+  });
+  const error = entry.error ?? byCode.error;
+  const tries = entry.error && triesLeft !== null ? signIn.triesLeft(triesLeft) : null;
+  const submit = () => {
+    byCode.reset();
+    entry.mutate();
+  };
+  return (
+    <View style={styles.form}>
+      <PhoneField
+        {...phone.field}
+        returnKeyType="next"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <View style={styles.password}>
+        <PasswordField
+          ref={passwordField}
+          label={signIn.password}
+          value={password}
+          onChangeText={setPassword}
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="go"
+          onSubmitEditing={submit}
+        />
+        <AuthQuietLink title={signIn.forgot} onPress={() => router.push('/forgot-password')} />
+      </View>
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), styles.error, { color: c.danger }]}>
+          {[error.message, tries].filter(Boolean).join(' ')}
+        </Text>
+      ) : null}
+      <Button
+        tall
+        title={signIn.go}
+        loading={entry.isPending}
+        disabled={!phone.filled || !password}
+        onPress={submit}
+      />
+      <AuthQuietLink
+        align="center"
+        title={signIn.byCode}
+        onPress={() => {
+          entry.reset();
+          byCode.mutate();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  password: { gap: 8 },
+  error: { lineHeight: 20 },
+});

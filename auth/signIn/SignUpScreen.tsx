@@ -1,0 +1,133 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { TextField } from '@/kit/TextField';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { sendCode } from '../code/useCodeChallenge';
+import { GoogleSignIn } from '../google/GoogleSignIn';
+import { useStartIntent } from '../landing/useStartIntent';
+import { AudiencePick } from '../page/AudiencePick';
+import { AuthFootLine } from '../page/AuthFootLine';
+import { AuthPage } from '../page/AuthPage';
+import { AuthTerms } from '../page/AuthTerms';
+import { useHintsShown } from '../page/useHintsShown';
+import { NewPasswordField } from '../password/NewPasswordField';
+import { signUpReady } from '../password/passwordRules';
+import { useSignUpDraft } from '../password/useSignUpDraft';
+import { PhoneField } from '../phone/PhoneField';
+import { usePhoneEntry } from '../phone/usePhoneEntry';
+import { LinkedCommunityCard } from '../start/LinkedCommunityCard';
+import { useLinkedCommunity } from '../start/useLinkedCommunity';
+
+/** A new account: who the person is, and where the code goes that proves it. */
+export function SignUpScreen() {
+  const router = useRouter();
+  const { account, newLookMe, shell } = useStrings();
+  const community = useLinkedCommunity();
+  const { creator, setCreator } = useStartIntent();
+  return (
+    <AuthPage
+      onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
+      title={account.createTitle}
+      titleAccent={newLookMe.createAccent}
+      subtitle={community ? shell.auth.joinSub(community.creator) : account.createPurpose}
+      after={
+        <AuthFootLine
+          lead={account.haveOne}
+          action={account.signIn}
+          onPress={() => router.push('/sign-in')}
+        />
+      }
+      foot={<AuthTerms />}
+    >
+      {community ? (
+        <LinkedCommunityCard community={community} />
+      ) : (
+        <AudiencePick
+          value={creator ? 'creator' : 'fan'}
+          onChange={(audience) => setCreator(audience === 'creator')}
+        />
+      )}
+      <View>
+        <GoogleSignIn />
+        <SignUpForm />
+      </View>
+    </AuthPage>
+  );
+}
+
+function SignUpForm() {
+  const router = useRouter();
+  const { c } = useTheme();
+  const { account, password: passwordTexts, signIn } = useStrings();
+  const hints = useHintsShown();
+  const phone = usePhoneEntry();
+  const [name, setName] = useState(() => useSignUpDraft.getState().name);
+  const [password, setPassword] = useState('');
+  const phoneField = useRef<TextInputInstance>(null);
+  const passwordField = useRef<TextInputInstance>(null);
+  const ready = signUpReady(name, phone.filled, password);
+
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: async () => {
+      const number = await phone.check();
+      if (!number) return;
+      await sendCode(number, 'signUp');
+      useSignUpDraft.getState().set(name, password);
+      router.push('/verify');
+    },
+  });
+  const hint = (missing: boolean, text: string) => (hints && missing ? text : null);
+  return (
+    <View style={styles.form}>
+      <TextField
+        label={account.name}
+        placeholder={account.namePlaceholder}
+        value={name}
+        onChangeText={setName}
+        error={hint(!name.trim(), account.nameNeeded)}
+        autoComplete="name"
+        textContentType="name"
+        autoCapitalize="words"
+        maxLength={80}
+        leading={<KitIcon name="user" size={18} color={c.ink3} />}
+        returnKeyType="next"
+        onSubmitEditing={() => phoneField.current?.focus()}
+      />
+      <PhoneField
+        {...phone.field}
+        ref={phoneField}
+        error={phone.field.error ?? hint(!phone.filled, signIn.phoneBad)}
+        hint={signIn.phoneHint}
+        returnKeyType="next"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <NewPasswordField
+        ref={passwordField}
+        label={signIn.password}
+        value={password}
+        onChangeText={setPassword}
+        error={hint(password.length < 8, passwordTexts.minChars)}
+        phone={phone.field.value.national}
+        returnKeyType="go"
+        onSubmitEditing={() => ready && mutate()}
+      />
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+          {error.message}
+        </Text>
+      ) : null}
+      <Button tall title={account.create} loading={isPending} disabled={!ready} onPress={() => mutate()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 16 } });

@@ -1,0 +1,5 @@
+import { ForgotPasswordScreen } from '@/auth/password/ForgotPasswordScreen';
+
+export default function ForgotPasswordRoute() {
+  return <ForgotPasswordScreen />;
+}

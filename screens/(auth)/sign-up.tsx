@@ -1,0 +1,5 @@
+import { SignUpScreen } from '@/auth/signIn/SignUpScreen';
+
+export default function SignUpRoute() {
+  return <SignUpScreen />;
+}

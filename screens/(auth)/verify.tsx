@@ -1,0 +1,5 @@
+import { VerifyScreen } from '@/auth/code/VerifyScreen';
+
+export default function VerifyRoute() {
+  return <VerifyScreen />;
+}

@@ -1,0 +1,20 @@
+export const addPhone = {
+  title: 'Add your phone',
+  accent: 'phone',
+  why: {
+    checkout: 'We send your receipts and updates on your order there.',
+    creator: 'So that we can reach you about your community.',
+    payouts: 'We check with you there before money moves.',
+    general: 'You use it to sign in, and to get back in if you forget your password.',
+  },
+  sendCode: 'Send code',
+  added: 'Phone added',
+  changeTitle: 'Confirm your new number',
+  changeAccent: 'number',
+  changed: 'Your number was changed',
+  keepOld: 'Keep my old number',
+  keepOldTitle: 'Keep your old number?',
+  keepOldBody: (phone: string) => `You go on signing in with ${phone}. You can change it again in Settings.`,
+  nothingWaits: 'No new number is waiting',
+  nothingWaitsBody: 'Start a change of number in Settings.',
+};
