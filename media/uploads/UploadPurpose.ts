@@ -1,0 +1,17 @@
+/** What a file is for. The platform's rules for it depend on this. */
+export type UploadPurpose =
+  | 'message'
+  | 'dm'
+  | 'work_delivery'
+  | 'private_photo'
+  | 'private_progress_photos'
+  | 'program'
+  | 'lesson'
+  | 'class_file'
+  | 'cover'
+  | 'community'
+  | 'avatar'
+  | 'credential'
+  | 'reel'
+  | 'submission'
+  | 'task_demo';
