@@ -31,9 +31,14 @@ test('home leads to the most visited communities; their chats are guessed until 
   noteCommunityVisit('b');
   expect(homePages(client, ['b'], 'mine')).toEqual(['b', 'mine', 'a']);
   expect(dataKeys(homeItems(client, 'mine'))).toEqual([
-    ...['data:page:b', 'data:page:mine', 'data:page:a'],
-    ...['data:top-group:b', 'data:top-group:mine', 'data:top-group:a'],
-    ...['data:next:b', 'data:next:mine'],
+    'data:page:b',
+    'data:page:mine',
+    'data:page:a',
+    'data:top-group:b',
+    'data:top-group:mine',
+    'data:top-group:a',
+    'data:next:b',
+    'data:next:mine',
   ]);
   noteChatVisit('a', 'g1');
   expect(dataKeys(homeItems(client)).slice(3)).toEqual(['data:feed:g1', 'data:next:b', 'data:next:a']);

@@ -1,0 +1,15 @@
+import type { Href } from 'expo-router';
+
+import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
+
+interface Back {
+  canGoBack: () => boolean;
+  back: () => void;
+  replace: (href: Href) => void;
+}
+
+/** Goes back, or home when nothing lies behind this page. */
+export function goBack(router: Back, fallback: Href = '/(app)/(tabs)') {
+  if (router.canGoBack()) router.back();
+  else leaveUnlessAsked(() => router.replace(fallback));
+}
