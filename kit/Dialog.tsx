@@ -26,7 +26,14 @@ export function Dialog({ inline = false, ...card }: DialogProps) {
   );
   if (inline) return centred;
   return (
-    <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent>
+    <Modal
+      aria-label={card.title}
+      transparent
+      visible
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
       {centred}
     </Modal>
   );
@@ -35,12 +42,7 @@ export function Dialog({ inline = false, ...card }: DialogProps) {
 function DialogCard({ title, body, icon, children }: DialogProps) {
   const { c } = useTheme();
   return (
-    <View
-      role="dialog"
-      aria-modal
-      aria-label={title}
-      style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}
-    >
+    <View style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}>
       <PopupContext.Provider value="sheet">
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           {icon ? (

@@ -16,7 +16,7 @@ interface ModalDialogProps {
 
 /** A question in a window of its own. */
 export const ModalDialog = ({ open, onClose, ...dialog }: ModalDialogProps) => (
-  <ModalWindow open={open} onClose={onClose} animation="fade">
+  <ModalWindow open={open} label={dialog.title} onClose={onClose} animation="fade">
     <Dialog inline {...dialog} />
   </ModalWindow>
 );

@@ -6,6 +6,8 @@ import { ToastHost } from './ToastHost';
 
 interface ModalWindowProps {
   open: boolean;
+  /** What a screen reader calls the window. */
+  label?: string;
   /** The system's back, or Escape. */
   onClose: () => void;
   animation?: 'none' | 'fade' | 'slide';
@@ -13,9 +15,10 @@ interface ModalWindowProps {
 }
 
 /** A window over the whole app, with insets and toasts of its own. */
-export const ModalWindow = ({ open, onClose, animation = 'none', children }: ModalWindowProps) => (
+export const ModalWindow = ({ open, label, onClose, animation = 'none', children }: ModalWindowProps) => (
   <Modal
     transparent
+    aria-label={label}
     visible={open}
     animationType={animation}
     statusBarTranslucent

@@ -72,7 +72,7 @@ export function Sheet({
   const inPane = usePaneOverlay(open && panel !== null, panel);
   if (inPane && panel) return null;
   return (
-    <ModalWindow open={open} onClose={content.onClose}>
+    <ModalWindow open={open} label={content.title} onClose={content.onClose}>
       {spec ? (
         <WideSheetPanel {...content} closeButton={closeButton} spec={spec} bareMenu={wideBare} />
       ) : (

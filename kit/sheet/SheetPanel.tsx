@@ -49,9 +49,6 @@ export function SheetPanel({
         />
       </Animated.View>
       <Animated.View
-        role="dialog"
-        aria-modal
-        aria-label={head.title}
         style={[
           styles.panel,
           canvas && styles.canvas,

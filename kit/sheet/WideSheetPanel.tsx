@@ -107,14 +107,7 @@ export function WideSheetPanel({
                 {content}
               </Popover>
             ) : (
-              <PopIn
-                role="dialog"
-                aria-modal
-                aria-label={head.title}
-                style={[styles.clip, looks[spec.kind as 'form'], inside]}
-              >
-                {content}
-              </PopIn>
+              <PopIn style={[styles.clip, looks[spec.kind as 'form'], inside]}>{content}</PopIn>
             )}
           </InCardContext.Provider>
         </SheetCanvasContext.Provider>
