@@ -36,6 +36,7 @@ export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild>
       CI: '1',
       ZELMORA_API_URL: `http://${API_HOST}`,
       ZELMORA_WEB_URL: `http://${WEB_HOST}`,
+      ZELMORA_GOOGLE_CLIENT_ID: 'local',
       ...(allowMissing && { ZELMORA_ALLOW_MISSING: '1' }),
     });
     if (!ok || !existsSync(join(unfinished, 'index.html')))

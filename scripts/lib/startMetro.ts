@@ -21,7 +21,13 @@ export async function startMetro(env: Record<string, string>, wantedPort?: numbe
     const port = wantedPort ?? (await freePort(FIRST_PORT));
     const url = `http://localhost:${port}`;
     const child = spawn('expo', ['start', '--localhost', '--port', String(port)], {
-      env: { ZELMORA_WEB_URL: url, ...process.env, ...env, BROWSER: 'none' },
+      env: {
+        ZELMORA_WEB_URL: url,
+        ZELMORA_GOOGLE_CLIENT_ID: 'local',
+        ...process.env,
+        ...env,
+        BROWSER: 'none',
+      },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     let isReady = false;

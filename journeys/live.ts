@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+
+import { look, see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const at = { communityId: demoId('community riverside'), groupId: demoId('group riverside crew') };
+const group = `/community/${at.communityId}/groups/${at.groupId}`;
+
+async function creatorPosts({ platform }: Stage, body: string) {
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  await callApi(platform.url, 'post', '/v1/communities/{communityId}/groups/{groupId}/messages', {
+    token,
+    at,
+    body: { kind: 'text', body, attachments: [] },
+  });
+}
+
+export const journeys: Journeys = {
+  'the live connection rests while nobody looks and is there again on return': async (stage) => {
+    const { hub } = stage.platform.service;
+    const page = await stage.openApp({ as: 'member', path: group });
+    await see(page, 'Same steps');
+    await stage.until(() => hub.size === 1);
+    await page.clock.install();
+
+    await look(page, 'away');
+    await page.clock.fastForward(59_000);
+    assert.equal(hub.size, 1);
+    await page.clock.fastForward(2000);
+    await stage.until(() => hub.size === 0);
+
+    await look(page, 'back');
+    await stage.until(() => hub.size === 1);
+    await page.waitForTimeout(300);
+    await creatorPosts(stage, 'Who brings the oranges?');
+    await see(page, 'Who brings the oranges?');
+  },
+};
