@@ -1,0 +1,26 @@
+import type { MessageAttachment } from '@/contract/groupMessage';
+
+/** What a message answers, as the composer quotes it. */
+export interface ReplyTarget {
+  id: string;
+  name: string | null;
+  words: string | null;
+}
+
+/** One message as a composer hands it over; it keeps everything when the answer is false. */
+export interface ComposerSubmit {
+  /** Trimmed; empty when nothing is left. */
+  body: string;
+  /** In the order in which the uploads finished. */
+  attachments: MessageAttachment[];
+  silent: boolean;
+  /** The topic that this message starts. */
+  topic?: { title: string } & Record<string, unknown>;
+  scheduledAt?: string;
+  commentsEnabled: boolean;
+  pinAfterSending: boolean;
+  archiveAfterHours?: number;
+  poll?: { question: string; options: string[]; anonymous: boolean };
+  /** Set by the chat, not by the composer. */
+  replyTo?: ReplyTarget;
+}
