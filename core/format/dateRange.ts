@@ -1,4 +1,4 @@
-import { type Moment, shortDate, shortTime } from './shortDate';
+import { type Moment, shortDate, timeOf } from './shortDate';
 
 /** "5–8 Mar", "30 Mar – 2 Apr", or one date for times on the same day. */
 export function dateRange(start: Moment, end: Moment): string {
@@ -9,4 +9,4 @@ export function dateRange(start: Moment, end: Moment): string {
 }
 
 /** The range, and the time at which it begins. */
-export const dateRangeAt = (start: Moment, end: Moment) => `${dateRange(start, end)}, ${shortTime(start)}`;
+export const dateRangeAt = (start: Moment, end: Moment) => `${dateRange(start, end)}, ${timeOf(start)}`;

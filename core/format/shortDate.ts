@@ -16,7 +16,7 @@ export function shortDate(moment: Moment): string {
 }
 
 /** "7:05 pm", or as people say it in the language on screen. */
-export function shortTime(moment: Moment): string {
+export function timeOf(moment: Moment): string {
   const date = new Date(moment);
   if (Number.isNaN(date.getTime())) return '';
   const hour = date.getHours();
@@ -25,4 +25,7 @@ export function shortTime(moment: Moment): string {
 }
 
 export const shortDateTime = (moment: Moment) =>
-  [shortDate(moment), shortTime(moment)].filter(Boolean).join(', ');
+  [shortDate(moment), timeOf(moment)].filter(Boolean).join(', ');
+
+/** The same under its short name. */
+export const dateTime = shortDateTime;

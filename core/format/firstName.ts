@@ -1,0 +1,13 @@
+const honorifics = new Set(
+  (
+    'dr doctor mr mrs ms miss prof professor shri sri smt kumari ' +
+    'acharya pandit pt guru sir coach chef ca adv'
+  ).split(' '),
+);
+
+/** How people are greeted: "Dr. Asha Rao" is Asha. */
+export function firstName(fullName: string | null | undefined) {
+  const words = fullName?.split(/\s+/).filter(Boolean) ?? [];
+  const isName = (word: string) => !honorifics.has(word.replace(/\.+$/, '').toLowerCase());
+  return words.find(isName) ?? words[0] ?? '';
+}
