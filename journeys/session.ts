@@ -51,7 +51,6 @@ export const journeys: Journeys = {
     await signIn(page, 'creator');
     await see(page, 'Riverside Runners');
     await signOut(page);
-    await page.getByLabel('Password').waitFor();
     stage.forgetCalls();
 
     await signIn(page, 'member');

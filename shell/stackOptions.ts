@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
-import { useMemo } from 'react';
+import { createElement, useMemo } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { StackHeader } from '@/kit/StackHeader';
@@ -28,7 +28,8 @@ export const stackOptions = (colours: Palette, flat = false, top = 0): StackOpti
   headerTintColor: colours.ink,
   headerTitleStyle: { fontFamily: font.rn.bold, fontSize: fs.heading, color: colours.ink },
   headerBackButtonDisplayMode: 'minimal',
-  header: StackHeader,
+  // The stack calls this while it draws itself, so the header's hooks need a component of their own.
+  header: (props) => createElement(StackHeader, props),
   headerRightContainerStyle: { ...side, paddingRight: 14, justifyContent: 'flex-end' },
   headerLeftContainerStyle: { ...side, paddingLeft: 14 },
   contentStyle: { backgroundColor: colours.bg },

@@ -5,12 +5,19 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 /** What people do in many journeys, written down once. */
 export async function signIn(page: Page, person: PersonName) {
   const { phone, password } = signInOf(person);
-  await page.getByLabel('Phone number').fill(phone!);
-  await page.getByLabel('Password').fill(password);
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  const form = page.getByRole('textbox', { name: 'Password' });
+  const wayIn = page.getByRole('link', { name: 'Sign in' });
+  await form.or(wayIn).first().waitFor();
+  if (!(await form.isVisible())) await wayIn.click();
+  await page.getByRole('textbox', { name: 'Phone number' }).fill(phone!);
+  await form.fill(password);
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
 }
 
-export const signOut = (page: Page) => page.getByRole('button', { name: 'Sign out' }).click();
+export async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('link', { name: /^(Sign in|Create an account)$/ }).waitFor();
+}
 
 /** Waits until this text is in sight. */
 export const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
