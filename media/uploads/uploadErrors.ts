@@ -1,3 +1,5 @@
+import { ApiError } from '@/core/api/ApiError';
+import { toApiError } from '@/core/api/toApiError';
 import { useAuth } from '@/core/session/useAuth';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -62,3 +64,12 @@ export function limitErrorFrom(failure: unknown): UploadLimitError | ChatStorage
 
 const isDailyLimit = (body: UploadLimitReply | null): body is DailyLimitReply =>
   body?.code === 'uploads.daily_limit';
+
+/** What ended an upload, as an error that can be shown as it stands. */
+export function uploadErrorFrom(failure: unknown): Error {
+  const limit = limitErrorFrom(failure);
+  if (limit) return limit;
+  const answer = answerOf(failure);
+  if (answer?.getStatus()) return toApiError(answer.getStatus(), bodyOf(answer));
+  return new ApiError('network', texts().common.offline, 0);
+}

@@ -1,0 +1,77 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import { type RunningService, startService } from '@/service/startService';
+
+const MEMBER = { phone: '+919810000002', password: 'demo-member' };
+const MB = 1024 ** 2;
+
+let platform: RunningService;
+let startUpload: typeof import('./startUpload').startUpload;
+let useUploadStore: typeof import('./useUploadStore').useUploadStore;
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  ({ startUpload } = await import('./startUpload'));
+  ({ useUploadStore } = await import('./useUploadStore'));
+  useAuth.setState({ session: null, status: 'signedOut' });
+  const { data } = await api.POST('/v1/auth/login', { body: MEMBER });
+  await useAuth.getState().setSession(data!);
+});
+afterAll(() => platform.stop());
+beforeEach(() => {
+  platform.service.log.splice(0);
+  platform.service.rules.splice(0);
+});
+
+/** Outside a browser the upload client reads buffers. */
+const fileOf = (size: number) => ({
+  uri: 'blob:film',
+  name: 'film.mp4',
+  mimeType: 'video/mp4',
+  size,
+  file: Buffer.alloc(size, 'film') as unknown as Blob,
+});
+
+const sent = (method: string) => platform.service.log.filter((request) => request.method === method).length;
+
+test('a file that was stopped on its way goes on where it was, and only then', async () => {
+  const file = fileOf(20 * MB);
+  const first = startUpload(file, 'message', (bytes) => bytes > 9 * MB && first.abort());
+  expect(useUploadStore.getState().running).toEqual([expect.objectContaining({ id: first.storeId })]);
+  await expect(first.done).rejects.toThrow('stopped');
+  expect(useUploadStore.getState().running).toEqual([]);
+
+  platform.service.log.splice(0);
+  const progress: number[] = [];
+  const second = startUpload(file, 'message', (bytes) => progress.push(bytes));
+  const id = await second.done;
+  expect([sent('POST'), sent('HEAD')]).toEqual([0, 1]);
+  expect(sent('PATCH')).toBeLessThan(3);
+  expect(progress[0]).toBeGreaterThanOrEqual(8 * MB);
+  expect(progress.at(-1)).toBe(20 * MB);
+
+  expect(await startUpload(file, 'message').done).not.toBe(id);
+  expect(sent('POST')).toBe(1);
+});
+
+test.each([
+  [429, { code: 'uploads.daily_limit', limitBytes: '1048576', leftBytes: '0' }, 'UploadLimitError', '1 MB'],
+  [413, { code: 'uploads.daily_limit', limitBytes: 1048576, leftBytes: 0 }, 'UploadLimitError', '1 MB'],
+  [
+    413,
+    { code: 'chat_media.storage_full', isCreator: false, creatorName: 'Asha', limitBytes: 1024 ** 3 },
+    'ChatStorageFullError',
+    'Asha is full (1 GB)',
+  ],
+  [413, { code: 'uploads.odd', message: 'Not this one' }, 'ApiError', 'Not this one'],
+])('a refusal with %i %j is a %s', async (status, body, name, words) => {
+  platform.service.rules.push({ path: '/v1/uploads/files', status, body });
+  const failure: Error = await startUpload(fileOf(10), 'message').done.catch((error) => error);
+  expect(failure.name).toBe(name);
+  expect(failure.message.replaceAll('\u00A0', ' ')).toContain(words);
+  expect(useUploadStore.getState().running).toEqual([]);
+});

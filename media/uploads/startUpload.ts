@@ -1,0 +1,120 @@
+import type { HttpRequest, Upload, UploadOptions } from 'tus-js-client';
+
+import { accessTokenOf } from '@/core/api/accessTokenOf';
+import { API_URL } from '@/core/api/apiUrl';
+import { useAuth } from '@/core/session/useAuth';
+import { contentMark, uploadBody } from '@/device/uploadBody';
+import type { UploadFile } from '@/device/UploadFile';
+
+import { holdFile } from '../storage/holdFile';
+import { resumeUrls } from './resumeUrls';
+import { answerOf, uploadErrorFrom } from './uploadErrors';
+import type { UploadPurpose } from './UploadPurpose';
+import { useUploadStore } from './useUploadStore';
+
+const CHUNK_BYTES = 8_388_608;
+const RETRY_DELAYS = [0, 1000, 3000, 5000];
+/** No answer, an old token, or another transfer of the same file that is ahead or still at it. */
+const WORTH_ANOTHER_TRY = [0, 401, 409, 423];
+
+export interface UploadHandle {
+  /** The id of the stored asset. */
+  done: Promise<string>;
+  /** Its entry among the running uploads. */
+  storeId: string;
+  abort: () => void;
+}
+
+interface Destination {
+  /** The community that the file is posted in. */
+  communityId?: string;
+}
+
+let started = 0;
+
+const worthAnotherTry = (failure: unknown) => {
+  const status = answerOf(failure)?.getStatus() ?? 0;
+  return status >= 500 || WORTH_ANOTHER_TRY.includes(status);
+};
+
+/** Signs each request as the account that began, with a new token when the last one was refused. */
+function signedAs(accountId: string): Pick<UploadOptions, 'onBeforeRequest' | 'onAfterResponse'> {
+  let token: string | null = null;
+  let refused: string | undefined;
+  return {
+    onBeforeRequest: async (request: HttpRequest) => {
+      token = await accessTokenOf(accountId, refused);
+      if (!token) throw new Error('The account of this upload is signed out');
+      request.setHeader('authorization', `Bearer ${token}`);
+    },
+    onAfterResponse: (_, answer) => {
+      refused = answer.getStatus() === 401 ? (token ?? undefined) : undefined;
+    },
+  };
+}
+
+/** Stores a file on the platform, in parts: after an interruption the same file goes on where it stopped. */
+export function startUpload(
+  file: UploadFile,
+  purpose: UploadPurpose,
+  onProgress?: (sent: number, total: number) => void,
+  { communityId }: Destination = {},
+): UploadHandle {
+  const storeId = `upload-${(started += 1)}`;
+  const store = useUploadStore.getState();
+  store.add({ id: storeId, startedAt: Date.now(), sent: 0, total: file.size ?? 0 });
+  const release = holdFile(file.uri);
+  const stop = new AbortController();
+  const accountId = useAuth.getState().session?.account.id ?? '';
+
+  async function send() {
+    const [{ Upload: Client }, body, content] = await Promise.all([
+      import('tus-js-client'),
+      uploadBody(file),
+      contentMark(file),
+    ]);
+    const fingerprint = [accountId, purpose, communityId, file.name, file.mimeType, content].join(' ');
+    let client: Upload | undefined;
+    const sent = new Promise<string>((resolve, reject) => {
+      client = new Client(body, {
+        ...signedAs(accountId),
+        endpoint: `${API_URL}/v1/uploads/files`,
+        metadata: { purpose, name: file.name, type: file.mimeType, ...(communityId && { communityId }) },
+        chunkSize: CHUNK_BYTES,
+        retryDelays: RETRY_DELAYS,
+        onShouldRetry: worthAnotherTry,
+        fingerprint: async () => fingerprint,
+        urlStorage: resumeUrls,
+        storeFingerprintForResuming: content !== null,
+        removeFingerprintOnSuccess: true,
+        onProgress: (bytes, total) => {
+          useUploadStore.getState().patch(storeId, { sent: bytes, total });
+          onProgress?.(bytes, total);
+        },
+        onSuccess: () => resolve(client!.url!.split('/').at(-1)!),
+        onError: reject,
+      });
+    });
+    const [earlier] = content === null ? [] : await client!.findPreviousUploads();
+    if (earlier) client!.resumeFromPreviousUpload(earlier);
+    if (stop.signal.aborted) return sent;
+    stop.signal.addEventListener('abort', () => void client!.abort());
+    client!.start();
+    return sent;
+  }
+
+  const aborted = new Promise<never>((_, reject) => {
+    stop.signal.addEventListener('abort', () => reject(new Error('The upload was stopped')));
+  });
+  const done = Promise.race([send(), aborted])
+    .catch((failure: unknown) => {
+      throw stop.signal.aborted ? failure : uploadErrorFrom(failure);
+    })
+    .finally(() => {
+      release();
+      useUploadStore.getState().remove(storeId);
+    });
+  // Whoever stops an upload may not look at its end any more.
+  done.catch(() => undefined);
+  return { done, storeId, abort: () => stop.abort() };
+}
