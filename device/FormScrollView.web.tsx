@@ -1,8 +1,4 @@
-import { ScrollView } from 'react-native';
-
-import type { FormScrollViewProps } from './FormScrollView';
+import { ScrollView, type ScrollViewProps } from 'react-native';
 
 /** A browser keeps the field in focus in sight by itself. */
-export const FormScrollView = ({ below: _, ...rest }: FormScrollViewProps) => (
-  <ScrollView {...(rest as React.ComponentProps<typeof ScrollView>)} />
-);
+export const FormScrollView = (props: ScrollViewProps & { below?: number }) => <ScrollView {...props} />;

@@ -2,18 +2,21 @@ import { StyleSheet, View } from 'react-native';
 
 import { Grad } from './Grad';
 import { rgba } from './theme/colour';
-import { useTheme } from './theme/useTheme';
+import { type Theme, useTheme } from './theme/useTheme';
 
 interface PageGlowProps {
   /** Moves the upper part down, below a bar. */
   shift?: number;
   /** Leaves out the lower part when false. */
   bottom?: boolean;
+  /** Its colours, where they are not those of the screen around it. */
+  look?: Theme;
 }
 
 /** A breath of the community's colour behind a page. */
-export function PageGlow({ shift = 0, bottom = true }: PageGlowProps) {
-  const { c, isDark } = useTheme();
+export function PageGlow({ shift = 0, bottom = true, look }: PageGlowProps) {
+  const here = useTheme();
+  const { c, isDark } = look ?? here;
   const colours = (strength: number) => [rgba(c.primarySolid, strength), rgba(c.primarySolid, 0)];
   return (
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.clip]}>

@@ -1,0 +1,1 @@
+import { act, render, screen } from '@testing-library/react-native';
