@@ -1,1 +1,0 @@
-import { act, render, screen } from '@testing-library/react-native';
