@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+
+import { CHAT } from '@/kit/theme/chatLook';
+
+import type { BubbleKind } from './ChatAuthor';
+import type { ChatColours } from './chatColours';
+import { useChatColours } from './useChatColours';
+import { type ChatLook, useChatLook } from './useChatLook';
+
+export const bubbleFill = (kind: BubbleKind, look: ChatLook, colours: ChatColours) => {
+  if (kind === 'creator') return colours.solid;
+  if (kind === 'mine') return look.mine;
+  return look.dark ? look.theirsGroup : '#FFFFFF';
+};
+
+/** The ground of a bubble as a plain colour: rows draw it without a view of its own. */
+export const useBubbleFill = (kind: BubbleKind) => bubbleFill(kind, useChatLook(), useChatColours());
+
+/** Round, with one small corner towards its writer. */
+export function useBubbleShape(kind: BubbleKind) {
+  const { dark, theirsEdge } = useChatLook();
+  if (kind === 'mine') return styles.mine;
+  if (kind === 'creator') return styles.creator;
+  return [styles.theirs, { borderColor: dark ? theirsEdge : 'rgba(13,17,28,0.08)' }];
+}
+
+const { bubbleRadius } = CHAT.size;
+const base = { borderRadius: bubbleRadius, borderCurve: 'continuous', overflow: 'hidden' } as const;
+const styles = StyleSheet.create({
+  mine: { ...base, borderBottomRightRadius: 6 },
+  creator: { ...base, borderBottomLeftRadius: 6 },
+  theirs: { ...base, borderBottomLeftRadius: 6, borderWidth: 1 },
+});

@@ -1,0 +1,15 @@
+import { keepNewest } from '@/kit/icons/keepNewest';
+import { useCommunityColour, useTheme } from '@/kit/theme/useTheme';
+
+import { type ChatColours, chatColoursFor } from './chatColours';
+
+/** Every row of a chat asks for the same few sets: each is searched for once. */
+const sets = keepNewest(24, (key: string): ChatColours => {
+  const [colour = '', mode, sheet] = key.split('|');
+  return chatColoursFor(colour, mode === 'dark', sheet);
+});
+
+export function useChatColours(): ChatColours {
+  const { c, mode } = useTheme();
+  return sets(`${useCommunityColour()}|${mode}|${c.sheet}`);
+}
