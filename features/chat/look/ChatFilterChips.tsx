@@ -1,0 +1,69 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useSelectedColour } from '@/kit/Chip';
+import { Press } from '@/kit/press/Press';
+import { tapSlop } from '@/kit/tapSlop';
+import { ScaledText } from '@/kit/text/ScaledText';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { useChatLook } from './useChatLook';
+
+interface ChatFilterChipsProps<Key extends string> {
+  options: readonly { key: Key; label: string }[];
+  value: Key;
+  onChange: (key: Key) => void;
+  label: string;
+}
+
+/** What a chat can be narrowed to, above its posts. */
+export function ChatFilterChips<Key extends string>(props: ChatFilterChipsProps<Key>) {
+  const { options, value, onChange, label } = props;
+  const { c } = useTheme();
+  const selected = useSelectedColour();
+  const { rule } = useChatLook();
+  return (
+    <View style={{ borderBottomWidth: 1, borderBottomColor: rule }}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <View role="tablist" accessibilityLabel={label} style={styles.row}>
+          {options.map(({ key, label: name }) => {
+            const on = key === value;
+            return (
+              <Press
+                key={key}
+                feel="round"
+                role="tab"
+                accessibilityState={{ selected: on }}
+                hitSlop={tapSlop(44, HEIGHT)}
+                onPress={() => onChange(key)}
+                style={[styles.chip, { backgroundColor: on ? selected : c.sheet }]}
+              >
+                <ScaledText
+                  numberOfLines={1}
+                  style={[styles.label, on && styles.on, { color: on ? '#FFFFFF' : c.ink }]}
+                >
+                  {name}
+                </ScaledText>
+              </Press>
+            );
+          })}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const HEIGHT = 34;
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 14, paddingVertical: 8 },
+  chip: {
+    minHeight: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: HEIGHT / 2,
+    borderCurve: 'continuous',
+  },
+  label: typeStyle('chip'),
+  on: { fontFamily: font.rn.bold },
+});
