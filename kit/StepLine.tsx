@@ -16,7 +16,7 @@ export interface StepItem {
   meta?: string | null;
   state?: 'done' | 'now' | 'next';
   /** The step's number, where it is not its place in the list. */
-  n?: number;
+  n?: number | string;
   mark?: 'check';
   /** A done step keeps its number instead of a tick. */
   keepNumber?: boolean;
@@ -70,7 +70,7 @@ export function StepLine({
 
 interface StepProps {
   step: StepItem;
-  number: number;
+  number: number | string;
   side: number;
   big: boolean;
   accentNow: boolean;
