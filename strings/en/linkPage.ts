@@ -8,6 +8,17 @@ export const linkPage = {
   communityLinks: 'Community links',
   communityLinksSub: 'Links your members find on the community page',
   scanQrSub: 'Join a community or open a creator’s page',
+  rowTitles: {
+    purchases: 'Purchases',
+    saved: 'Saved',
+    credits: 'Credits',
+    notifications: 'Notifications',
+    privacy: 'Privacy and sign-in',
+    language: 'Language and data',
+    devices: 'Your devices',
+    help: 'Help',
+    delete: 'Delete account',
+  },
   rowSubs: {
     purchases: 'What you bought, and your invoices',
     saved: 'Posts and offers you kept for later',

@@ -11,6 +11,17 @@ export const linkPage: HindiOf<typeof en> = {
   communityLinks: 'कम्युनिटी के लिंक',
   communityLinksSub: 'जो लिंक मेंबर को कम्युनिटी पेज पर मिलते हैं',
   scanQrSub: 'किसी कम्युनिटी से जुड़ें या क्रिएटर का पेज खोलें',
+  rowTitles: {
+    purchases: 'ख़रीदी हुई चीज़ें',
+    saved: 'सेव किया हुआ',
+    credits: 'क्रेडिट',
+    notifications: 'अलर्ट',
+    privacy: 'प्राइवेसी और साइन इन',
+    language: 'भाषा और डेटा',
+    devices: 'आपके डिवाइस',
+    help: 'मदद',
+    delete: 'अकाउंट हटाएँ',
+  },
   rowSubs: {
     purchases: 'आपने क्या ख़रीदा, और आपके बिल',
     saved: 'जो पोस्ट और ऑफ़र आपने बाद के लिए रखे',

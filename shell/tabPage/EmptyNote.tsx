@@ -1,0 +1,53 @@
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { toHref } from '../toHref';
+
+interface EmptyNoteProps {
+  title: string;
+  body: string;
+  action?: string;
+  actionIcon?: KitIconName;
+  onAction?: () => void;
+  /** Above the title. */
+  lead?: ReactNode;
+}
+
+/** What an empty page could hold, and how to begin. */
+export function EmptyNote({ title, body, action, actionIcon = 'search', onAction, lead }: EmptyNoteProps) {
+  const { c } = useTheme();
+  return (
+    <Card style={styles.card}>
+      {lead}
+      <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
+        {title}
+      </Text>
+      <Text style={[typeStyle('body'), styles.body, { color: c.ink2 }]}>{body}</Text>
+      {action && onAction ? (
+        <View style={styles.action}>
+          <Button kitIcon={actionIcon} title={action} onPress={onAction} />
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+/** Opens the page on which people find communities. */
+export function useFindCommunities() {
+  const router = useRouter();
+  return () => router.push(toHref('/(app)/discover?tab=communities'));
+}
+
+const styles = StyleSheet.create({
+  card: { marginTop: 8, gap: 0 },
+  body: { marginTop: 6 },
+  action: { marginTop: 14 },
+});
