@@ -1,0 +1,33 @@
+import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
+import { isTempId } from '@/core/realtime/tempMessageId';
+
+type Pages = readonly Pick<GroupFeedPage, 'messages'>[] | undefined;
+
+/** The messages of all pages, oldest first. */
+export const oldestFirst = (pages: Pages): GroupMessage[] =>
+  (pages ?? []).toReversed().flatMap(({ messages }) => messages.toReversed());
+
+/** The newest message that the server knows. */
+export const newestSentId = (pages: Pages): string | undefined =>
+  pages?.[0]?.messages.find(({ id }) => !isTempId(id))?.id;
+
+/** The oldest unread message of a list that is in order; null when it lies further back than the list. */
+export const firstUnreadId = (list: readonly GroupMessage[], unreadCount?: number): string | null =>
+  unreadCount && unreadCount > 0 ? (list[list.length - unreadCount]?.id ?? null) : null;
+
+const timeOf = ({ sending, publishedAt, createdAt }: GroupMessage) =>
+  sending ? '~' : (publishedAt ?? createdAt);
+
+/**
+ * The order in which a chat is drawn. Messages arrive in another one now and then: what I send stays last until
+ * the server has given it its time.
+ */
+export function inOrder(list: GroupMessage[]): GroupMessage[] {
+  const times = list.map(timeOf);
+  const sorted = times.every((time, at) => at === 0 || times[at - 1]! <= time);
+  if (sorted) return list;
+  const places = [...list.keys()].toSorted((a, b) =>
+    times[a]! < times[b]! ? -1 : times[a]! > times[b]! ? 1 : a - b,
+  );
+  return places.map((at) => list[at]!);
+}

@@ -1,0 +1,36 @@
+import type { MessageKind, NewMessage } from '@/contract/groupMessage';
+
+import type { ComposerSubmit } from '../ComposerSubmit';
+
+export function kindOf({ poll, topic, attachments }: ComposerSubmit): MessageKind {
+  if (poll) return 'poll';
+  if (topic) return 'topic';
+  if (attachments.some(({ kind }) => kind === 'file')) return 'file';
+  return attachments.length ? 'media' : 'text';
+}
+
+/** What is sent for a message; `topicId` is the topic picked above the composer. */
+export function messageBody(submit: ComposerSubmit, topicId?: string | null): NewMessage {
+  const { body, topic, poll, pinAfterSending, archiveAfterHours, scheduledAt, replyTo } = submit;
+  return {
+    kind: kindOf(submit),
+    ...(body && { body }),
+    ...(topic && { payload: { ...topic } }),
+    ...(topicId && !topic && !poll && { topicId }),
+    attachments: submit.attachments.map(({ kind, assetId, name, width, height, durationSeconds }) => ({
+      kind,
+      assetId,
+      ...(name && { name }),
+      ...(width && { width }),
+      ...(height && { height }),
+      ...(durationSeconds && { durationSeconds }),
+    })),
+    silent: submit.silent,
+    commentsEnabled: submit.commentsEnabled ?? true,
+    ...(pinAfterSending && { pinAfterSending }),
+    ...(archiveAfterHours && { archiveAfterHours }),
+    ...(poll && { poll: { ...poll, multiple: false } }),
+    ...(scheduledAt && { scheduledAt }),
+    ...(replyTo && { replyToId: replyTo.id }),
+  };
+}

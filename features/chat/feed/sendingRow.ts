@@ -1,0 +1,66 @@
+import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
+
+import type { ReplyTarget } from '../ComposerSubmit';
+import type { ChatMe } from './useChatMe';
+
+/** My message as the chat shows it until the server has stored it. */
+export function sendingRow(
+  id: string,
+  groupId: string,
+  sent: NewMessage,
+  me: ChatMe,
+  replyTo?: ReplyTarget,
+): GroupMessage {
+  const now = new Date().toISOString();
+  return {
+    id,
+    groupId,
+    parentId: null,
+    kind: sent.kind,
+    body: sent.body ?? null,
+    attachments: sent.attachments,
+    payload: sent.payload ?? null,
+    topicId: sent.topicId ?? null,
+    poll: sent.poll
+      ? {
+          ...sent.poll,
+          id,
+          counts: sent.poll.options.map(() => 0),
+          myVotes: [],
+          closesAt: null,
+          correctOption: null,
+        }
+      : null,
+    author: {
+      membershipId: me.membershipId,
+      alias: me.alias || me.displayName || '',
+      displayName: me.isStaff ? me.displayName : null,
+      isStaff: me.isStaff,
+      staffRole: me.staffRole,
+      isMe: true,
+      verified: false,
+    },
+    silent: sent.silent,
+    commentsEnabled: sent.commentsEnabled,
+    scheduledAt: null,
+    publishedAt: now,
+    createdAt: now,
+    editedAt: null,
+    archiveAt: null,
+    expiresAt: null,
+    pinnedAt: null,
+    pinKind: null,
+    moderationStatus: 'approved',
+    moderationNote: null,
+    reactions: [],
+    myReactions: [],
+    reactionCount: 0,
+    commentCount: 0,
+    seenCount: null,
+    replyToId: replyTo?.id ?? null,
+    ...(replyTo && {
+      replyTo: { id: replyTo.id, name: replyTo.name, snippet: replyTo.words, deleted: false },
+    }),
+    sending: true,
+  };
+}

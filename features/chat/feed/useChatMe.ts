@@ -1,0 +1,18 @@
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useAuth } from '@/core/session/useAuth';
+
+/** Who I am in a community's chats. */
+export function useChatMe(communityId: string) {
+  const displayName = useAuth(({ session }) => session?.account.displayName ?? null);
+  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  return {
+    membershipId: mine?.membershipId ?? null,
+    alias: mine?.alias ?? '',
+    displayName,
+    isStaff: mine !== undefined && mine.role !== 'member',
+    staffRole: mine?.teamRole ?? null,
+    communityName: mine?.name ?? '',
+  };
+}
+
+export type ChatMe = ReturnType<typeof useChatMe>;

@@ -1,0 +1,62 @@
+import {
+  keepPreviousData,
+  queryOptions,
+  useInfiniteQuery,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { groupFeedQuery } from '@/core/queries/groupFeed';
+import { feedKey } from '@/core/queries/keys';
+import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
+import { channels } from '@/core/realtime/channels';
+import { useFallbackPoll } from '@/core/realtime/polling';
+import { useChannel } from '@/core/realtime/useChannel';
+
+import { inOrder, oldestFirst } from './feedOrder';
+
+/** A refresh that failed may have missed something: nobody else would ask again. */
+const AFTER_FAILURE_MS = 5000;
+
+/** A group's messages, kept current while the caller is mounted. `rows` are in the order of the chat. */
+export function useGroupFeed(communityId: string, groupId: string, membershipId: string | null) {
+  const client = useQueryClient();
+  const poll = useFallbackPoll();
+  const query = useInfiniteQuery({
+    ...groupFeedQuery(communityId, groupId),
+    refetchInterval: ({ state }) => (state.status === 'error' ? AFTER_FAILURE_MS : poll),
+  });
+  useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, membershipId));
+  const { pages } = query.data ?? {};
+  return {
+    query,
+    pages,
+    rows: inOrder(oldestFirst(pages)),
+    pinned: pages?.[0]?.pinned ?? [],
+    scheduled: pages?.[0]?.scheduled ?? [],
+  };
+}
+
+const searchQuery = (communityId: string, groupId: string, text: string) =>
+  queryOptions({
+    queryKey: [...feedKey(groupId), 'search', text],
+    queryFn: async () => {
+      const call = api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
+        params: { path: { communityId, groupId }, query: { q: text, limit: 50 } },
+      });
+      return (await answerOf(call)).messages;
+    },
+    meta: { persist: false },
+  });
+
+/** Messages that hold a text, newest first; the last result stays while the next one is on its way. */
+export function useFeedSearch(communityId: string, groupId: string, text: string) {
+  const wanted = text.trim();
+  return useQuery({
+    ...searchQuery(communityId, groupId, wanted),
+    enabled: wanted !== '',
+    placeholderData: keepPreviousData,
+  });
+}

@@ -1,0 +1,59 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+
+import { usePinJump } from './usePinJump';
+
+const REDRAWN_MS = 60;
+
+interface Options {
+  communityId: string;
+  groupId: string;
+  /** What the list shows now, and all that is loaded. */
+  shown: readonly GroupMessage[];
+  loaded: readonly GroupMessage[];
+  showAll: () => void;
+  /** Looks the message up in the list as it is at the call. */
+  scrollTo: (messageId: string) => void;
+}
+
+/** Brings a message into view, or opens its own page when it is not loaded. `flash` tells its row to flash. */
+export function useJump({ communityId, groupId, shown, loaded, showAll, scrollTo }: Options) {
+  const router = useRouter();
+  const [flash, setFlash] = useState<{ messageId: string; at: number } | null>(null);
+
+  function jump(messageId: string) {
+    const isIt = ({ id }: GroupMessage) => id === messageId;
+    if (!loaded.some(isIt)) {
+      const pathname = '/(app)/community/[id]/groups/[groupId]/post/[messageId]';
+      router.push({ pathname, params: { id: communityId, groupId, messageId } } as never);
+      return;
+    }
+    setFlash({ messageId, at: Date.now() });
+    if (shown.some(isIt)) scrollTo(messageId);
+    else {
+      showAll();
+      setTimeout(() => scrollTo(messageId), REDRAWN_MS);
+    }
+  }
+
+  const isReady = loaded.length > 0;
+  const answer = useEffectEvent(() => {
+    const { ask, done } = usePinJump.getState();
+    if (ask?.groupId !== groupId) return;
+    done();
+    jump(ask.messageId);
+  });
+  useEffect(() => {
+    if (!isReady) return undefined;
+    const timer = setTimeout(() => answer());
+    const stop = usePinJump.subscribe(() => answer());
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [groupId, isReady]);
+
+  return { jump, flash };
+}

@@ -1,0 +1,67 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { groupsQuery } from '@/core/queries/groups';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+
+import { firstUnreadId } from './feedOrder';
+import { clearUnread, groupReadOptions } from './groupReadOptions';
+
+/** Busy chats tell the server only now and then how far they are read. */
+const REPORT_MS = 1000;
+
+interface Options {
+  communityId: string;
+  groupId: string;
+  /** In the order of the chat. */
+  rows: readonly GroupMessage[];
+  /** The newest message that the server knows. */
+  newestId?: string;
+  /** The rows are no longer those of an earlier visit. */
+  isFresh: boolean;
+}
+
+/**
+ * Marks a group read while its chat is in front, and gives the message above which the unread line stands. The line
+ * is fixed when the chat opens: the count that it comes from is 0 a moment later.
+ */
+export function useReading({ communityId, groupId, rows, newestId, isFresh }: Options) {
+  const client = useQueryClient();
+  const isFocused = useScreenFocused();
+  const { data: unread } = useQuery({
+    ...groupsQuery(communityId),
+    select: (groups) => groups.find(({ id }) => id === groupId)?.unreadCount,
+  });
+  const [line, setLine] = useState<{ groupId: string; id: string | null } | null>(null);
+  const isFixed = line?.groupId === groupId;
+  if (!isFixed && isFresh && unread !== undefined) setLine({ groupId, id: firstUnreadId(rows, unread) });
+
+  const { mutate } = useOptimisticMutation(
+    groupReadOptions(communityId, groupId, (messageId: string) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/groups/{groupId}/read', {
+          params: { path: { communityId, groupId } },
+          body: { messageId },
+        }),
+      ),
+    ),
+  );
+  const reportedAt = useRef(0);
+  const report = useEffectEvent((messageId: string) => {
+    reportedAt.current = Date.now();
+    mutate(messageId);
+  });
+  useEffect(() => {
+    if (!isFixed || !isFocused || !newestId) return undefined;
+    clearUnread(client, communityId, groupId);
+    const wait = Math.max(0, reportedAt.current + REPORT_MS - Date.now());
+    const timer = setTimeout(() => report(newestId), wait);
+    return () => clearTimeout(timer);
+  }, [client, communityId, groupId, isFixed, isFocused, newestId]);
+
+  return isFixed ? line.id : null;
+}

@@ -1,0 +1,7 @@
+import { shortDate } from '@/core/format/shortDate';
+import { postedWords as wordsSince } from '@/features/chat/look/postedWords';
+import type { Strings } from '@/strings/Strings';
+
+/** When a post went out, in the words of the app. */
+export const postedWords = (iso: string, { feed }: Strings, now?: number) =>
+  wordsSince(iso, feed.posted, shortDate, now);

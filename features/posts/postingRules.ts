@@ -1,0 +1,24 @@
+import type { Group, GroupType } from '@/contract/group';
+
+type Rules = Pick<Group, 'type' | 'archivedAt' | 'membership'> & {
+  access: Pick<Group['access'], 'membersCanPost'>;
+};
+
+export const defaultMembersCanPost = (type: GroupType) => type !== 'broadcast';
+
+const membersWrite = ({ type, access }: Rules) => type !== 'broadcast' && access.membersCanPost;
+
+export function canPostIn(group: Rules | null | undefined, isStaff: boolean): boolean {
+  if (!group || group.archivedAt) return false;
+  return isStaff || (group.membership === 'active' && membersWrite(group));
+}
+
+/** The person belongs to the group, and only reads it. */
+export const readsOnly = (group: Rules | null | undefined, isStaff: boolean): boolean =>
+  Boolean(group && !group.archivedAt && group.membership === 'active') && !canPostIn(group, isStaff);
+
+export const liveGroups = <G extends Pick<Group, 'archivedAt'>>(groups: readonly G[]): G[] =>
+  groups.filter(({ archivedAt }) => !archivedAt);
+
+export const isArchivedPost = (archiveAt: string | null | undefined, now = Date.now()) =>
+  Boolean(archiveAt) && Date.parse(archiveAt!) <= now;
