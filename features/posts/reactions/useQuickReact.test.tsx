@@ -6,7 +6,7 @@ import { api } from '@/core/api/api';
 import { useQuickReact } from './useQuickReact';
 
 test('a refused reaction is taken back, and nothing more is sent', async () => {
-  const post = jest.spyOn(api, 'POST').mockResolvedValue({ response: new Response(null) } as never);
+  const post = jest.spyOn(api, 'POST').mockResolvedValue({ response: { status: 200 } } as never);
   const client = new QueryClient();
   const path = { communityId: 'c', groupId: 'g', messageId: 'm' };
   const given = { reactions: [{ emoji: '🙏', count: 1 }], mine: ['🙏'] };
