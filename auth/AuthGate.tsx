@@ -30,7 +30,11 @@ export function AuthGate() {
           <Stack.Screen name="(app)" options={HIDDEN} />
         </Stack.Protected>
         <Stack.Screen name="join/[code]" options={{ title: '' }} />
+        <Stack.Screen name="s/[code]" options={HIDDEN} />
+        <Stack.Screen name="[handle]/[slug]/[id]" options={HIDDEN} />
         <Stack.Screen name="paid" options={HIDDEN} />
+        <Stack.Screen name="connected" options={HIDDEN} />
+        <Stack.Screen name="+not-found" options={HIDDEN} />
       </Stack>
     </ThemeProvider>
   );

@@ -1,6 +1,10 @@
 import { Redirect } from 'expo-router';
 
+import { completeAuthSession } from '@/device/authSession';
+
+completeAuthSession();
+
 /** Where the payment page returns to. */
 export default function PaidRoute() {
-  return <Redirect href="/" />;
+  return <Redirect href="/(app)/(tabs)" />;
 }

@@ -10,4 +10,8 @@ export const shareItem = {
   linkOpened: 'The link you opened',
   linkWasFor: (name: string) => `${name} sent you here for this.`,
   view: 'View',
+  openApp: 'Open in the app',
+  removed: (community: string) => `You were removed from ${community}. Your other communities still work.`,
+  verbs: { book: 'Book', joinGroup: 'See the group', ask: 'Ask', buy: 'See and buy' },
+  members: (creator: string, members: string) => (members ? `${creator} · ${members}` : creator),
 };

@@ -12,4 +12,8 @@ export const shareItem: HindiOf<typeof en> = {
   linkOpened: 'जो लिंक आपने खोला',
   linkWasFor: (name) => `${name} ने आपको इसके लिए यहाँ भेजा।`,
   view: 'देखें',
+  openApp: 'ऐप में खोलें',
+  removed: (community) => `आपको ${community} से हटा दिया गया है। आपकी बाकी कम्युनिटी चलती रहेंगी।`,
+  verbs: { book: 'बुक करें', joinGroup: 'ग्रुप देखें', ask: 'पूछें', buy: 'देखें और ख़रीदें' },
+  members: (creator, members) => (members ? `${creator} · ${members}` : creator),
 };

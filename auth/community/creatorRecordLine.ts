@@ -1,0 +1,20 @@
+import type { Strings } from '@/strings/Strings';
+
+interface RecordOptions {
+  /** The years are years of teaching. */
+  teaching?: boolean;
+  city?: string;
+}
+
+/** Who a creator is, in one line; null when there is nothing to say. */
+export function creatorRecordLine(
+  strings: Pick<Strings, 'community'>,
+  tagline: string | null,
+  years: number | null,
+  { teaching = false, city = '' }: RecordOptions = {},
+): string | null {
+  const { creatorRecord } = strings.community;
+  const yearsText = teaching ? creatorRecord.yearsTeaching : creatorRecord.years;
+  const parts = [tagline?.trim(), years && years > 0 ? yearsText(years) : '', city.trim()];
+  return parts.filter(Boolean).join(' · ') || null;
+}

@@ -1,0 +1,83 @@
+import { Stack, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { WEB_URL } from '@/core/api/webUrl';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { EmptyState } from '@/kit/EmptyState';
+import { Screen } from '@/kit/Screen';
+import { SubTop } from '@/kit/SubTop';
+import { goBack } from '@/shell/goBack';
+import { goToTab } from '@/shell/goToTab';
+
+import { isShareSlug } from '../links/itemKinds';
+import { GoneLink } from './GoneLink';
+import { Share21Block1, Share21Block2, Share21Card, Share21Card2 } from './Share21';
+import { SharedItemPage } from './SharedItemPage';
+import { type LinkedItem, useItemLanding } from './useItemLanding';
+
+/** Where every link to one thing arrives. */
+export function OpenSharedItem(link: LinkedItem) {
+  const landing = useItemLanding(link);
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <Landed link={link} landing={landing} />
+    </>
+  );
+}
+
+function Landed({ link, landing }: { link: LinkedItem; landing: ReturnType<typeof useItemLanding> }) {
+  const { slug, id, handle, refCode } = link;
+  switch (landing.kind) {
+    case 'page':
+      return <SharedItemPage item={landing.item} refCode={refCode} />;
+    case 'gone':
+      return (
+        <GoneLink handle={handle} slug={isShareSlug(slug) ? slug : undefined} id={id} refCode={refCode} />
+      );
+    case 'failed':
+      return <Failed handle={handle} message={landing.message} />;
+    case 'opening':
+      return <Opening slug={slug} handle={handle} />;
+  }
+}
+
+function Failed({ handle, message }: { handle?: string; message: string }) {
+  const router = useRouter();
+  const { shareItem, offline } = useStrings();
+  const top = (
+    <SubTop
+      title={shareItem.linkTitle}
+      subtitle={handle ? `@${handle}` : undefined}
+      onBack={() => goBack(router)}
+    />
+  );
+  return (
+    <Screen bar={top}>
+      <View style={styles.failed}>
+        <EmptyState icon="wifi-off" title={offline.couldntLoad} body={message} />
+        <Button variant="secondary" title={shareItem.home} onPress={() => goToTab('/(app)/(tabs)')} />
+      </View>
+    </Screen>
+  );
+}
+
+function Opening({ slug, handle }: { slug: string; handle?: string }) {
+  const router = useRouter();
+  const { top } = useSafeAreaInsets();
+  const address = [new URL(WEB_URL).host, handle, slug].filter(Boolean).join('/');
+  return (
+    <Screen>
+      <View style={{ paddingTop: top + 8 }}>
+        <Share21Block1 onHeaderX={() => goBack(router)} />
+        <Share21Block2 mPart={address} label={useStrings().shareItem.opening} />
+        <Share21Card />
+        <Share21Card2 />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ failed: { paddingTop: 16, gap: 12 } });

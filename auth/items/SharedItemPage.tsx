@@ -1,0 +1,156 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { type Href, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import type { SharedItem } from '@/contract/join';
+import { useCurrent } from '@/core/communities/useCurrent';
+import { rupees } from '@/core/format/rupees';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { ActionScreen } from '@/kit/ActionScreen';
+import { Button } from '@/kit/Button';
+import { Screen } from '@/kit/Screen';
+import { showToast } from '@/kit/showToast';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { goBack } from '@/shell/goBack';
+
+import type { ToldRow } from '../DesignRow';
+import { itemHref } from '../links/itemHref';
+import { buyVerb } from '../links/itemKinds';
+import { sharedItemRoute } from '../links/sharedItemRoute';
+import { enterItem, openItem } from './enterItem';
+import { ItemPrice } from './ItemPrice';
+import { joinForItem } from './joinItemCommunity';
+import {
+  Share18Block4,
+  Share18Block5,
+  Share18Card,
+  Share18Card2,
+  Share18Header,
+  Share18Note,
+  type Share18Props,
+} from './Share18';
+import { Share19Empty, Share19Header, Share19Note } from './Share19';
+
+interface SharedItemPageProps {
+  item: SharedItem;
+  refCode?: string;
+}
+
+/** A shared thing that does not open by itself: what it is, and the one way on. */
+export function SharedItemPage({ item, refCode }: SharedItemPageProps) {
+  useCommunityTheme(item.community);
+  return item.viewer.action === 'none' ? <Closed item={item} /> : <Offered item={item} refCode={refCode} />;
+}
+
+/** Joins first where the person is not in yet; members go on to the page that books, sells or lets in. */
+function useWayOn({ item, refCode }: SharedItemPageProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { discover, redirectNL, shareItem } = useStrings();
+  const { community, slug, id } = item;
+  const isMember = useCurrent().all.some((mine) => mine.id === community.id);
+  const join = useMutation({
+    mutationFn: () => joinForItem(community.id, refCode),
+    onSuccess: async ({ outcome, productId, communityId, in: isIn }) => {
+      if (isIn) return enterItem(router, item, client);
+      if (outcome === 'already_member') return openItem(router, item);
+      if (outcome === 'pending_approval') return showToast(discover.pending, { icon: 'check' });
+      if (!productId) return showToast(discover.payFirst);
+      return router.push({ pathname: '/(app)/buy/[productId]', params: { productId, communityId } });
+    },
+    onError: (error) => showToast(error.message, { tone: 'failed' }),
+  });
+  const goOn = () => router.push((itemHref(slug, id, community.id) ?? sharedItemRoute(item)) as Href);
+  const joinLabel = community.isFree ? redirectNL.joinFree : redirectNL.join(community.name);
+  return {
+    isMember,
+    button: (
+      <Button
+        title={isMember ? shareItem.verbs[buyVerb(slug)] : joinLabel}
+        loading={join.isPending}
+        onPress={isMember ? goOn : () => join.mutate()}
+      />
+    ),
+  };
+}
+
+function Offered({ item, refCode }: SharedItemPageProps) {
+  const router = useRouter();
+  const { redirectNL, shareItem, shell } = useStrings();
+  const { isMember, button } = useWayOn({ item, refCode });
+  const { community, creator, startsAt, pricePaise } = item;
+  const members = community.memberCountHidden ? '' : shell.home.members(community.memberCount);
+  const rows: ToldRow[] = [
+    {
+      key: 'creator',
+      text: community.name,
+      meta: shareItem.members(creator.displayName, members),
+      lead: { k: 'photo', name: creator.displayName, uri: publicAssetUrl(creator.avatarKey) },
+    },
+  ];
+  if (item.subtitle)
+    rows.push({ key: 'feature', text: item.subtitle, lead: { k: 'tile', icon: 'check', tone: 'green' } });
+  const told: Pick<Share18Props, 'title' | 'sub' | 'onBack'> = {
+    title: item.title,
+    sub: `${item.cardKindLabel} · ${community.name}`,
+    onBack: () => goBack(router),
+  };
+  const seeCommunity = (row: ToldRow) =>
+    row.key === 'creator' &&
+    router.push({ pathname: '/(app)/discover/[handle]', params: { handle: community.handle } });
+  return (
+    <ActionScreen top={<Share18Header {...told} />} bar={button}>
+      <View style={styles.body}>
+        <Share18Card imageFitCover={publicAssetUrl(item.imageKey)} />
+        <View>
+          <Share18Block4 t20={item.title} />
+          {startsAt ? (
+            <Share18Block5
+              mPart1={shortDateTime(startsAt)}
+              mPart2={pricePaise ? rupees(pricePaise) : redirectNL.free}
+            />
+          ) : (
+            <View style={styles.price}>
+              <ItemPrice {...item} />
+            </View>
+          )}
+        </View>
+        <Share18Card2 rows1={rows} onOpen={seeCommunity} />
+        {isMember ? null : <Share18Note />}
+      </View>
+    </ActionScreen>
+  );
+}
+
+function Closed({ item }: { item: SharedItem }) {
+  const router = useRouter();
+  const { shareItem, shell } = useStrings();
+  const { community } = item;
+  const told = {
+    logoName: community.name,
+    logoUri: publicAssetUrl(community.avatarKey),
+    title: item.title,
+    sub: `${item.cardKindLabel} · ${community.name}`,
+    onBack: () => goBack(router),
+    emptyBody: shareItem.removed(community.name),
+    onEmptyAction: () =>
+      router.push({ pathname: '/(app)/community-banned/[id]', params: { id: community.handle } }),
+    onEmptySecondary: () =>
+      router.push({
+        pathname: '/(app)/help/new',
+        params: { target: 'platform', subject: shell.edge.appealSubject(community.name) },
+      }),
+  };
+  return (
+    <Screen bar={<Share19Header {...told} />}>
+      <View style={styles.body}>
+        <Share19Empty {...told} />
+        <Share19Note />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingTop: 14, gap: 14 }, price: { marginTop: 8 } });

@@ -1,0 +1,113 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import type { PublicCreatorProfile } from '@/contract/join';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import { Logo } from '@/kit/Logo';
+import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Row } from '@/kit/Row';
+import { Screen } from '@/kit/Screen';
+import { SectionLabel } from '@/kit/SectionLabel';
+import { SkeletonList } from '@/kit/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { creatorRecordLine } from '../community/creatorRecordLine';
+import { publicCreatorQuery } from '../community/publicCommunity';
+import { isGoneLink } from '../links/isGoneLink';
+import { setPendingLink } from '../links/entryRoute';
+import { LinkGone } from '../links/LinkGone';
+import { WayInFoot } from './WayInFoot';
+import { WayInTop } from './WayInTop';
+
+interface SignedOutCreatorProps {
+  handle: string;
+  /** The creator's page in the app. */
+  route: string;
+}
+
+/** A creator, for people who are not signed in. */
+export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
+  const { redirectNL } = useStrings();
+  const creator = useQuery({
+    ...publicCreatorQuery(handle),
+    retry: (times, error) => times < 2 && !isGoneLink(error),
+  });
+  if (isGoneLink(creator.error)) return <LinkGone />;
+  const { data } = creator;
+  return (
+    <Screen style={styles.page}>
+      <WayInTop route={route} />
+      {data ? (
+        <Told creator={data} />
+      ) : creator.isError ? (
+        <EmptyState onRetry={creator.refetch} />
+      ) : (
+        <SkeletonList />
+      )}
+      <WayInFoot title={redirectNL.joinFree} route={route} />
+    </Screen>
+  );
+}
+
+function Told({ creator }: { creator: PublicCreatorProfile }) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const strings = useStrings();
+  const { displayName, avatarKey, tagline, experienceYears, city, communities } = creator;
+  const record = creatorRecordLine(strings, null, experienceYears ?? null, { city: city ?? undefined });
+  const see = (communityHandle: string) => {
+    setPendingLink(`/discover/${communityHandle}`);
+    router.push('/sign-up');
+  };
+  return (
+    <>
+      <View style={styles.head}>
+        <PersonPhoto name={displayName} uri={publicAssetUrl(avatarKey)} size={96} />
+        <Text role="heading" style={[typeStyle('hero'), styles.centre]}>
+          {displayName}
+        </Text>
+        {tagline ? <Text style={[styles.centre, { color: c.ink2 }]}>{tagline}</Text> : null}
+        {record ? <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>{record}</Text> : null}
+      </View>
+      {communities.length ? (
+        <View>
+          <SectionLabel first text={strings.redirectNL.moreFrom(firstName(displayName))} />
+          <Card kind="list" divided>
+            {communities.map((community) => (
+              <Row
+                key={community.id}
+                title={community.name}
+                meta={
+                  community.memberCountHidden ? undefined : strings.shell.home.members(community.memberCount)
+                }
+                leading={
+                  <Logo
+                    uri={publicAssetUrl(community.avatarKey)}
+                    name={community.name}
+                    of={community}
+                    size={44}
+                  />
+                }
+                chevron
+                onPress={() => see(community.handle)}
+              />
+            ))}
+          </Card>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20, maxWidth: 500 },
+  head: { alignItems: 'center', gap: 8, paddingTop: 8 },
+  centre: { textAlign: 'center' },
+});

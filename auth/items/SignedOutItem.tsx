@@ -1,0 +1,132 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import type { PublicItem } from '@/contract/join';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import { Hair } from '@/kit/Hair';
+import { KitTile } from '@/kit/KitTile';
+import { Img } from '@/kit/Img';
+import { Logo } from '@/kit/Logo';
+import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Screen } from '@/kit/Screen';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { useTheme } from '@/kit/theme/useTheme';
+import { VerifiedTick } from '@/kit/VerifiedTick';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { isGoneLink } from '../links/isGoneLink';
+import { itemIcon } from '../links/itemIcons';
+import { isShareSlug } from '../links/itemKinds';
+import { LinkGone } from '../links/LinkGone';
+import { AuthHeading } from '../page/AuthHeading';
+import { ItemPrice } from './ItemPrice';
+import { Share21Card } from './Share21';
+import { WayInFoot } from './WayInFoot';
+import { WayInTop } from './WayInTop';
+
+interface SignedOutItemProps {
+  slug: string;
+  id: string;
+  handle: string;
+  /** Where the thing opens after sign-in. */
+  route: string;
+}
+
+/** What a link leads to, for people who are not signed in. */
+export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
+  const kind = slug === 'events' ? 'event' : slug;
+  const { redirectNL } = useStrings();
+  const params = { path: { slug: kind, id }, query: { handle } };
+  const item = useQuery({
+    queryKey: ['public', 'item', kind, id, handle],
+    queryFn: isShareSlug(kind)
+      ? () => answerOf(api.GET('/v1/public/items/{slug}/{id}', { params }))
+      : skipToken,
+    retry: (times, error) => times < 2 && !isGoneLink(error),
+  });
+  useCommunityTheme(item.data?.community);
+  if (isGoneLink(item.error)) return <LinkGone />;
+  const { data } = item;
+  const isFree = data?.community.isFree ?? true;
+  return (
+    <Screen style={styles.page}>
+      <WayInTop route={route} />
+      {data ? (
+        <ItemCard item={data} />
+      ) : item.isError ? (
+        <EmptyState onRetry={item.refetch} />
+      ) : (
+        <Share21Card />
+      )}
+      <AuthHeading
+        title={isFree ? redirectNL.joinTitle : redirectNL.join(data!.community.name)}
+        accent={isFree ? redirectNL.joinAccent : undefined}
+        purpose={isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined}
+      />
+      <WayInFoot title={isFree ? redirectNL.joinFree : redirectNL.join(data!.community.name)} route={route} />
+    </Screen>
+  );
+}
+
+function ItemCard({ item }: { item: PublicItem }) {
+  const { c } = useTheme();
+  const { community, creator, startsAt } = item;
+  const cover = publicAssetUrl(item.imageKey);
+  return (
+    <Card kind="bare" style={styles.card}>
+      <View style={[styles.cover, { backgroundColor: c.primarySoft }]}>
+        {cover ? (
+          <Img uri={cover} w={500} h={150} style={StyleSheet.absoluteFill} />
+        ) : (
+          <KitTile icon={itemIcon(item.slug)} size={56} solid />
+        )}
+      </View>
+      <View style={styles.body}>
+        <View style={styles.line}>
+          <Logo uri={publicAssetUrl(community.avatarKey)} name={community.name} of={community} size={18} />
+          <Text numberOfLines={1} style={[typeStyle('metaSm'), styles.words, { color: c.meta }]}>
+            {item.cardKindLabel} · {community.name}
+          </Text>
+        </View>
+        <Text role="heading" style={typeStyle('title')}>
+          {item.title}
+        </Text>
+        {item.subtitle ? (
+          <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
+            {item.subtitle}
+          </Text>
+        ) : null}
+        {startsAt ? <Text style={typeStyle('itemStrong')}>{shortDateTime(startsAt)}</Text> : null}
+        <ItemPrice {...item} />
+      </View>
+      <Hair />
+      <View style={styles.by}>
+        <PersonPhoto name={creator.displayName} uri={publicAssetUrl(creator.avatarKey)} size={32} />
+        <View style={styles.name}>
+          <Text numberOfLines={1} style={[typeStyle('item'), { flexShrink: 1 }]}>
+            {creator.displayName}
+          </Text>
+          {creator.verified ? <VerifiedTick /> : null}
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20, maxWidth: 500 },
+  card: { borderRadius: 18 },
+  cover: { height: 150, alignItems: 'center', justifyContent: 'center' },
+  body: { padding: 14, gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  words: { flexShrink: 1 },
+  by: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12, paddingHorizontal: 14 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,28 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { Href } from 'expo-router';
+
+import type { SharedItem } from '@/contract/join';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import { myCommunitiesKey } from '@/core/queries/keys';
+import { useJustJoined } from '@/shell/useJustJoined';
+
+import { useLinkJoined } from '../join/useLinkJoined';
+import { sharedItemRoute } from '../links/sharedItemRoute';
+
+interface Replacing {
+  replace: (href: Href) => void;
+}
+
+/** Shows the thing itself, in place of the page that the link opened. */
+export function openItem(router: Replacing, item: SharedItem) {
+  useCurrentCommunity.getState().set(item.community.id);
+  router.replace(sharedItemRoute(item) as Href);
+}
+
+/** The same for a person whom the link has just let into the community. */
+export async function enterItem(router: Replacing, item: SharedItem, client: QueryClient) {
+  await client.invalidateQueries({ queryKey: myCommunitiesKey });
+  useJustJoined.getState().set(item.community.id);
+  useLinkJoined.getState().show(item.community.name);
+  openItem(router, item);
+}

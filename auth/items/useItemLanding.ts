@@ -1,0 +1,66 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+
+import type { SharedItem } from '@/contract/join';
+import { ApiError } from '@/core/api/ApiError';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { clearPendingLink, takeLinkThroughSignIn } from '../links/entryRoute';
+import { isShareSlug } from '../links/itemKinds';
+import { sharedItemLanding } from '../links/sharedItemRoute';
+import { enterItem, openItem } from './enterItem';
+import { joinItemCommunity } from './joinItemCommunity';
+
+export interface LinkedItem {
+  slug: string;
+  id: string;
+  handle?: string;
+  /** The invite code of the person who shared it. */
+  refCode?: string;
+  /** Joins a free community without asking. */
+  join?: boolean;
+}
+
+type Landing =
+  | { kind: 'opening' | 'gone' }
+  | { kind: 'page'; item: SharedItem }
+  | { kind: 'failed'; message: string };
+
+/** Reads a shared thing once and goes where this person belongs; says what to show meanwhile. */
+export function useItemLanding({ slug, id, handle, refCode, join }: LinkedItem): Landing {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { offline } = useStrings().common;
+  const started = useRef(false);
+  const [landing, setLanding] = useState<Landing>({ kind: isShareSlug(slug) ? 'opening' : 'gone' });
+
+  useEffect(() => {
+    if (started.current) return;
+    started.current = true;
+    clearPendingLink();
+    const mayJoin = takeLinkThroughSignIn() || join;
+    if (!isShareSlug(slug)) return;
+
+    const land = async () => {
+      const params = { path: { slug, id }, query: handle ? { handle } : {} };
+      const item = await answerOf(api.GET('/v1/me/items/{slug}/{id}', { params }));
+      const way = sharedItemLanding(item);
+      if (way === 'open') return openItem(router, item);
+      const isIn =
+        way === 'auto-join' &&
+        mayJoin &&
+        (await joinItemCommunity(item.community.id, refCode).catch(() => false));
+      if (isIn) return enterItem(router, item, client);
+      return setLanding({ kind: 'page', item });
+    };
+    land().catch((error: unknown) => {
+      if (error instanceof ApiError && error.status === 404) return setLanding({ kind: 'gone' });
+      setLanding({ kind: 'failed', message: error instanceof ApiError ? error.message : offline });
+    });
+  }, [slug, id, handle, refCode, join, router, client, offline]);
+
+  return landing;
+}

@@ -1,0 +1,19 @@
+import { useRouter } from 'expo-router';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+
+import { NothingHere } from './NothingHere';
+
+/** The page of every address that the app does not know. */
+export function NotFound() {
+  const router = useRouter();
+  const { search } = useStrings().shell.edge;
+  const signedIn = useAuth((auth) => auth.status === 'signedIn');
+  return (
+    <NothingHere
+      onHome={() => router.replace('/')}
+      {...(signedIn && { second: search, onSecond: () => router.replace('/(app)/discover') })}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { type Href, Stack, useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useAuth } from '@/core/session/useAuth';
+import { Screen } from '@/kit/Screen';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { appPathFor } from './appPathFor';
+import { setPendingLink } from './entryRoute';
+import { NotFound } from './NotFound';
+import { pathOfLink } from './pathOfLink';
+
+const isItem = (route: string) => route.startsWith('/open/');
+
+/** Follows a short link to what it stands for. */
+export function ShortLink({ code }: { code: string }) {
+  const router = useRouter();
+  const { c } = useTheme();
+  const status = useAuth((auth) => auth.status);
+  const link = useQuery({
+    queryKey: ['share-link', code],
+    queryFn: code
+      ? () => answerOf(api.GET('/v1/public/share-links/{code}', { params: { path: { code } } }))
+      : skipToken,
+    retry: 1,
+  });
+  const target = link.data?.target;
+  const route = target ? appPathFor(target) : null;
+  const webPath = target && route && isItem(route) ? pathOfLink(target) : null;
+
+  useEffect(() => {
+    if (!route || status === 'loading') return;
+    if (isItem(route)) setPendingLink(route);
+    router.replace((status === 'signedIn' ? route : (webPath ?? route)) as Href);
+  }, [route, status, webPath, router]);
+
+  if (!code || link.isError || (target && !route)) return <NotFound />;
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <Screen scroll={false} style={styles.centre}>
+        <ActivityIndicator color={c.primary} />
+      </Screen>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ centre: { alignItems: 'center', justifyContent: 'center' } });
