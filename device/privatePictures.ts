@@ -37,3 +37,8 @@ export function privatePicture(source: PictureSource): Promise<string> {
   }
   return picture.loading;
 }
+
+export function forgetPrivatePictures() {
+  for (const { loading } of kept.values()) loading.then(URL.revokeObjectURL, () => undefined);
+  kept.clear();
+}

@@ -7,4 +7,13 @@ export const upload = {
   kindWord: { image: 'photo', video: 'video', audio: 'voice note', file: 'file' },
   pickAnother: 'Pick another',
   ok: 'OK',
+  dayTitle: 'Too big for today',
+  dayFile: (kind: string, size: string) => `This ${kind} is ${size}.`,
+  dayLeft: (left: string) => `${left} left today`,
+  dayUsed: (used: string, most: string) => `${used} of ${most} used`,
+  trim: 'Trim the video',
+  photoInstead: 'Pick a photo',
+  running: (count: number) => (count === 1 ? 'Uploading a file' : `Uploading ${count} files`),
+  percent: (percent: number) => `${percent}%`,
+  minutesLeft: (minutes: number) => (minutes === 1 ? 'About 1 minute left' : `About ${minutes} minutes left`),
 };

@@ -1,0 +1,62 @@
+import * as ImagePicker from 'expo-image-picker';
+
+import type { UploadFile } from './UploadFile';
+
+export type MediaKind = 'photo' | 'video';
+
+export interface LibraryRequest {
+  kinds: readonly MediaKind[];
+  most: number;
+  /** Lets the person cut the one thing they pick. */
+  edit?: boolean;
+  /** Begins the name of a file that has none. */
+  namedAfter: string;
+}
+
+const TYPES = { photo: 'images', video: 'videos' } as const;
+
+function fileOf(picked: ImagePicker.ImagePickerAsset, namedAfter: string): UploadFile {
+  const isVideo = picked.type === 'video';
+  return {
+    uri: picked.uri,
+    name: picked.fileName || `${namedAfter}-${Date.now()}${isVideo ? '.mp4' : '.jpg'}`,
+    mimeType: picked.mimeType || (isVideo ? 'video/mp4' : 'image/jpeg'),
+    size: picked.fileSize ?? null,
+    width: picked.width,
+    height: picked.height,
+    ...(picked.duration && { durationSeconds: Math.round(picked.duration / 1000) }),
+  };
+}
+
+const filesOf = ({ assets }: ImagePicker.ImagePickerResult, namedAfter: string) =>
+  (assets ?? []).map((picked) => fileOf(picked, namedAfter));
+
+/** Nothing when the person turns away or the phone cannot show its library. */
+export async function pickFromLibrary({ kinds, most, edit = false, namedAfter }: LibraryRequest) {
+  try {
+    const result = await ImagePicker.launchImageLibraryAsync({
+      mediaTypes: kinds.map((kind) => TYPES[kind]),
+      quality: 0.9,
+      allowsEditing: edit,
+      allowsMultipleSelection: !edit && most > 1,
+      selectionLimit: edit ? 1 : most,
+    });
+    return filesOf(result, namedAfter);
+  } catch {
+    return [];
+  }
+}
+
+/** One photo, or a video of a minute at most. */
+export async function openCamera(kind: MediaKind): Promise<UploadFile | null> {
+  try {
+    const result = await ImagePicker.launchCameraAsync({
+      mediaTypes: [TYPES[kind]],
+      quality: kind === 'photo' ? 0.9 : 1,
+      videoMaxDuration: 60,
+    });
+    return filesOf(result, kind)[0] ?? null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,17 @@
+import { pickBrowserFiles, uploadFileOf } from './pickBrowserFiles';
+import type { LibraryRequest, MediaKind } from './pickMedia';
+import type { UploadFile } from './UploadFile';
+
+const ACCEPTED = { photo: 'image/*', video: 'video/*' };
+
+/** Nothing when the person turns away. A browser cannot cut films: they come whole. */
+export async function pickFromLibrary({ kinds, most, edit = false }: LibraryRequest): Promise<UploadFile[]> {
+  const accept = kinds.map((kind) => ACCEPTED[kind]).join();
+  const picked = await pickBrowserFiles({ accept, many: !edit && most > 1 });
+  return Promise.all(picked.map((file) => uploadFileOf(file, 'ImagePicker')));
+}
+
+export async function openCamera(kind: MediaKind): Promise<UploadFile | null> {
+  const [shot] = await pickBrowserFiles({ accept: ACCEPTED[kind], capture: 'environment' });
+  return shot ? uploadFileOf(shot, 'Camera') : null;
+}

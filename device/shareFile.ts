@@ -1,0 +1,31 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { isAvailableAsync, shareAsync } from 'expo-sharing';
+import { Share } from 'react-native';
+
+export interface FileToShare {
+  /** A plain file name. */
+  name: string;
+  data: Uint8Array | string;
+  mimeType: string;
+  /** Heads the window in which the person chooses where the file goes. */
+  title: string;
+}
+
+/** Writes the file into a folder of the app's cache; the newest of a name stays. */
+export async function writeCacheFile(folder: string, name: string, data: Uint8Array | string) {
+  const target = new Directory(Paths.cache, folder);
+  target.create({ intermediates: true, idempotent: true });
+  const file = new File(target, name);
+  if (file.exists) file.delete();
+  file.create();
+  await file.write(data);
+  return file.uri;
+}
+
+/** Hands the file over to the phone's share window and waits until that closes. Gives its address. */
+export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
+  const uri = await writeCacheFile('shared', name, data);
+  if (await isAvailableAsync()) await shareAsync(uri, { mimeType, dialogTitle: title });
+  else await Share.share({ url: uri, message: uri, title }, { dialogTitle: title });
+  return uri;
+}

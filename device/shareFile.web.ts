@@ -1,0 +1,29 @@
+import { dropFile, keepFile, keptFiles } from './browserFiles';
+import type { FileToShare } from './shareFile';
+
+function download(uri: string, name: string) {
+  const link = document.createElement('a');
+  link.href = uri;
+  link.download = name;
+  link.click();
+}
+
+/** Offers the file to other apps where the browser can, else saves it. Gives its address. */
+export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
+  const file = new File([data as BlobPart], name, { type: mimeType });
+  for (const older of keptFiles()) {
+    if (older.folder === 'shared' && older.name === name) dropFile(older.uri);
+  }
+  const uri = keepFile(file, 'shared', name);
+  if (!navigator.canShare?.({ files: [file] })) {
+    download(uri, name);
+    return uri;
+  }
+  try {
+    await navigator.share({ files: [file], title });
+  } catch (error) {
+    // The person may have turned away. Any other refusal is the browser's: the press was too long ago.
+    if ((error as Error).name !== 'AbortError') download(uri, name);
+  }
+  return uri;
+}

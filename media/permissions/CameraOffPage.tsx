@@ -1,0 +1,54 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { ActionScreen } from '@/kit/ActionScreen';
+import { Button } from '@/kit/Button';
+import { ButtonRow } from '@/kit/ButtonRow';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import { StepLine } from '@/kit/StepLine';
+import { SubTop } from '@/kit/SubTop';
+
+import { openAppSettings } from './askPermission';
+import type { CameraOffOptions } from './permissionStore';
+
+interface CameraOffPageProps extends CameraOffOptions {
+  onClose: () => void;
+}
+
+/** Shows the way to the phone's settings, step by step. */
+export function CameraOffPage({ subtitle, onPickPhoto, onClose }: CameraOffPageProps) {
+  const strings = useStrings();
+  const { perm } = strings.states;
+  const texts = perm.camera;
+  const pickPhoto = () => {
+    onClose();
+    onPickPhoto?.();
+  };
+  return (
+    <ActionScreen
+      top={<SubTop title={texts.offPage} subtitle={subtitle} onBack={onClose} />}
+      bar={
+        <ButtonRow>
+          {onPickPhoto ? (
+            <Button title={texts.pickPhoto} variant="secondary" onPress={pickPhoto} />
+          ) : (
+            <Button title={strings.polishL.notNow} variant="secondary" onPress={onClose} />
+          )}
+          <Button title={perm.openSettings} onPress={openAppSettings} />
+        </ButtonRow>
+      }
+    >
+      <EmptyState kitIcon="camera" title={texts.offTitle} body={texts.offBody} />
+      <Card>
+        <StepLine
+          accentNow
+          flushEnd
+          steps={[
+            { title: texts.step1, meta: texts.step1Meta, state: 'now' },
+            { title: texts.step2, meta: texts.step2Meta },
+            { title: texts.step3, meta: texts.step3Meta },
+          ]}
+        />
+      </Card>
+    </ActionScreen>
+  );
+}

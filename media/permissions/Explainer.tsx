@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { ButtonRow } from '@/kit/ButtonRow';
+import { EmptyState } from '@/kit/EmptyState';
+import { Hair } from '@/kit/Hair';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Row } from '@/kit/Row';
+import { Sheet } from '@/kit/Sheet';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface ExplainerProps {
+  kind: 'camera' | 'mic';
+  onAnswer: (goOn: boolean) => void;
+}
+
+/** Says what the camera or the microphone is for, before the phone asks. */
+export function Explainer({ kind, onAnswer }: ExplainerProps) {
+  const { c } = useTheme();
+  const { perm } = useStrings().states;
+  const refuse = () => onAnswer(false);
+  const { camera } = perm;
+  return (
+    <Sheet
+      open
+      onClose={refuse}
+      footer={
+        <ButtonRow>
+          <Button title={perm.notNow} variant="secondary" onPress={refuse} />
+          <Button title={perm.continue} onPress={() => onAnswer(true)} />
+        </ButtonRow>
+      }
+    >
+      <EmptyState bare kitIcon={kind} title={perm[kind].title} body={perm[kind].body} />
+      {kind === 'camera' ? (
+        <View>
+          <Row
+            wrap
+            leading={<KitIcon name="check" color={c.primaryStrong} />}
+            title={camera.seeFirst}
+            meta={camera.seeFirstMeta}
+          />
+          <Hair />
+          <Row
+            wrap
+            leading={<KitIcon name="lock" color={c.primaryStrong} />}
+            title={camera.never}
+            meta={camera.neverMeta}
+          />
+        </View>
+      ) : null}
+    </Sheet>
+  );
+}

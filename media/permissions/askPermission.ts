@@ -1,0 +1,44 @@
+import { useAuth } from '@/core/session/useAuth';
+import { openAppSettings as openSettings } from '@/device/openAppSettings';
+import {
+  type AskedPermission,
+  type PermissionState,
+  readPermission,
+  requestPermission,
+} from '@/device/permissions';
+import { showToast } from '@/kit/showToast';
+import { stringsFor } from '@/strings/stringsFor';
+
+/** "photos": the phone's own picker shows them, so nobody needs to be asked. */
+export type PermissionKind = AskedPermission | 'photos';
+export type { PermissionState };
+
+export const getPerm = async (kind: PermissionKind): Promise<PermissionState> =>
+  kind === 'photos' ? 'granted' : readPermission(kind);
+
+export const requestPerm = async (kind: PermissionKind): Promise<PermissionState> =>
+  kind === 'photos' ? 'granted' : requestPermission(kind);
+
+export const openAppSettings = () => void openSettings();
+/** The same page lets people share more of their photos. */
+export const pickMorePhotos = openAppSettings;
+
+function showPermOff(kind: 'camera' | 'mic') {
+  const texts = stringsFor(useAuth.getState().session?.account.locale).forms.perm;
+  const [off, inBrowser] =
+    kind === 'camera' ? [texts.cameraOff, texts.cameraWeb] : [texts.micOff, texts.micWeb];
+  const run = async () => {
+    if (!(await openSettings())) showToast(inBrowser);
+  };
+  showToast(off, { action: { label: texts.openSettings, run } });
+}
+
+export const showCameraOff = () => showPermOff('camera');
+
+/** Asks once; when the answer is a lasting no, says where it can be changed. */
+export async function askPermission(kind: PermissionKind): Promise<PermissionState> {
+  const known = await getPerm(kind);
+  const state = known === 'undetermined' ? await requestPerm(kind) : known;
+  if (state === 'denied' && (kind === 'camera' || kind === 'mic')) showPermOff(kind);
+  return state;
+}

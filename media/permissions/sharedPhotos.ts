@@ -1,0 +1,15 @@
+import { type RecentPhoto, recentPhotos } from '@/device/recentPhotos';
+import type { UploadFile } from '@/device/UploadFile';
+
+export const sharedPhotos = (first = 30) => recentPhotos(first);
+
+export async function sharedPhotoFile({
+  uri,
+  name = `photo-${Date.now()}.jpg`,
+  width,
+  height,
+}: RecentPhoto): Promise<UploadFile | null> {
+  if (!uri) return null;
+  const mimeType = /\.png$/i.test(name) ? 'image/png' : 'image/jpeg';
+  return { uri, name, mimeType, size: null, width, height };
+}

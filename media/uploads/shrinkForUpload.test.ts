@@ -1,0 +1,45 @@
+import type { UploadFile } from '@/device/UploadFile';
+
+import { shrinkForUpload } from './shrinkForUpload';
+
+jest.mock('@/device/resizePicture', () => ({
+  resizePicture: async (uri: string, width: number, height: number) => {
+    if (uri === 'broken') throw new Error('No picture');
+    return { uri: 'data:;base64,c21hbGw=', width, height };
+  },
+}));
+
+const file = (changes: Partial<UploadFile>): UploadFile => ({
+  uri: 'data:;base64,bGFyZ2U=',
+  name: 'IMG.PNG',
+  mimeType: 'image/png',
+  size: 9,
+  width: 4032,
+  height: 3024,
+  ...changes,
+});
+
+test.each<[string, Partial<UploadFile>, Partial<UploadFile>]>([
+  [
+    'a large photo becomes a JPEG of 1600 points',
+    {},
+    { name: 'IMG.jpg', mimeType: 'image/jpeg', width: 1600, height: 1200, size: 5 },
+  ],
+  ['a name without an ending gets one', { name: 'a photo' }, { name: 'a photo.jpg' }],
+  ['an ending that is none stays', { name: 'a.b-c' }, { name: 'a.b-c.jpg' }],
+  [
+    'a small picture is only measured',
+    { width: 1600, height: 1200, size: null },
+    { name: 'IMG.PNG', size: 5 },
+  ],
+  [
+    'a picture of unknown size is only measured',
+    { width: undefined, size: null },
+    { name: 'IMG.PNG', size: 5 },
+  ],
+  ['a moving picture stays', { mimeType: 'image/gif' }, { width: 4032, size: 9 }],
+  ['a film stays', { mimeType: 'video/mp4' }, { width: 4032, size: 9 }],
+  ['a picture that cannot be resized goes up as it is', { uri: 'broken' }, { name: 'IMG.PNG', size: 9 }],
+])('%s', async (_, changes, expected) => {
+  expect(await shrinkForUpload(file(changes))).toMatchObject(expected);
+});

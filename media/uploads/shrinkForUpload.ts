@@ -1,0 +1,27 @@
+import { resizePicture } from '@/device/resizePicture';
+import { sizeOf } from '@/device/sizeOf';
+import type { UploadFile } from '@/device/UploadFile';
+
+const LONG_SIDE = 1600;
+
+/** Pictures go up no larger than anyone looks at them. One that cannot be resized goes up as it is. */
+export async function shrinkForUpload(file: UploadFile): Promise<UploadFile> {
+  const { uri, name, mimeType, width = 0, height = 0 } = file;
+  if (!mimeType.startsWith('image/') || mimeType === 'image/gif') return file;
+  const scale = LONG_SIDE / Math.max(width, height);
+  if (!width || !height || scale >= 1) return { ...file, size: sizeOf(uri) };
+  try {
+    const small = await resizePicture(uri, Math.round(width * scale), Math.round(height * scale));
+    return {
+      ...file,
+      ...small,
+      name: `${name.replace(/\.[a-z\d]+$/i, '')}.jpg`,
+      mimeType: 'image/jpeg',
+      size: sizeOf(small.uri),
+      // The browser's own file is the large one.
+      file: undefined,
+    };
+  } catch {
+    return file;
+  }
+}
