@@ -13,7 +13,7 @@ import { MetaRuns } from './MetaRuns';
 
 interface CommunityLatestRowProps {
   community: MyCommunity;
-  groups?: readonly Group[] | null;
+  groups?: readonly Group[];
   onPress?: () => void;
   onPressIn?: () => void;
   /** In place of the time and the count. */

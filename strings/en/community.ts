@@ -2,6 +2,7 @@ import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
+import { events } from './community/events';
 import { groupPage } from './community/groupPage';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
@@ -13,6 +14,7 @@ export const community = {
   chatStates,
   creatorRecord,
   dm,
+  events,
   groupFeed,
   groupPage,
   membersPane,

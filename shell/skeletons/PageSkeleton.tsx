@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+
+import type { RowSeed } from '@/core/cache/rowSeeds';
+import { Card } from '@/kit/Card';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { Pulse } from '@/kit/Pulse';
+import { Skeleton } from '@/kit/Skeleton';
+import { SkeletonChips } from '@/kit/SkeletonChips';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { pageX } from '@/kit/theme/sizes';
+
+import { PageTop, SkeletonPage } from './PageTop';
+import { SeedTop } from './SeedTop';
+
+interface PageSkeletonProps {
+  cover?: boolean;
+  /** What the list already showed of the page's subject. */
+  seed?: RowSeed | null;
+}
+
+/** A page with a cover that still loads: it opens with what is known. */
+export function PageSkeleton({ cover = true, seed }: PageSkeletonProps) {
+  const column = useOneColumn();
+  return (
+    <SkeletonPage>
+      <View style={column}>
+        {seed ? null : <PageTop title="50%" sub="32%" />}
+        <View style={{ paddingHorizontal: pageX }}>
+          {seed ? (
+            <SeedTop seed={seed} kind="event" />
+          ) : (
+            <>
+              {cover ? (
+                <Pulse style={{ marginBottom: 12 }}>
+                  <Skeleton style={{ height: 150, borderRadius: 18 }} />
+                </Pulse>
+              ) : null}
+              <SkeletonChips />
+            </>
+          )}
+          <Card kind="list" style={seed ? { marginTop: 16 } : null}>
+            <SkeletonRows count={5} />
+          </Card>
+        </View>
+      </View>
+    </SkeletonPage>
+  );
+}

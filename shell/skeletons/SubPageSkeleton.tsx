@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/Card';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { Pulse } from '@/kit/Pulse';
+import { Line } from '@/kit/Skeleton';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { pageX } from '@/kit/theme/sizes';
+import { TopButton } from '@/kit/TopButton';
+
+import { PageTop, SkeletonPage } from './PageTop';
+
+/** A sub-page that still loads. */
+export function SubPageSkeleton() {
+  const { back } = useStrings().common;
+  const column = useOneColumn();
+  return (
+    <SkeletonPage>
+      <View style={column}>
+        <PageTop
+          leading={<TopButton kitIcon="back" label={back} onPress={() => undefined} />}
+          title="46%"
+          sub="30%"
+        />
+        <View style={{ paddingHorizontal: pageX }}>
+          <Pulse style={{ marginTop: 4, marginBottom: 14 }}>
+            <Line width="80%" height={12} />
+          </Pulse>
+          <Card kind="list">
+            <SkeletonRows count={6} />
+          </Card>
+        </View>
+      </View>
+    </SkeletonPage>
+  );
+}

@@ -1,0 +1,1 @@
+export const events = { hostEventOne: 'hosts this event' };
