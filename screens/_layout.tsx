@@ -35,6 +35,7 @@ import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
 import { ToastHost } from '@/kit/ToastHost';
 import { PermissionHost } from '@/media/PermissionHost';
+import { installStorageCaps } from '@/media/storage/installStorageCaps';
 import { UploadLimitHost } from '@/media/UploadLimitHost';
 import { AppLock } from '@/shell/AppLock';
 import { BodyBackground } from '@/shell/BodyBackground';
@@ -121,6 +122,7 @@ export default function RootLayout() {
   useEffect(() => {
     navigationIntegration.registerNavigationContainer(navigation);
     loadStores();
+    installStorageCaps();
   }, [navigation]);
 
   if (!fontsReady) return null;
