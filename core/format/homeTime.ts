@@ -1,0 +1,24 @@
+import { dayAndMonth } from './glimpse';
+import type { Moment } from './shortDate';
+
+const DAY_MS = 86_400_000;
+
+interface HomeTimeTexts {
+  minutes: (count: number) => string;
+  hours: (count: number) => string;
+  yesterday: string;
+}
+
+/** How long ago a post came today; then its day, then its date. */
+export function homeTime(time: Moment, texts: HomeTimeTexts, hindi = false, now = Date.now()) {
+  const date = new Date(time);
+  const elapsed = now - date.getTime();
+  const day = date.toDateString();
+  if (day === new Date(now).toDateString()) {
+    const minutes = Math.max(1, Math.floor(elapsed / 60_000));
+    return minutes < 60 ? texts.minutes(minutes) : texts.hours(Math.floor(minutes / 60));
+  }
+  if (day === new Date(now - DAY_MS).toDateString()) return texts.yesterday;
+  if (elapsed < 6 * DAY_MS) return date.toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { weekday: 'short' });
+  return dayAndMonth(date, hindi);
+}
