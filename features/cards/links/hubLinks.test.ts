@@ -1,0 +1,23 @@
+import { hubLinkOf } from './hubLinkOf';
+import { v7aLinkOf } from './v7aLinkOf';
+
+const id = '0a1b2c3d-0000-4000-8000-123456789abc';
+const base = 'https://web.test';
+
+test.each([
+  ['https://zelmora.app/s/aB3xY', { kind: 'short', code: 'aB3xY' }],
+  ['https://www.ZELMORA.app/s/aB3xY/', { kind: 'short', code: 'aB3xY' }],
+  ['https://web.test/communities/c1/dm', { kind: 'paidChat', communityId: 'c1' }],
+  ['https://zelmora.app/@asha/batch/b1', { kind: 'batch', id: 'b1' }],
+  ['https://zelmora.app/asha/style/s1', { kind: 'madeToOrder', id: 's1' }],
+  ['https://zelmora.app/s/aB3', null],
+  ['https://zelmora.app.evil.in/s/aB3xY', null],
+  ['not a link', null],
+])('%s', (url, link) => expect(hubLinkOf(url, base)).toEqual(link && { ...link, url }));
+
+test.each([
+  [`https://zelmora.app/@asha/tests/${id}`, { slug: 'tests', id }],
+  [`https://zelmora.app/asha/course/${id}`, null],
+  [`https://elsewhere.in/asha/task/${id}`, null],
+  [null, null],
+])('%s', (url, link) => expect(v7aLinkOf(url)).toEqual(link));

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { isArchivedPost } from '@/features/posts/postingRules';
+import { ScaledText } from '@/kit/text/ScaledText';
+import { font } from '@/kit/theme/font';
+import { fs, lh } from '@/kit/theme/typeSizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import type { Strings } from '@/strings/Strings';
+
+import type { BubbleKind } from './ChatAuthor';
+import { ChatTime } from './ChatTime';
+
+const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
+  [isArchivedPost(archiveAt) && feed.archivedMark, editedAt && feed.edited].filter(Boolean) as string[];
+
+/**
+ * Blanks at the end of a post's words, as wide as the foot that lies over them: the last line leaves it room, or
+ * the foot gets a line of its own, and nothing has to be measured.
+ */
+export const footRoom = (post: GroupMessage, kind: BubbleKind, strings: Strings) =>
+  ` ${'\u00A0'.repeat(Math.ceil(marksOf(post, strings).join(' ').length * 1.7) + (kind === 'mine' ? 19 : 14))}`;
+
+interface ChatFootProps {
+  post: GroupMessage;
+  kind: BubbleKind;
+  extra?: ReactNode;
+}
+
+/** The small print of a post: what became of it, and when it was written. */
+export function ChatFoot({ post, kind, extra }: ChatFootProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const ink = kind === 'theirs' ? c.meta : 'rgba(255,255,255,0.78)';
+  return (
+    <View style={styles.foot}>
+      {extra}
+      {marksOf(post, strings).map((mark) => (
+        <ScaledText key={mark} numberOfLines={1} style={[styles.mark, { color: ink }]}>
+          {mark}
+        </ScaledText>
+      ))}
+      <ChatTime iso={post.publishedAt ?? post.createdAt} kind={kind} sent={!post.sending} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  mark: { fontFamily: font.rn.medium, fontSize: fs.chatTime, lineHeight: lh.chatTime },
+});
