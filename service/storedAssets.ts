@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { threadsOf } from './dmThreads';
 import { keptFor } from './frame/keptFor';
 import { mayRead, membershipOf } from './world/access';
+import { demoFile } from './world/demoFiles';
 import { pictureFacts, pictureFile } from './world/pictures';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
@@ -27,18 +28,24 @@ export const uploadsOf = keptFor((_world: World) => new Map<string, StoredAsset>
 
 export function assetBy(world: World, id: string): StoredAsset | undefined {
   const upload = uploadsOf(world).get(id);
+  if (upload) return upload;
+  const shared = { id, ownerId: null, communityId: null, createdAt: new Date(world.startedAt).toISOString() };
+  const made = demoFile(id);
+  if (made) {
+    const { filename, mimeType, make } = made;
+    const bytes = make();
+    return { ...shared, filename, mimeType, purpose: 'message', sizeBytes: bytes.length, bytes: () => bytes };
+  }
   const file = pictureFile(id);
-  if (upload || !file) return upload;
-  return {
-    id,
-    ownerId: null,
-    communityId: null,
-    filename: 'photo.webp',
-    mimeType: 'image/webp',
-    bytes: () => readFileSync(file),
-    createdAt: new Date(world.startedAt).toISOString(),
-    ...pictureFacts(id)!,
-  };
+  return file
+    ? {
+        ...shared,
+        filename: 'photo.webp',
+        mimeType: 'image/webp',
+        bytes: () => readFileSync(file),
+        ...pictureFacts(id)!,
+      }
+    : undefined;
 }
 
 /** Pictures that anyone may see by their key. */

@@ -41,7 +41,10 @@ export interface DemoGroup extends Partial<
   /** What the member has not read yet. */
   unread?: number;
   archived?: string;
-  posts: DemoPost[];
+  /** When it was opened: with its community when left out. */
+  since?: string;
+  /** A function for a long list: it is written when someone first looks. */
+  posts: DemoPost[] | (() => DemoPost[]);
 }
 
 export interface DemoPost {
@@ -59,6 +62,16 @@ export interface DemoPost {
   pinned?: boolean;
   /** The text that this one answers begins so. */
   answers?: string;
+  /** The same by its place in the list. */
+  answersAt?: number;
+  /** Seconds of a voice note. */
+  voice?: number;
+  /** The name of a PDF. */
+  file?: string;
+  /** The title of the topic that this post starts, or of the one that it belongs to. */
+  topic?: string;
+  under?: string;
+  edited?: boolean;
   comments?: { by: CastName; at: string; text: string; love?: number }[];
   scheduled?: string;
   held?: string;

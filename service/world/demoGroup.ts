@@ -3,8 +3,10 @@ import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import type { DemoCommunity, DemoGroup } from './demo';
 import { demoMessages } from './demoMessages';
+import { lazily } from './lazily';
 import { personId } from './people';
 import type { GroupMember, StoredGroup } from './StoredGroup';
+import type { StoredMessage } from './StoredMessage';
 
 const JOIN_MODES: Record<GroupType, GroupJoinMode> = {
   public: 'open',
@@ -20,27 +22,9 @@ export function demoGroup(
   start: number,
 ): StoredGroup {
   const id = demoId(`group ${community.handle} ${told.key}`);
-  const createdAt = moment(community.since, start);
-  const messages = demoMessages(id, told.posts, start);
-  const published = messages.filter(
-    ({ parentId, publishedAt, moderationStatus }) =>
-      !parentId && publishedAt && moderationStatus === 'approved',
-  );
-  const lastRead = published.at(-1 - (told.unread ?? 0))?.publishedAt ?? createdAt;
+  const createdAt = moment(told.since ?? community.since, start);
 
-  const member = (who: string, readUpTo: string, status: GroupMember['status'] = 'active'): GroupMember => ({
-    personId: who,
-    status,
-    joinedAt: createdAt,
-    mutedUntil: null,
-    readUpTo,
-  });
-  const inside = [
-    community.creator,
-    ...(community.team ?? []).map(({ who }) => who),
-    ...(told.members ?? community.members),
-  ];
-  return {
+  const group = {
     id,
     name: told.name,
     description: told.description ?? null,
@@ -74,13 +58,40 @@ export function demoGroup(
     createdAt,
     archivedAt: told.archived ? moment(told.archived, start) : null,
     endsAt: null,
-    members: [
-      ...[...new Set(inside)].map((who) => member(personId(who), lastRead)),
-      ...(told.pending ?? []).map((who) => member(personId(who), createdAt, 'pending')),
-      ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) =>
-        member(personId(i), published.at(-1 - (i % 5))?.publishedAt ?? createdAt),
-      ),
-    ],
-    messages,
   };
+  return lazily<StoredGroup, 'members' | 'messages'>(group, {
+    messages: () => demoMessages(id, typeof told.posts === 'function' ? told.posts() : told.posts, start),
+    members: () => membersOf(community, told, createdAt, (group as StoredGroup).messages),
+  });
+}
+
+/** Those who speak have read up to the unread posts, quiet people up to one of the last. */
+function membersOf(
+  community: DemoCommunity,
+  told: DemoGroup,
+  joinedAt: string,
+  messages: StoredMessage[],
+): GroupMember[] {
+  const published = messages.filter(
+    ({ parentId, publishedAt, moderationStatus }) =>
+      !parentId && publishedAt && moderationStatus === 'approved',
+  );
+  const readBut = (unread: number) => published.at(-1 - unread)?.publishedAt ?? joinedAt;
+  const member = (who: string, readUpTo: string, status: GroupMember['status'] = 'active') => ({
+    personId: who,
+    status,
+    joinedAt,
+    mutedUntil: null,
+    readUpTo,
+  });
+  const inside = [
+    community.creator,
+    ...(community.team ?? []).map(({ who }) => who),
+    ...(told.members ?? community.members),
+  ];
+  return [
+    ...[...new Set(inside)].map((who) => member(personId(who), readBut(told.unread ?? 0))),
+    ...(told.pending ?? []).map((who) => member(personId(who), joinedAt, 'pending')),
+    ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) => member(personId(i), readBut(i % 5))),
+  ];
 }

@@ -1,7 +1,8 @@
-import type { MessageKind } from '@/contract/groupMessage';
+import type { MessageAttachment, MessageKind } from '@/contract/groupMessage';
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import type { DemoPost } from './demo';
+import { paper, voiceNote } from './demoFiles';
 import { personId } from './people';
 import { pictureAttachment } from './pictures';
 import type { StoredMessage } from './StoredMessage';
@@ -14,24 +15,33 @@ const crowd = (count = 0, from = 0) => Array.from({ length: count }, (_, i) => p
 
 export function demoMessages(groupId: string, posts: DemoPost[], start: number): StoredMessage[] {
   const messages: StoredMessage[] = [];
+  const idAt = (index: number) => demoId(`post ${groupId} ${index}`);
+  const topics = new Map(posts.flatMap(({ topic }, index) => (topic ? [[topic, idAt(index)]] : [])));
   posts.forEach((post, index) => {
-    const id = demoId(`post ${groupId} ${index}`);
-    const attachments = [...(post.pictures ?? []).map(pictureAttachment), ...(post.attachments ?? [])];
+    const id = idAt(index);
+    const attachments = [
+      ...(post.pictures ?? []).map(pictureAttachment),
+      ...(post.voice ? [voiceNote(post.voice)] : []),
+      ...(post.file ? [paper(post.file)] : []),
+      ...(post.attachments ?? []),
+    ];
     const at = moment(post.at, start);
     messages.push({
       ...blank(),
       id,
       groupId,
       parentId: null,
-      kind: post.kind ?? kindOf(post, attachments.length),
+      kind: post.kind ?? kindOf(post, attachments),
       body: post.text ?? null,
       attachments,
-      payload: post.payload ?? null,
+      payload: post.payload ?? (post.topic ? { title: post.topic } : null),
+      topicId: (post.under && topics.get(post.under)) ?? null,
       poll: post.poll ? pollOf(`poll ${id}`, post.poll) : null,
       authorId: personId(post.by),
       scheduledAt: post.scheduled ? moment(post.scheduled, start) : null,
       publishedAt: post.scheduled ? null : at,
       createdAt: at,
+      editedAt: post.edited ? at : null,
       pinnedAt: post.pinned ? at : null,
       pinKind: post.pinned ? 'manual' : null,
       moderationStatus: post.held ? 'held' : 'approved',
@@ -40,7 +50,11 @@ export function demoMessages(groupId: string, posts: DemoPost[], start: number):
         { emoji: LOVE, personIds: crowd(post.love) },
         { emoji: NAMASTE, personIds: crowd(post.namaste, 40) },
       ].filter(({ personIds }) => personIds.length),
-      replyToId: post.answers ? answered(messages, post.answers) : null,
+      replyToId: post.answers
+        ? answered(messages, post.answers)
+        : post.answersAt === undefined
+          ? null
+          : idAt(post.answersAt),
     });
     post.comments?.forEach((comment, number) => {
       const said = moment(comment.at, start);
@@ -82,10 +96,11 @@ const blank = () =>
     hiddenFor: [],
   }) satisfies Partial<StoredMessage>;
 
-function kindOf({ poll, attachments }: DemoPost, files: number): MessageKind {
+function kindOf({ poll, topic }: DemoPost, attachments: MessageAttachment[]): MessageKind {
   if (poll) return 'poll';
-  if (attachments?.some(({ kind }) => kind === 'file')) return 'file';
-  return files ? 'media' : 'text';
+  if (topic) return 'topic';
+  if (attachments.some(({ kind }) => kind === 'file')) return 'file';
+  return attachments.length ? 'media' : 'text';
 }
 
 const pollOf = (name: string, poll: NonNullable<DemoPost['poll']>): StoredMessage['poll'] => ({

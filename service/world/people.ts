@@ -71,8 +71,13 @@ const LAST =
 /** People who read and react, and never say a word. */
 const QUIET_COUNT = 240;
 
-export const personId = (who: CastName | number) =>
-  demoId(`person ${typeof who === 'number' ? `quiet ${who % QUIET_COUNT}` : who}`);
+const ids = new Map<string, string>();
+
+export function personId(who: CastName | number): string {
+  const name = `person ${typeof who === 'number' ? `quiet ${who % QUIET_COUNT}` : who}`;
+  if (!ids.has(name)) ids.set(name, demoId(name));
+  return ids.get(name)!;
+}
 
 export function demoPeople(since: string): Person[] {
   const person = (key: string, { name, city, bio, handle, locale = 'en' }: Cast, index: number): Person => ({

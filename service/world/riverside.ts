@@ -1,5 +1,6 @@
 import type { DemoCommunity } from './demo';
 import { riversideCrew } from './riversideCrew';
+import { riversideTea } from './riversideTea';
 
 /** A free running club on the banks of the Godavari. */
 export const riverside: DemoCommunity = {
@@ -253,6 +254,32 @@ export const riverside: DemoCommunity = {
           text: 'Long run done before the fog came in.',
           pictures: ['scenes/park-track'],
           love: 15,
+        },
+      ],
+    },
+    riversideTea,
+    {
+      key: 'wheels',
+      name: 'Slow wheels',
+      description: 'Bicycles on Saturdays. Just opened, nobody has said a word yet.',
+      type: 'public',
+      since: '5h',
+      quiet: 4,
+      posts: [],
+    },
+    {
+      key: 'race-day',
+      name: 'Race day desk',
+      description: 'Numbers, tents and start times for the winter run.',
+      type: 'broadcast',
+      since: '2h',
+      quiet: 18,
+      posts: [
+        {
+          by: 'meera',
+          at: '1h',
+          scheduled: '+2d 09:00',
+          text: 'Bib numbers are out. Yours is in your ticket; the tent for it is the green one.',
         },
       ],
     },

@@ -1,0 +1,79 @@
+import type { MessageAttachment } from '@/contract/groupMessage';
+import { demoId } from '../frame/ids';
+
+const RATE = 8000;
+
+/** A hum that rises and falls like someone telling a story. */
+function hum(seconds: number): Buffer {
+  const samples = Math.round(seconds * RATE);
+  const file = Buffer.alloc(44 + samples * 2);
+  file.write('RIFF', 0);
+  file.writeUInt32LE(36 + samples * 2, 4);
+  file.write('WAVEfmt ', 8);
+  file.writeUInt32LE(16, 16);
+  file.writeUInt16LE(1, 20);
+  file.writeUInt16LE(1, 22);
+  file.writeUInt32LE(RATE, 24);
+  file.writeUInt32LE(RATE * 2, 28);
+  file.writeUInt16LE(2, 32);
+  file.writeUInt16LE(16, 34);
+  file.write('data', 36);
+  file.writeUInt32LE(samples * 2, 40);
+  let phase = 0;
+  for (let at = 0; at < samples; at += 1) {
+    const time = at / RATE;
+    phase += (2 * Math.PI * (190 + 40 * Math.sin(time * 2.1) + 15 * Math.sin(time * 7))) / RATE;
+    const loudness = Math.max(0, Math.sin(time * 9)) * (0.6 + 0.4 * Math.sin(time * 1.3));
+    file.writeInt16LE(
+      Math.round(9000 * loudness * (Math.sin(phase) + 0.3 * Math.sin(phase * 2))),
+      44 + at * 2,
+    );
+  }
+  return file;
+}
+
+/** A page with one line of text. */
+function page(line: string): Buffer {
+  const text = `BT /F1 18 Tf 60 760 Td (${line.replace(/[\\()]/g, '')}) Tj ET`;
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let file = '%PDF-1.4\n';
+  const starts = objects.map((object, at) => {
+    const start = file.length;
+    file += `${at + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(start).padStart(10, '0')} 00000 n \n`;
+  });
+  const table = file.length;
+  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${starts.join('')}`;
+  file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
+  return Buffer.from(file, 'latin1');
+}
+
+interface DemoFile {
+  filename: string;
+  mimeType: string;
+  make: () => Buffer;
+}
+
+/** Voice notes and papers of the demo world, made when someone opens them. */
+const files = new Map<string, DemoFile>();
+
+export const demoFile = (id: string) => files.get(id);
+
+export function voiceNote(seconds: number): MessageAttachment {
+  const assetId = demoId(`voice ${seconds}`);
+  if (!files.has(assetId))
+    files.set(assetId, { filename: 'voice.wav', mimeType: 'audio/wav', make: () => hum(seconds) });
+  return { kind: 'audio', assetId, name: 'voice.wav', durationSeconds: seconds };
+}
+
+export function paper(filename: string): MessageAttachment {
+  const assetId = demoId(`paper ${filename}`);
+  files.set(assetId, { filename, mimeType: 'application/pdf', make: () => page(filename) });
+  return { kind: 'file', assetId, name: filename };
+}
