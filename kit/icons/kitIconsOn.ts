@@ -10,8 +10,10 @@ const filled = [
   'camera',
   'card',
   'chat',
+  'chats',
   'comment',
   'crown',
+  'feed',
   'file',
   'flag',
   'game',
@@ -45,6 +47,7 @@ const filled = [
 /** Lines that stand beside the body, not on it, keep the ink. */
 const beside = new Set<KitIconName>([
   'bell',
+  'chats',
   'flag',
   'mic',
   'sparkle',
