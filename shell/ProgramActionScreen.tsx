@@ -1,0 +1,11 @@
+import type { ComponentProps } from 'react';
+
+import { ActionScreen } from '@/kit/ActionScreen';
+import { Stack } from '@/kit/Stack';
+
+/** A page of a program or a test: its blocks in a column, over what can be done now. */
+export const ProgramActionScreen = ({ children, ...rest }: ComponentProps<typeof ActionScreen>) => (
+  <ActionScreen {...rest}>
+    <Stack>{children}</Stack>
+  </ActionScreen>
+);

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { Button } from '@/kit/Button';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { belowButtons, useSafeBottom } from '@/kit/layout/safeBottom';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { pageX } from '@/kit/theme/sizes';
+
+interface CreateBarProps {
+  title: string;
+  onPress: () => void;
+  icon?: KitIconName;
+  accessibilityLabel?: string;
+}
+
+/** What people make on this list, always in reach at its foot. */
+export function CreateBar({ title, onPress, icon = 'plus', accessibilityLabel }: CreateBarProps) {
+  const column = useOneColumn();
+  return (
+    <KeyboardPadded closed={belowButtons(useSafeBottom(), 16)} open={12} style={styles.bar}>
+      <View style={[styles.column, column ?? styles.full]}>
+        <Button
+          kitIcon={icon}
+          title={title}
+          onPress={onPress}
+          {...(accessibilityLabel && { accessibilityLabel })}
+        />
+      </View>
+    </KeyboardPadded>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: 12, paddingHorizontal: pageX },
+  column: { alignSelf: 'center', maxWidth: '100%' },
+  full: { width: '100%' },
+});

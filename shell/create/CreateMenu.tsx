@@ -1,0 +1,103 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { useSheetCanvas } from '@/kit/contexts';
+import { KindCircle } from '@/kit/KindCircle';
+import { Press } from '@/kit/press/Press';
+import { Sheet } from '@/kit/Sheet';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { kindColor } from '@/kit/theme/kindColors';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { defaultCreateIn, planAt, showCreateIn } from './createIn';
+import { CreateInRow } from './CreateInRow';
+import { createKinds, createParams, KIND_ICONS, type MenuKind } from './createKinds';
+
+interface CreateMenuProps {
+  open: boolean;
+  onClose: () => void;
+  /** Where the menu was opened. */
+  communityId: string;
+  communityName: string;
+  /** The community that is picked at first. */
+  prefer?: string | null;
+  /** The day for which something is planned. */
+  at?: Date | null;
+}
+
+const mayCreateIn = ({ role, teamRole }: MyCommunity) => role === 'creator' || teamRole === 'content_manager';
+
+/** Everything that a creator can make, and in which community. */
+export function CreateMenu({ open, onClose, communityId, communityName, prefer, at }: CreateMenuProps) {
+  const { home } = useStrings().shell;
+  const router = useRouter();
+  const communities = useMyCommunities().all.filter(mayCreateIn);
+  const [picked, setPicked] = useState<string | null>(null);
+  const chosen = defaultCreateIn(communities, picked ?? prefer, communityId) ?? communityId;
+  const close = () => {
+    setPicked(null);
+    onClose();
+  };
+  const go = (route: string, extra?: Record<string, string>) => () => {
+    close();
+    const params = createParams(route, chosen, at ? planAt(at) : null, extra);
+    router.push({ pathname: route as '/', params });
+  };
+  return (
+    <Sheet
+      open={open}
+      onClose={close}
+      title={home.create}
+      subtitle={showCreateIn(communities) ? undefined : communityName}
+      tall
+    >
+      <View style={styles.content}>
+        {showCreateIn(communities) ? (
+          <CreateInRow communities={communities} picked={chosen} onPick={setPicked} />
+        ) : null}
+        <View style={styles.grid}>
+          {(Object.keys(createKinds) as MenuKind[]).map((kind) => (
+            <Tile key={kind} kind={kind} onPress={go(createKinds[kind].route)} />
+          ))}
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+function Tile({ kind, onPress }: { kind: MenuKind; onPress: () => void }) {
+  const { c, mode } = useTheme();
+  const { kinds } = useStrings().manageTab.createSheet;
+  const ground = useSheetCanvas() ? c.sheet : c.inset;
+  return (
+    <Press feel="wide" role="button" onPress={onPress} style={[styles.tile, { backgroundColor: ground }]}>
+      <KindCircle icon={KIND_ICONS[kind]} hue={kindColor(kind, mode)} size={36} />
+      <Text numberOfLines={2} style={[typeStyle('itemStrong'), styles.name, { color: c.ink }]}>
+        {kinds[kind]}
+      </Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '46%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 60,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    borderCurve: 'continuous',
+  },
+  name: { flex: 1 },
+});
