@@ -70,6 +70,8 @@ export interface SignInEndpoints {
   '/v1/me/device-keys/{keyId}': {
     delete: { query: { reason?: 'member' | 'sign_out' }; answer: { ok: true } };
   };
+  /** Asks support to look again at a deletion that it has planned. */
+  '/v1/account-deletion/contest': { post: { body: { contestToken: string }; answer: { ok: true } } };
   '/v1/me/password': {
     /** `current` is needed unless the person has just signed in by a code or with Google. */
     put: { body: { password: string; current?: string }; answer: Account };

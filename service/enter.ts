@@ -12,12 +12,24 @@ interface Deletion {
   purgeAfter: string | null;
   /** Support closed the account: signing in does not bring it back. */
   bySupport: boolean;
+  contestedAt?: string;
 }
+
+const contestTokenOf = ({ id }: Person) => `contest-${id}`;
 
 export const deletionOf = keptFor(({ id }: Person): Deletion => ({
   purgeAfter: [personId('gopal'), personId('leela')].includes(id) ? moment('+20d') : null,
   bySupport: id === personId('gopal'),
 }));
+
+/** Nothing is deleted while support looks again. */
+export function contestDeletion(world: World, token: string) {
+  const person = world.people.find((each) => contestTokenOf(each) === token);
+  if (!person || !deletionOf(person).bySupport)
+    return refuse(404, 'account.no_deletion', 'No deletion is planned for this account');
+  deletionOf(person).contestedAt ??= new Date().toISOString();
+  return { ok: true as const };
+}
 
 /** Lets a person in who has shown who they are. */
 export function enter(
@@ -30,7 +42,7 @@ export function enter(
   if (deletion.purgeAfter && deletion.bySupport)
     refuse(403, 'account.deletion_by_support', 'This account is about to be deleted', {
       purgeAfter: deletion.purgeAfter,
-      contestToken: `contest-${person.id}`,
+      contestToken: contestTokenOf(person),
     });
   const deletionCancelled = deletion.purgeAfter !== null;
   deletion.purgeAfter = null;

@@ -1,4 +1,4 @@
-import { enter, newPerson } from './enter';
+import { contestDeletion, enter, newPerson } from './enter';
 import { checkText } from './frame/checkField';
 import { nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
@@ -52,6 +52,8 @@ onOpen('POST /v1/auth/google', ({ world, body }) => {
   return enter(world, person, body.device, { isNewAccount: !known });
 });
 
+onOpen('POST /v1/account-deletion/contest', ({ world, body }) => contestDeletion(world, body?.contestToken));
+
 onOpen('POST /v1/auth/refresh', ({ world, body }) => {
   const session = sessionOf(world, body?.refreshToken, 'refresh');
   session.renewals += 1;
@@ -65,8 +67,11 @@ on('POST /v1/auth/logout', ({ world, me, session, body }) => {
   return { ok: true };
 });
 
+const QR_LIFE_MS = 3 * 60_000;
+
 interface QrWait {
   id: string;
+  since: number;
   pollKey: string;
   approvedBy: string | null;
   used: boolean;
@@ -75,11 +80,12 @@ interface QrWait {
 const waitsOf = keptFor((_world: World): QrWait[] => []);
 
 const waitBy = (world: World, id: string): QrWait =>
-  waitsOf(world).find((each) => each.id === id) ?? refuse(404, 'qr.not_found', 'This code is no longer good');
+  waitsOf(world).find((each) => each.id === id && Date.now() - each.since < QR_LIFE_MS) ??
+  refuse(404, 'qr.not_found', 'This code is no longer good');
 
 onOpen('POST /v1/auth/qr', ({ world }) => {
   const wait = { id: nextId(), pollKey: nextId() };
-  waitsOf(world).push({ ...wait, approvedBy: null, used: false });
+  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false });
   return wait;
 });
 

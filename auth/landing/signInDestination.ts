@@ -9,7 +9,7 @@ export type SignInDestination =
   | { kind: 'home' };
 
 export const TABS = '/(app)/(tabs)';
-const WELCOME = '/(app)/welcome';
+export const WELCOME = '/(app)/welcome';
 
 /** Pages on the way in. Nobody is sent back to one of them. */
 const WAY_IN = /^\/(start|sign-in|sign-up|verify|forgot-password|join)(\/|$)/;

@@ -5,6 +5,7 @@ import { useSessionEnded, useWelcomeBack } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
 import { flushPendingRevokes } from '../deviceKey/revokes';
+import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
 import { useStartIntent } from './useStartIntent';
@@ -25,6 +26,8 @@ export function useLanded() {
     void flushPendingRevokes(account.id);
     if (deletionCancelled) useWelcomeBack.getState().set(true);
     useSessionEnded.getState().set(null);
+    // Who is new here has enough to decide.
+    if (!isNewAccount) useQuickSignIn.setState({ offerFor: account.id });
 
     const entry = entryRoute();
     const { pendingJoinCode } = useAuth.getState();

@@ -11,6 +11,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { countryList, countryMatches } from './countries';
+import { Flag } from './Flag';
 
 /** What fills a screen is drawn at once, the long rest right after. */
 const FIRST = 14;
@@ -34,7 +35,7 @@ export function CountryList({ country, onPick }: CountryListProps) {
     <View style={styles.list}>
       <SearchField placeholder={searchCountry} value={query} onChangeText={setQuery} autoCorrect={false} />
       <View role="radiogroup">
-        {found.map(({ code, name, dial, flag }) => (
+        {found.map(({ code, name, dial }) => (
           <Press
             key={code}
             role="radio"
@@ -43,7 +44,7 @@ export function CountryList({ country, onPick }: CountryListProps) {
             onPress={() => onPick(code)}
             style={styles.row}
           >
-            <Text style={styles.flag}>{flag}</Text>
+            <Flag country={code} />
             <Text style={[typeStyle('menu'), styles.name, { color: c.ink }]}>{name}</Text>
             <Text style={[typeStyle('menu'), { color: c.meta }]}>+{dial}</Text>
             {code === country ? <KitIcon name="check" size="s" color={c.primary} /> : null}
@@ -57,6 +58,5 @@ export function CountryList({ country, onPick }: CountryListProps) {
 const styles = StyleSheet.create({
   list: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50, paddingHorizontal: 8 },
-  flag: { fontSize: 20, lineHeight: 26 },
   name: { flex: 1, minWidth: 0 },
 });

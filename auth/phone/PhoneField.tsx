@@ -10,7 +10,7 @@ import { TextField, type TextFieldProps } from '@/kit/TextField';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { CountrySheet } from './CountrySheet';
-import { flagOf } from './flagOf';
+import { Flag } from './Flag';
 import { capDigits, DEFAULT_COUNTRY, type PhoneParts } from './phoneParts';
 import { loadPhoneNumbers, usePhoneNumbers } from './usePhoneNumbers';
 
@@ -69,7 +69,7 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
             onPress={() => setChoosing(true)}
             style={styles.country}
           >
-            <Text style={styles.flag}>{flagOf(country)}</Text>
+            <Flag country={country} />
             <Text style={[typeStyle('field'), { color: c.ink }]}>+{dial}</Text>
             <KitIcon name="chevDown" size={14} color={c.ink3} />
           </Press>
@@ -91,5 +91,4 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
 
 const styles = StyleSheet.create({
   country: { flexDirection: 'row', alignItems: 'center', gap: 5, marginRight: 2 },
-  flag: { fontSize: 18, lineHeight: 24 },
 });

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -28,11 +28,12 @@ export function StartScreen() {
   const setCreator = useStartIntent((intent) => intent.setCreator);
 
   useEffect(() => void load(), [load]);
+  const inSight = useIsFocused();
   useEffect(() => {
-    if (!seen || bounced) return;
+    if (!seen || bounced || !inSight) return;
     bounce();
     router.push('/sign-in');
-  }, [seen, bounced, bounce, router]);
+  }, [seen, bounced, inSight, bounce, router]);
 
   const begin = (creator: boolean) => {
     setCreator(creator);

@@ -11,6 +11,10 @@ export const addPhone = {
   added: 'Phone added',
   changeTitle: 'Confirm your new number',
   changeAccent: 'number',
+  changeWaits: (phone: string) =>
+    `${phone} becomes your number once you enter its code. Wasn’t it you? Keep your old number there.`,
+  enterCode: 'Enter the code',
+  later: 'Later',
   changed: 'Your number was changed',
   keepOld: 'Keep my old number',
   keepOldTitle: 'Keep your old number?',

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { FormCard } from '@/kit/FormCard';
+import { FormRow } from '@/kit/FormRow';
+import { ModalDialog } from '@/kit/ModalDialog';
+import { Toggle } from '@/kit/Toggle';
+
+import { disableQuickSignIn } from './deviceKey/quickSignIn';
+import { useQuickSignIn } from './deviceKey/useQuickSignIn';
+
+interface SignOutDialogProps {
+  open: boolean;
+  onClose: () => void;
+}
+
+/** Confirms signing out. Whose key this phone holds decides whether it stays. */
+export function SignOutDialog({ open, onClose }: SignOutDialogProps) {
+  const { shell, quickSignIn: texts } = useStrings();
+  const { card, load } = useQuickSignIn();
+  const accountId = useAuth((auth) => auth.session?.account.id);
+  const [keep, setKeep] = useState(true);
+  const [busy, setBusy] = useState(false);
+  useEffect(() => {
+    if (open && card === undefined) void load();
+  }, [open, card, load]);
+
+  const own = Boolean(accountId) && card?.accountId === accountId;
+  const word = texts.word[card?.kind ?? 'fingerprint'];
+  const close = () => {
+    setKeep(true);
+    onClose();
+  };
+  const leave = async () => {
+    setBusy(true);
+    if (own && !keep) await disableQuickSignIn('sign_out').catch(() => undefined);
+    setBusy(false);
+    close();
+    await useAuth.getState().signOut();
+  };
+  return (
+    <ModalDialog
+      open={open}
+      icon="logout"
+      title={shell.settings.signOutTitle}
+      body={own && keep ? texts.signOutBodyKeep(word) : shell.settings.signOutBody}
+      onClose={close}
+    >
+      {own ? (
+        <FormCard>
+          <FormRow
+            label={texts.keep(word)}
+            hint={keep ? texts.keepOn(word) : texts.keepOff}
+            trailing={<Toggle accessibilityLabel={texts.keep(word)} value={keep} onValueChange={setKeep} />}
+          />
+        </FormCard>
+      ) : null}
+      <Button variant="danger" title={shell.settings.signOut} loading={busy} onPress={() => void leave()} />
+      <Button variant="quiet" title={shell.settings.stay} onPress={close} />
+    </ModalDialog>
+  );
+}

@@ -1,0 +1,61 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { CodeCells } from './CodeCells';
+import { codeErrorText } from './codeErrorText';
+import { ResendLine } from './ResendLine';
+import { useFocusAfterPush } from './useFocusAfterPush';
+
+/** From one code to the next. */
+const RESEND_SECONDS = 30;
+
+interface CodeFormProps {
+  /** Checks a whole code and goes on from there. */
+  confirm: (code: string) => Promise<unknown>;
+  resend: () => Promise<unknown>;
+}
+
+/** Takes the code that proves a phone number of somebody who is signed in. */
+export function CodeForm({ confirm, resend }: CodeFormProps) {
+  const { c } = useTheme();
+  const { otp } = useStrings();
+  const [code, setCode] = useState('');
+  const boxes = useRef<(TextInputInstance | null)[]>([]);
+  useFocusAfterPush(() => boxes.current[0]?.focus());
+  const { mutate, isPending, error, reset } = useMutation({
+    mutationFn: confirm,
+    onError: () => boxes.current[0]?.focus(),
+  });
+  const type = (next: string) => {
+    setCode(next);
+    if (error) reset();
+    if (next.length === 6 && code.length < 6) mutate(next);
+  };
+  return (
+    <View style={styles.form}>
+      <CodeCells code={code} onChange={type} boxes={boxes} error={error !== null} />
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+          {codeErrorText(error, otp)}
+        </Text>
+      ) : null}
+      <Button
+        tall
+        title={otp.verify}
+        loading={isPending}
+        disabled={code.length < 6}
+        onPress={() => mutate(code)}
+      />
+      <ResendLine seconds={RESEND_SECONDS} resend={resend} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 16 } });

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { Blocks } from '@/kit/Blocks';
+import { EmptyState } from '@/kit/EmptyState';
+import { FormCard } from '@/kit/FormCard';
+import { FormRow } from '@/kit/FormRow';
+import { Note } from '@/kit/Note';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Toggle } from '@/kit/Toggle';
+import { SubPage } from '@/shell/SubPage';
+
+import { DeviceKeyList } from './DeviceKeyList';
+import { deviceKeysQuery } from './deviceKeys';
+import { disableQuickSignIn, quickKind } from './quickSignIn';
+import { TurnOnDialogs } from './TurnOnDialogs';
+import { useQuickSignIn } from './useQuickSignIn';
+import { useTurnOn } from './useTurnOn';
+
+/** Whether this phone may sign its person in by itself, and which others may. */
+export function QuickSignInSettings() {
+  const { quickSignIn: texts } = useStrings();
+  const accountId = useAuth((auth) => auth.session?.account.id);
+  const card = useQuickSignIn((quick) => quick.card);
+  const keys = useQuery(deviceKeysQuery());
+  const turning = useTurnOn();
+  const word = texts.word[quickKind()];
+  const on = card?.accountId === accountId;
+  const change = async (wanted: boolean) => {
+    if (wanted) return turning.turnOn();
+    await disableQuickSignIn('member');
+    await keys.refetch();
+  };
+  return (
+    <SubPage title={texts.title(word)} subtitle={texts.sub} purpose={texts.purpose(word)} fallback="/privacy">
+      <Blocks>
+        <FormCard>
+          <FormRow
+            label={texts.thisPhone}
+            hint={on ? texts.onHint(texts.on, word) : texts.offHint}
+            trailing={
+              <Toggle
+                accessibilityLabel={texts.thisPhone}
+                value={on}
+                disabled={turning.busy}
+                onValueChange={(wanted) => void change(wanted)}
+              />
+            }
+          />
+        </FormCard>
+        {keys.data ? <DeviceKeyList keys={keys.data} word={word} /> : null}
+        {keys.isPending ? <SkeletonRows /> : null}
+        {keys.isError && !keys.data ? <EmptyState tight onRetry={() => void keys.refetch()} /> : null}
+        <Note kitIcon="info" text={texts.passwordNote(word)} />
+      </Blocks>
+      <TurnOnDialogs {...turning} />
+    </SubPage>
+  );
+}

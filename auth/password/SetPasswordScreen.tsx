@@ -1,0 +1,87 @@
+import { useMutation } from '@tanstack/react-query';
+import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { showToast } from '@/kit/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { ownRoute } from '../landing/ownRoute';
+import { TABS } from '../landing/signInDestination';
+import { AuthPage } from '../page/AuthPage';
+import { AuthQuietLink } from '../page/AuthQuietLink';
+import { useHintsShown } from '../page/useHintsShown';
+import { NewPasswordField } from './NewPasswordField';
+import { LEAST_LENGTH } from './passwordRules';
+import { useSignUpDraft } from './useSignUpDraft';
+
+/** Gives an account its password, then shows the page that the person was on the way to. */
+export function SetPasswordScreen() {
+  const router = useRouter();
+  const { next, reset } = useLocalSearchParams();
+  const { password: texts, newLookMe } = useStrings();
+  const account = useAuth((auth) => auth.session?.account);
+  const goOn = () => router.replace(ownRoute(next, TABS) as Href);
+  // Without a password or Google nobody could come back to this account.
+  const mayWait = account?.hasPassword || Boolean(account?.google);
+  return (
+    <AuthPage
+      inline
+      plainTop
+      language={false}
+      title={reset ? texts.resetTitle : texts.setTitle}
+      titleAccent={newLookMe.resetAccent}
+      subtitle={texts.setPurpose}
+      after={mayWait ? <AuthQuietLink align="center" title={texts.skip} onPress={goOn} /> : null}
+    >
+      <PasswordForm phone={account?.phone ?? undefined} onSaved={goOn} />
+    </AuthPage>
+  );
+}
+
+function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void }) {
+  const { c } = useTheme();
+  const { password: texts } = useStrings();
+  const hints = useHintsShown();
+  // What was typed to sign up could not be saved: it is tried again as it stands.
+  const [draft] = useState(() => useSignUpDraft.getState());
+  const [password, setPassword] = useState(draft.password);
+  const ready = password.length >= LEAST_LENGTH;
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: async () => {
+      const name = draft.name.trim();
+      if (draft.password && name) await answerOf(api.PATCH('/v1/me', { body: { displayName: name } }));
+      return answerOf(api.PUT('/v1/me/password', { body: { password } }));
+    },
+    onSuccess: (account) => {
+      useSignUpDraft.getState().take();
+      useAuth.getState().setAccount(account);
+      showToast(texts.saved, { icon: 'check', tone: 'done' });
+      onSaved();
+    },
+  });
+  return (
+    <>
+      <NewPasswordField
+        value={password}
+        onChangeText={setPassword}
+        phone={phone}
+        error={hints && !ready ? texts.minChars : null}
+        returnKeyType="go"
+        onSubmitEditing={() => ready && mutate()}
+      />
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+          {error.message}
+        </Text>
+      ) : null}
+      <Button tall title={texts.save} loading={isPending} disabled={!ready} onPress={() => mutate()} />
+    </>
+  );
+}

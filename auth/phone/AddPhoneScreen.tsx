@@ -1,0 +1,112 @@
+import { useMutation } from '@tanstack/react-query';
+import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { phoneNeedOf } from '@/core/session/sessionNotices';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { showToast } from '@/kit/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { goBack } from '@/shell/goBack';
+
+import { CodeForm } from '../code/CodeForm';
+import { ownRoute } from '../landing/ownRoute';
+import { AuthPage } from '../page/AuthPage';
+import { PhoneField } from './PhoneField';
+import { usePhoneEntry } from './usePhoneEntry';
+import { usePhoneNumbers } from './usePhoneNumbers';
+
+interface Sent {
+  phone: string;
+  challengeId: string;
+}
+
+const send = async (phone: string): Promise<Sent> => ({
+  phone,
+  challengeId: (await answerOf(api.POST('/v1/me/phone', { body: { phone } }))).challengeId,
+});
+
+/** Gives an account its first phone number, then goes on with what needed it. */
+export function AddPhoneScreen() {
+  const router = useRouter();
+  const params = useLocalSearchParams();
+  const { addPhone, otp, newLookMe } = useStrings();
+  const numbers = usePhoneNumbers();
+  const [sent, setSent] = useState<Sent | null>(null);
+  const confirm = async ({ challengeId }: Sent, code: string) => {
+    const account = await answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
+    useAuth.getState().setAccount(account);
+    showToast(addPhone.added, { icon: 'check', tone: 'done' });
+    const next = ownRoute(params.next, null);
+    if (next) router.replace(next as Href);
+    else goBack(router);
+  };
+  if (!sent)
+    return (
+      <AuthPage
+        language={false}
+        onBack={() => goBack(router)}
+        title={addPhone.title}
+        titleAccent={addPhone.accent}
+        subtitle={addPhone.why[phoneNeedOf(params.why)]}
+      >
+        <NumberForm onSent={setSent} />
+      </AuthPage>
+    );
+  return (
+    <AuthPage
+      key="code"
+      language={false}
+      onBack={() => setSent(null)}
+      title={otp.title}
+      titleAccent={newLookMe.checkAccent}
+      subtitle={otp.sentTo(numbers?.formatPhone(sent.phone) ?? sent.phone)}
+    >
+      <CodeForm
+        confirm={(code) => confirm(sent, code)}
+        resend={async () => {
+          const { challengeId } = sent;
+          const next = await answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }));
+          setSent({ ...sent, challengeId: next.challengeId });
+        }}
+      />
+    </AuthPage>
+  );
+}
+
+function NumberForm({ onSent }: { onSent: (sent: Sent) => void }) {
+  const { c } = useTheme();
+  const { addPhone } = useStrings();
+  const phone = usePhoneEntry();
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: async () => {
+      const number = await phone.check();
+      if (number) onSent(await send(number));
+    },
+  });
+  return (
+    <View style={styles.form}>
+      <PhoneField {...phone.field} returnKeyType="send" onSubmitEditing={() => mutate()} />
+      {error ? (
+        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+          {error.message}
+        </Text>
+      ) : null}
+      <Button
+        tall
+        title={addPhone.sendCode}
+        loading={isPending}
+        disabled={!phone.filled}
+        onPress={() => mutate()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 16 } });

@@ -1,0 +1,87 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { EmptyState } from '@/kit/EmptyState';
+import { ModalDialog } from '@/kit/ModalDialog';
+import { showToast } from '@/kit/showToast';
+import { Skeleton } from '@/kit/Skeleton';
+import { goToTab } from '@/shell/goToTab';
+
+import { CodeForm } from '../code/CodeForm';
+import { AuthPage } from '../page/AuthPage';
+import { AuthQuietLink } from '../page/AuthQuietLink';
+import {
+  confirmPhoneChange,
+  declinePhoneChange,
+  phoneChangeKey,
+  phoneChangeQuery,
+  resendPhoneChange,
+} from './phoneChange';
+import { usePhoneNumbers } from './usePhoneNumbers';
+
+const leave = () => goToTab('/(app)/(tabs)/me');
+
+/** Takes the code for a new phone number, or keeps the old one. */
+export function ConfirmPhoneScreen() {
+  const { addPhone, otp } = useStrings();
+  const numbers = usePhoneNumbers();
+  const client = useQueryClient();
+  const { data: pending, isPending, isError, refetch } = useQuery(phoneChangeQuery());
+  const written = (phone: string) => numbers?.formatPhone(phone) ?? phone;
+  const confirm = async (code: string) => {
+    useAuth.getState().setAccount(await confirmPhoneChange(code));
+    client.setQueryData(phoneChangeKey, null);
+    showToast(addPhone.changed, { icon: 'check', tone: 'done' });
+    leave();
+  };
+  return (
+    <AuthPage
+      language={false}
+      onBack={leave}
+      title={addPhone.changeTitle}
+      titleAccent={addPhone.changeAccent}
+      subtitle={pending ? otp.sentTo(written(pending.phone)) : undefined}
+      after={pending ? <KeepOld written={written} /> : null}
+      inline
+    >
+      {pending ? <CodeForm confirm={confirm} resend={resendPhoneChange} /> : null}
+      {isPending ? <Skeleton style={{ height: 60, borderRadius: 16 }} /> : null}
+      {isError && !pending ? <EmptyState onRetry={() => void refetch()} /> : null}
+      {pending === null ? (
+        <EmptyState kitIcon="phone" title={addPhone.nothingWaits} body={addPhone.nothingWaitsBody} />
+      ) : null}
+    </AuthPage>
+  );
+}
+
+function KeepOld({ written }: { written: (phone: string) => string }) {
+  const { addPhone, common } = useStrings();
+  const client = useQueryClient();
+  const phone = useAuth((auth) => auth.session?.account.phone) ?? '';
+  const [asking, setAsking] = useState(false);
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: declinePhoneChange,
+    onSuccess: () => {
+      client.setQueryData(phoneChangeKey, null);
+      leave();
+    },
+  });
+  return (
+    <>
+      <AuthQuietLink align="center" title={addPhone.keepOld} onPress={() => setAsking(true)} />
+      <ModalDialog
+        open={asking}
+        icon="phone"
+        title={addPhone.keepOldTitle}
+        body={error?.message ?? addPhone.keepOldBody(written(phone))}
+        onClose={() => setAsking(false)}
+      >
+        <Button title={addPhone.keepOld} loading={isPending} onPress={() => mutate()} />
+        <Button variant="quiet" title={common.cancel} onPress={() => setAsking(false)} />
+      </ModalDialog>
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { ModalDialog } from '@/kit/ModalDialog';
+import { showToast } from '@/kit/showToast';
+import { goBack } from '@/shell/goBack';
+import { SubPage } from '@/shell/SubPage';
+
+import { QrScanner } from '../scan/QrScanner';
+import { idInSignInCode } from './signInCode';
+
+/** Signs in another device, whose code this person scans. */
+export function QrApproveScreen() {
+  const router = useRouter();
+  const { signIn, common, shell } = useStrings();
+  const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  const [scanned, setScanned] = useState<{ id: string } | 'foreign' | null>(null);
+  const id = typeof scanned === 'object' ? (scanned?.id ?? null) : null;
+  const { mutate, isPending, error, reset } = useMutation({
+    mutationFn: (wait: string) =>
+      answerOf(api.POST('/v1/auth/qr/{id}/approve', { params: { path: { id: wait } } })),
+    onSuccess: () => {
+      showToast(signIn.qrDone, { icon: 'check', tone: 'done' });
+      goBack(router);
+    },
+    onError: () => setScanned(null),
+  });
+  const read = (text: string) => {
+    if (id || isPending) return;
+    const found = idInSignInCode(text);
+    reset();
+    setScanned(found ? { id: found } : 'foreign');
+  };
+  const over = error instanceof ApiError && error.code.startsWith('qr.');
+  return (
+    <SubPage title={shell.me.signInOther} purpose={signIn.qrScanPurpose}>
+      <QrScanner
+        onCode={read}
+        error={scanned === 'foreign' ? signIn.qrForeign : over ? signIn.qrExpired : error?.message}
+      />
+      <ModalDialog
+        open={id !== null}
+        icon="devices"
+        title={signIn.qrConfirm(name)}
+        body={signIn.qrConfirmBody}
+        onClose={() => setScanned(null)}
+      >
+        <Button title={signIn.qrApprove} loading={isPending} onPress={() => id && mutate(id)} />
+        <Button variant="quiet" title={common.cancel} onPress={() => setScanned(null)} />
+      </ModalDialog>
+    </SubPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { skipToken, useMutation, useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import type { QrSignIn } from '@/contract/signIn';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { useAuth } from '@/core/session/useAuth';
+import { goToTab } from '@/shell/goToTab';
+
+const EVERY_MS = 2000;
+
+/** Asks whether a signed-in device has approved this one. With the approval comes the session. */
+async function poll({ id, pollKey }: QrSignIn) {
+  const params = { path: { id }, header: { 'x-qr-key': pollKey } };
+  const { status, session } = await answerOf(api.GET('/v1/auth/qr/{id}', { params }));
+  if (status === 'approved' && session) {
+    await useAuth.getState().setSession(session);
+    goToTab('/(app)/(tabs)');
+  }
+  return status;
+}
+
+/** The platform's word that this code is over; without an answer it may still be good. */
+const isOver = (error: Error | null) =>
+  error instanceof ApiError && error.status >= 400 && error.status < 500;
+
+/** Lets another phone sign this device in: a code to show, and the wait for its approval. */
+export function useQrSignIn() {
+  const start = useMutation({ mutationFn: () => answerOf(api.POST('/v1/auth/qr')) });
+  const { mutate, data: qr } = start;
+  useEffect(() => mutate(), [mutate]);
+  const wait = useQuery({
+    queryKey: ['qr-sign-in', qr?.id],
+    queryFn: qr ? () => poll(qr) : skipToken,
+    refetchInterval: ({ state }) => (isOver(state.error) || state.data === 'used' ? false : EVERY_MS),
+    retry: false,
+    gcTime: 0,
+    meta: { persist: false },
+  });
+  const expired = isOver(wait.error) || wait.data === 'used';
+  return {
+    id: expired ? null : (qr?.id ?? null),
+    problem: expired ? ('expired' as const) : start.isError ? ('failed' as const) : null,
+    again: () => mutate(),
+  };
+}

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { type PermissionState, readPermission, requestPermission } from '@/device/permissions';
+import { pickPicture } from '@/device/pickPicture';
+import { QrCamera } from '@/device/QrCamera';
+import { qrCodesInPicture } from '@/device/qrCodesInPicture';
+import { Button } from '@/kit/Button';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface QrScannerProps {
+  /** The text of a code that the camera sees, again and again, or that a picked picture holds. */
+  onCode: (text: string) => void;
+  /** What was wrong with the last code. */
+  error?: string | null;
+}
+
+/** Reads QR codes with the camera, or from a picture for those whose camera cannot. */
+export function QrScanner({ onCode, error }: QrScannerProps) {
+  const { c } = useTheme();
+  const { pasteLink, shell } = useStrings();
+  const [camera, setCamera] = useState<PermissionState | null>(null);
+  const [noCode, setNoCode] = useState(false);
+  useEffect(() => void readPermission('camera').then(setCamera), []);
+
+  const pick = async () => {
+    setNoCode(false);
+    const picture = await pickPicture();
+    if (!picture) return;
+    const [text] = await qrCodesInPicture(picture).catch(() => []);
+    if (text === undefined) setNoCode(true);
+    else onCode(text);
+  };
+  const problem = noCode ? shell.onboard.noCodeInPhoto : error;
+  return (
+    <View>
+      <View style={styles.box}>
+        {camera === 'granted' ? (
+          <>
+            <QrCamera onCode={onCode} />
+            <View style={styles.frame} />
+            <Text style={styles.hold}>{pasteLink.scanHold}</Text>
+          </>
+        ) : null}
+        {camera && camera !== 'granted' ? (
+          <View style={styles.ask}>
+            <KitIcon name="camera" size={32} color="#FFFFFF" />
+            <Text style={styles.askLine}>{pasteLink.cameraAsk}</Text>
+            <Button
+              small
+              full={false}
+              title={pasteLink.cameraAllow}
+              onPress={() => void requestPermission('camera').then(setCamera)}
+            />
+          </View>
+        ) : null}
+      </View>
+      {problem ? (
+        <View role="alert" style={styles.problem}>
+          <KitIcon name="info" size="s" color={c.danger} />
+          <Text style={[typeStyle('meta'), styles.words, { color: c.danger }]}>{problem}</Text>
+        </View>
+      ) : null}
+      <View style={styles.photo}>
+        <Button variant="secondary" kitIcon="image" title={pasteLink.scanPhoto} onPress={() => void pick()} />
+      </View>
+    </View>
+  );
+}
+
+const white = { color: '#FFFFFF', textAlign: 'center', letterSpacing: 0 } as const;
+
+const styles = StyleSheet.create({
+  box: {
+    height: 360,
+    borderRadius: 24,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+    backgroundColor: '#0B0E16',
+  },
+  frame: {
+    position: 'absolute',
+    top: 60,
+    bottom: 60,
+    left: 70,
+    right: 70,
+    borderRadius: 24,
+    borderWidth: 3,
+    borderColor: '#FFFFFF',
+    // Darkens all of the picture that lies outside the frame.
+    boxShadow: '0 0 0 999px rgba(0,0,0,0.35)',
+    pointerEvents: 'none',
+  },
+  hold: { ...typeStyle('chip'), ...white, position: 'absolute', left: 16, right: 16, bottom: 18 },
+  ask: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 32 },
+  askLine: { ...white, fontFamily: font.rn.semibold, fontSize: 16, lineHeight: 22 },
+  problem: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 12 },
+  words: { flex: 1, lineHeight: 20 },
+  photo: { marginTop: 14 },
+});

@@ -1,0 +1,68 @@
+import { useMutation } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import type { DeletionNotice } from '@/core/session/sessionNotices';
+import { ActionScreen } from '@/kit/ActionScreen';
+import { Blocks } from '@/kit/Blocks';
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import { KitTile } from '@/kit/KitTile';
+import { Note } from '@/kit/Note';
+import { SubTop } from '@/kit/SubTop';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+/** When the account goes, and the one way to stop it. */
+export function DeletionScheduled({
+  purgeAfter,
+  contestToken,
+  onClose,
+}: DeletionNotice & { onClose: () => void }) {
+  const { c } = useTheme();
+  const { deletionScheduled: texts, common } = useStrings();
+  const { mutate, isPending, isSuccess, error } = useMutation({
+    mutationFn: () => answerOf(api.POST('/v1/account-deletion/contest', { body: { contestToken } })),
+  });
+  return (
+    <ActionScreen
+      top={<SubTop line={false} onBack={onClose} />}
+      bar={
+        isSuccess ? (
+          <Button title={common.done} onPress={onClose} />
+        ) : (
+          <Button title={texts.contest} loading={isPending} onPress={() => mutate()} />
+        )
+      }
+    >
+      <Blocks>
+        <View style={styles.head}>
+          <KitTile icon="timer" tone="red" size={52} />
+          <View style={styles.words}>
+            <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
+              {texts.title}
+            </Text>
+            <Text style={[typeStyle('body'), { color: c.ink2 }]}>{texts.body}</Text>
+          </View>
+        </View>
+        <Card>
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.goesOn}</Text>
+          <Text variant="t20">{shortDate(purgeAfter)}</Text>
+        </Card>
+        {isSuccess ? (
+          <Note kitIcon="check" tone="mint" title={texts.contestedTitle} text={texts.contested} />
+        ) : null}
+        {error ? <Note kitIcon="info" tone="red" text={error.message} /> : null}
+      </Blocks>
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: 12, paddingTop: 8 },
+  words: { flex: 1, minWidth: 0, gap: 6 },
+});

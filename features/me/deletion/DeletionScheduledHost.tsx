@@ -1,0 +1,24 @@
+import { lazy, Suspense } from 'react';
+
+import { useDeletionNotice } from '@/core/session/sessionNotices';
+import { useStrings } from '@/core/locale/useStrings';
+import { ModalWindow } from '@/kit/ModalWindow';
+
+const DeletionScheduled = lazy(() =>
+  import('./DeletionScheduled').then((module) => ({ default: module.DeletionScheduled })),
+);
+
+/** Tells a signed-out person that support is about to delete their account, once a sign-in has learnt it. */
+export function DeletionScheduledHost() {
+  const { title } = useStrings().deletionScheduled;
+  const { notice, set } = useDeletionNotice();
+  if (!notice) return null;
+  const close = () => set(null);
+  return (
+    <ModalWindow open label={title} animation="slide" onClose={close}>
+      <Suspense>
+        <DeletionScheduled key={notice.contestToken} {...notice} onClose={close} />
+      </Suspense>
+    </ModalWindow>
+  );
+}

@@ -1,0 +1,5 @@
+import { AddPhoneScreen } from '@/auth/phone/AddPhoneScreen';
+
+export default function AddPhoneRoute() {
+  return <AddPhoneScreen />;
+}

@@ -1,0 +1,5 @@
+import { ConfirmPhoneScreen } from '@/auth/phone/ConfirmPhoneScreen';
+
+export default function ConfirmPhoneRoute() {
+  return <ConfirmPhoneScreen />;
+}

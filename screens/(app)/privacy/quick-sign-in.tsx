@@ -1,0 +1,5 @@
+import { QuickSignInSettings } from '@/auth/deviceKey/QuickSignInSettings';
+
+export default function QuickSignInRoute() {
+  return <QuickSignInSettings />;
+}

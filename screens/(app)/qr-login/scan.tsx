@@ -1,0 +1,5 @@
+import { QrApproveScreen } from '@/auth/qr/QrApproveScreen';
+
+export default function QrApproveRoute() {
+  return <QrApproveScreen />;
+}

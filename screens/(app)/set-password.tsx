@@ -1,0 +1,5 @@
+import { SetPasswordScreen } from '@/auth/password/SetPasswordScreen';
+
+export default function SetPasswordRoute() {
+  return <SetPasswordScreen />;
+}

@@ -1,0 +1,5 @@
+import { WelcomeScreen } from '@/auth/start/WelcomeScreen';
+
+export default function WelcomeRoute() {
+  return <WelcomeScreen />;
+}
