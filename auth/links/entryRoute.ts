@@ -1,4 +1,5 @@
 import { signOutSlots } from '@/core/session/signOutSlots';
+import { useAuth } from '@/core/session/useAuth';
 import { launchUrl } from '@/device/launchUrl';
 import { storage } from '@/device/storage';
 
@@ -37,9 +38,10 @@ export function entryRoute(): string | null {
   return launched && launched !== '/' && !WAY_IN.test(path!) ? launched : pending;
 }
 
-/** Forgets both. The next person on this phone has nothing to do with them. */
+/** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
 export function clearEntryRoute() {
   launched = null;
+  useAuth.getState().setPendingJoinCode(null);
   clearPendingLink();
 }
 

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 
 import type { OverlayContent } from '@/core/overlays/useOverlay';
 
@@ -8,4 +8,6 @@ export interface FramedFlow<Kind extends OverlayContent['kind']> {
 }
 
 /** What each kind of overlay draws, in its framed form. A flow is loaded when it is first wanted. */
-export const overlayFlows: { [Kind in OverlayContent['kind']]?: ComponentType<FramedFlow<Kind>> } = {};
+export const overlayFlows: { [Kind in OverlayContent['kind']]?: ComponentType<FramedFlow<Kind>> } = {
+  join: lazy(async () => ({ default: (await import('@/auth/join/FramedJoin')).FramedJoin })),
+};

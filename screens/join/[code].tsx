@@ -1,6 +1,8 @@
-import { Redirect } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 
-/** Joining by invite. */
+import { Join } from '@/auth/join/Join';
+
 export default function JoinRoute() {
-  return <Redirect href="/" />;
+  const { code, group } = useLocalSearchParams<{ code: string; group?: string }>();
+  return <Join key={code} code={code} group={group} />;
 }

@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import type { PublicCommunityPage } from '@/contract/join';
+import { useStrings } from '@/core/locale/useStrings';
+import { ActionScreen } from '@/kit/ActionScreen';
+import { Button } from '@/kit/Button';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { EmptyPair } from '@/shell/EmptyPair';
+import { goBack } from '@/shell/goBack';
+import { goToTab } from '@/shell/goToTab';
+import { SubPage } from '@/shell/SubPage';
+
+import { isGoneLink } from '../links/isGoneLink';
+import { CommunityCover } from './CommunityCover';
+import { CommunityHead } from './CommunityHead';
+import { CommunitySections } from './CommunitySections';
+import { PublicCommunitySkeleton } from './PublicCommunitySkeleton';
+import { publicCommunityQuery } from './publicCommunity';
+import { useGoIn, useJoinFromPage } from './useJoinFromPage';
+import { useOwnProfile } from './useOwnProfile';
+
+interface PublicCommunityViewProps {
+  /** A handle, or a community's id. */
+  handle: string;
+  /** What the person came for. */
+  eventId?: string | null;
+  /** Drawn within another screen, which stays after joining. */
+  inPlace?: boolean;
+}
+
+/** A community as people see it who are not in it. */
+export function PublicCommunityView({ handle, eventId = null, inPlace = false }: PublicCommunityViewProps) {
+  const router = useRouter();
+  const read = useQuery(publicCommunityQuery(handle));
+  const page = read.data;
+  useCommunityTheme(page);
+  const back = inPlace ? undefined : () => goBack(router);
+  if (!page && read.isError)
+    return <NotShown isGone={isGoneLink(read.error)} handle={handle} onRetry={() => void read.refetch()} />;
+  return (
+    <ActionScreen
+      padded={false}
+      bar={page ? <MainAction page={page} handle={handle} eventId={eventId} inPlace={inPlace} /> : undefined}
+    >
+      <CommunityCover page={page} onBack={back} />
+      <View style={styles.body}>
+        {page ? (
+          <>
+            <CommunityHead page={page} />
+            <CommunitySections page={page} eventId={eventId} />
+          </>
+        ) : (
+          <PublicCommunitySkeleton />
+        )}
+      </View>
+    </ActionScreen>
+  );
+}
+
+interface MainActionProps {
+  page: PublicCommunityPage;
+  handle: string;
+  eventId: string | null;
+  inPlace: boolean;
+}
+
+function MainAction({ page, ...opening }: MainActionProps) {
+  const { discover } = useStrings();
+  const { runs } = useOwnProfile();
+  const goIn = useGoIn(opening);
+  const join = useJoinFromPage(page, opening);
+  const status = page.membership?.status;
+  if (status === 'active' || status === 'muted' || runs(page.id))
+    return <Button title={discover.open} onPress={() => goIn(page.id)} />;
+  const whyNot = status === 'pending' ? discover.pending : status === 'banned' && discover.banned;
+  return (
+    <Button
+      title={discover.join}
+      loading={join.isPending}
+      whyNot={whyNot}
+      onPress={() => join.mutate(page.id)}
+    />
+  );
+}
+
+function NotShown({ isGone, handle, onRetry }: { isGone: boolean; handle: string; onRetry: () => void }) {
+  const { common, discover, offline, shareItem } = useStrings();
+  const goHome = () => goToTab('/(app)/(tabs)');
+  return (
+    <SubPage title={shareItem.linkTitle} subtitle={/^[\w.]{3,30}$/.test(handle) ? `@${handle}` : undefined}>
+      {isGone ? (
+        <EmptyPair
+          title={discover.goneTitle}
+          body={discover.goneBody}
+          first={shareItem.home}
+          onFirst={goHome}
+        />
+      ) : (
+        <EmptyPair
+          kitIcon="info"
+          title={offline.couldntLoad}
+          body={offline.couldntLoadBody}
+          first={common.retry}
+          onFirst={onRetry}
+          second={shareItem.home}
+          onSecond={goHome}
+        />
+      )}
+    </SubPage>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingHorizontal: 16, gap: 16 } });

@@ -1,0 +1,84 @@
+import { Fragment } from 'react';
+
+import type { PublicCommunityPage } from '@/contract/join';
+import { rupees } from '@/core/format/rupees';
+import { Card } from '@/kit/Card';
+import { Hair } from '@/kit/Hair';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { KIND_HUES, KindCircle } from '@/kit/KindCircle';
+import { Row } from '@/kit/Row';
+import { Tag } from '@/kit/Tag';
+import { kindColor } from '@/kit/theme/kindColors';
+import type { Strings } from '@/strings/Strings';
+
+export interface Gain {
+  key: string;
+  hue: string;
+  icon: KitIconName;
+  title: string;
+  meta: string;
+  tag?: { label: string; free: boolean };
+  open?: () => void;
+}
+
+/** What a member gets: the groups, then courses and calls. */
+export function gainsOf(
+  page: PublicCommunityPage,
+  { discover, p17Groups, shell: { join } }: Strings,
+  open: (slug: string, id: string) => void,
+): Gain[] {
+  const price = (paise: number, text = rupees) =>
+    paise ? { label: text(paise), free: false } : { label: discover.free, free: true };
+  const monthly = (paise: number) => discover.perMonth(rupees(paise));
+  const groups = page.groups.map(({ id, name, type, price: cost, joinMode, postsPerWeek }): Gain => {
+    const isPaid = joinMode === 'payment' && cost;
+    const kind = type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
+    const said = type === 'broadcast' ? join.channelBy(page.creator.displayName) : join.everyoneChats;
+    const { color: hue, icon } = KIND_HUES[kind];
+    return {
+      key: id,
+      hue,
+      icon,
+      title: name,
+      meta: [said, p17Groups.busy(postsPerWeek ?? 0)].filter(Boolean).join(' · '),
+      ...(isPaid && { tag: price(cost.pricePaise, monthly), open: () => open('group', id) }),
+    };
+  });
+  const courses = page.courses.map(({ id, title, pricePaise }): Gain => ({
+    key: id,
+    hue: kindColor('course'),
+    icon: 'book',
+    title,
+    meta: join.courseWord,
+    tag: price(pricePaise),
+    open: () => open('course', id),
+  }));
+  const calls = page.bookingTypes.map(({ id, title, pricePaise, durationMinutes }): Gain => ({
+    key: id,
+    hue: kindColor('call'),
+    icon: 'video',
+    title,
+    meta: discover.callMeta(durationMinutes),
+    tag: price(pricePaise),
+    open: () => open('session', id),
+  }));
+  return [...groups, ...courses, ...calls];
+}
+
+export const WhatYouGet = ({ gains }: { gains: Gain[] }) => (
+  <Card kind="list">
+    {gains.map(({ key, hue, icon, title, meta, tag, open }, at) => (
+      <Fragment key={key}>
+        {at > 0 ? <Hair inset={70} /> : null}
+        <Row
+          leading={<KindCircle hue={hue} icon={icon} />}
+          title={title}
+          meta={meta}
+          right={tag ? <Tag label={tag.label} tone={tag.free ? 'mint' : 'gold'} /> : undefined}
+          chevron={Boolean(open)}
+          onPress={open}
+        />
+      </Fragment>
+    ))}
+  </Card>
+);

@@ -1,0 +1,80 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { PublicCommunityPage } from '@/contract/join';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { myCommunitiesKey } from '@/core/queries/keys';
+import { success } from '@/kit/feedback';
+import { showToast } from '@/kit/showToast';
+import { useJustJoined } from '@/shell/useJustJoined';
+
+import { useJoinedToast } from '../join/useJoinedToast';
+import { publicCommunityKey } from './publicCommunity';
+
+interface Opening {
+  /** As the page was asked for. */
+  handle: string;
+  /** What the page was opened for. */
+  eventId?: string | null;
+  /** The page stands within another screen, and stays. */
+  inPlace?: boolean;
+}
+
+/** Goes into the community, to the event that the page was opened for. */
+export function useGoIn({ eventId }: Pick<Opening, 'eventId'>) {
+  const router = useRouter();
+  return (id: string) => {
+    useCurrentCommunity.getState().set(id);
+    if (!eventId) return router.replace({ pathname: '/(app)/community/[id]', params: { id } });
+    const params = { id, eventId };
+    return router.replace({ pathname: '/(app)/community/[id]/events/[eventId]', params });
+  };
+}
+
+/** Joins the community of a public page, and goes where that leads. */
+export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: Opening) {
+  const { handle, eventId, inPlace } = opening;
+  const router = useRouter();
+  const client = useQueryClient();
+  const goIn = useGoIn(opening);
+  const { discover, shell } = useStrings();
+  const key = publicCommunityKey(handle);
+
+  return useMutation({
+    mutationFn: (communityId: string) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/join', {
+          params: { path: { communityId } },
+          body: { acceptRules: true, sourceChannel: 'search' },
+        }),
+      ),
+    onSuccess: async ({ outcome, productId }, communityId) => {
+      if (outcome === 'joined' || outcome === 'already_member')
+        client.setQueryData<PublicCommunityPage>(
+          key,
+          (known) =>
+            known && { ...known, membership: { status: 'active' }, memberCount: known.memberCount + 1 },
+        );
+      void client.invalidateQueries({ queryKey: key });
+      await client.refetchQueries({ queryKey: myCommunitiesKey });
+      if (outcome === 'joined') {
+        success();
+        useJustJoined.getState().set(communityId);
+        if (!inPlace) useJoinedToast.getState().set(communityId, shell.join.joinedToast(page?.name ?? ''));
+      }
+      if (outcome === 'pending_approval') return showToast(discover.pending, { icon: 'check' });
+      if (outcome === 'payment_required') {
+        if (!productId) return showToast(discover.payFirst);
+        const params = { productId, handle: page?.handle ?? handle };
+        return router.push({ pathname: '/(app)/buy/[productId]', params });
+      }
+      if (!inPlace || eventId) return goIn(communityId);
+      useCurrentCommunity.getState().set(communityId);
+      return showToast(discover.joined, { icon: 'check' });
+    },
+    onError: (error) => showToast(error.message, { tone: 'failed' }),
+  });
+}

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { checkboxFace } from '@/kit/checkboxFace';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface AcceptRulesProps {
+  accepted: boolean;
+  onChange: (accepted: boolean) => void;
+}
+
+/** Says yes to the rules of a community. */
+export function AcceptRules({ accepted, onChange }: AcceptRulesProps) {
+  const { c, isDark } = useTheme();
+  const { acceptRules } = useStrings().discover;
+  return (
+    <Press
+      feel="row"
+      role="checkbox"
+      accessibilityState={{ checked: accepted }}
+      onPress={() => onChange(!accepted)}
+      style={styles.row}
+    >
+      <View style={[styles.box, checkboxFace(accepted, { primary: c.primarySolid }, isDark)]}>
+        {accepted ? <KitIcon name="check" size={14} stroke={2.6} color="#FFFFFF" /> : null}
+      </View>
+      <Text style={[typeStyle('item'), styles.words]}>{acceptRules}</Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  box: { width: 22, height: 22, borderRadius: 7, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1 },
+});

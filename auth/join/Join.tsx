@@ -1,0 +1,43 @@
+import { useIsFocused, usePathname, useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+
+import { useOverlay } from '@/core/overlays/useOverlay';
+import { useAuth } from '@/core/session/useAuth';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { goBack } from '@/shell/goBack';
+
+import { JoinFlow } from './JoinFlow';
+import { hasJoined, onOwnPage } from './joinMemory';
+
+interface JoinProps {
+  code: string;
+  group?: string;
+}
+
+/** Where every invite arrives. In a wide browser it goes on in a window over the page the person was on. */
+export function Join({ code, group }: JoinProps) {
+  const signedIn = useAuth((auth) => auth.status === 'signedIn');
+  const comesFromSignIn = useAuth((auth) => auth.pendingJoinCode === code);
+  const isFocused = useIsFocused();
+  const isHere = usePathname().startsWith('/join/');
+  const hasRoom = useWideKind() === 'web';
+  const active = isFocused && isHere;
+  const [staysHere] = useState(() => hasJoined(code) || onOwnPage.has(code));
+  const [movesOn, setMovesOn] = useState(false);
+  if (movesOn) return <MoveToWindow code={code} group={group} />;
+  if (signedIn && hasRoom && active && !comesFromSignIn && !staysHere && !onOwnPage.has(code))
+    setMovesOn(true);
+  return <JoinFlow code={code} group={group} active={active} />;
+}
+
+function MoveToWindow({ code, group }: JoinProps) {
+  const router = useRouter();
+  const moved = useRef(false);
+  useEffect(() => {
+    if (moved.current) return;
+    moved.current = true;
+    useOverlay.getState().open({ kind: 'join', code, group });
+    goBack(router);
+  }, [code, group, router]);
+  return null;
+}

@@ -1,0 +1,67 @@
+import { useRouter } from 'expo-router';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+
+import { Share21Card } from '../items/Share21';
+import { JoinFrame } from './JoinFrame';
+import { Joining } from './Joining';
+import { JoinPreview } from './JoinPreview';
+import { type InviteFlow, useInvite } from './useInvite';
+
+interface JoinFlowProps extends Omit<InviteFlow, 'active'> {
+  active?: boolean;
+  /** Drawn in a window over another page. */
+  framed?: boolean;
+}
+
+/** What an invite opens: what it is for those who are signed out, and the way in for everyone else. */
+export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowProps) {
+  const router = useRouter();
+  const { common, discover, shareItem } = useStrings();
+  const { read, join, signedIn } = useInvite({ ...flow, active });
+  const { code, group, onClose } = flow;
+  const invite = read.data;
+  useCommunityTheme(invite?.preview?.community);
+  const frame = { framed, onClose };
+
+  if (!invite) {
+    return (
+      <JoinFrame {...frame}>
+        {read.isError ? <EmptyState onRetry={() => void read.refetch()} /> : <Share21Card />}
+      </JoinFrame>
+    );
+  }
+  if (!invite.preview) {
+    const goHome = () => {
+      onClose?.();
+      router.replace('/');
+    };
+    return (
+      <JoinFrame {...frame}>
+        <EmptyState
+          kitIcon="link"
+          title={discover.deadInviteTitle}
+          body={discover.deadInviteBody(invite.name)}
+          action={framed ? common.done : shareItem.home}
+          onAction={framed ? onClose : goHome}
+        />
+      </JoinFrame>
+    );
+  }
+  const { preview } = invite;
+  const answer = join.data;
+  const stays =
+    answer?.outcome === 'pending_approval' || (answer?.outcome === 'payment_required' && !answer.productId);
+  if (signedIn && !stays)
+    return (
+      <Joining
+        framed={framed}
+        name={preview.community.name}
+        error={join.error}
+        onRetry={() => join.mutate()}
+      />
+    );
+  return <JoinPreview {...frame} code={code} group={group} preview={preview} outcome={answer?.outcome} />;
+}
