@@ -1,23 +1,37 @@
 import type { Asset } from '@/contract/asset';
 import type { IncomingHttpHeaders } from 'node:http';
+import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import { hasExpired, makeToken, readToken } from './frame/tokens';
 import { assetBy, isPublic, mayOpen, type StoredAsset } from './storedAssets';
+import type { World } from './world/World';
 
 const DAY_SECONDS = 24 * 3600;
+
+/** The same address all day long, so that phones keep what they have loaded. */
+const signatures = keptFor((_world: World) => new Map<string, { day: number; sig: string }>());
+
+function signatureOf(world: World, assetId: string) {
+  const day = Math.floor(Date.now() / 1000 / DAY_SECONDS);
+  const known = signatures(world).get(assetId);
+  if (known?.day === day) return known.sig;
+  const sig = makeToken({ use: 'asset', asset: assetId }, 2 * DAY_SECONDS);
+  signatures(world).set(assetId, { day, sig });
+  return sig;
+}
 
 const kindOf = (mimeType: string) => {
   const kind = mimeType.split('/')[0]!;
   return ['image', 'video', 'audio'].includes(kind) ? kind : 'file';
 };
 
-function assetView(asset: StoredAsset, origin: string): Asset {
+function assetView(world: World, asset: StoredAsset, origin: string): Asset {
   const { id, filename, mimeType, sizeBytes, width, height, thumbhash } = asset;
   const kind = kindOf(mimeType);
   const content = `${origin}/v1/uploads/assets/${id}/content`;
-  const sig = kind === 'file' ? '' : `?sig=${makeToken({ use: 'asset', asset: id }, DAY_SECONDS)}`;
+  const sig = kind === 'file' ? '' : `?sig=${signatureOf(world, id)}`;
   return {
     id,
     kind,
@@ -34,14 +48,14 @@ function assetView(asset: StoredAsset, origin: string): Asset {
 on('POST /v1/uploads/assets/lookup', ({ world, me, body, origin }) => ({
   assets: (body.ids ?? []).slice(0, 100).flatMap((id) => {
     const asset = assetBy(world, id);
-    return asset && mayOpen(world, me.id, asset) ? [assetView(asset, origin)] : [];
+    return asset && mayOpen(world, me.id, asset) ? [assetView(world, asset, origin)] : [];
   }),
 }));
 
 on('GET /v1/uploads/assets/{assetId}', ({ world, me, path, origin }) => {
   const asset = assetBy(world, path.assetId);
   if (!asset || !mayOpen(world, me.id, asset)) return refuse(404, 'asset.not_found', 'File not found');
-  return assetView(asset, origin);
+  return assetView(world, asset, origin);
 });
 
 /** Players ask for a part of the file at a time. Pictures are small: any asked size gets the same bytes. */

@@ -1,0 +1,34 @@
+import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { VideoSurfaceProps } from './VideoSurface';
+
+/** Some browsers draw no first picture unless they are sent a little way into the film. */
+const firstPicture = (url: string) => (url.includes('#') ? url : `${url}#t=0.001`);
+
+/** A film, whole within its frame. It stands still until it is told to play. */
+export function VideoSurface({ ref, url, controls, style }: VideoSurfaceProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  useImperativeHandle(ref, () => ({
+    // A browser may refuse to start by itself: its own buttons are there then.
+    play: () => void video.current?.play().catch(() => undefined),
+    pause: () => video.current?.pause(),
+  }));
+  return (
+    <View style={style}>
+      <video
+        ref={video}
+        src={firstPicture(url)}
+        controls={controls}
+        playsInline
+        preload="metadata"
+        style={{
+          width: '100%',
+          height: '100%',
+          objectFit: 'contain',
+          pointerEvents: controls ? 'auto' : 'none',
+        }}
+      />
+    </View>
+  );
+}

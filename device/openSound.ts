@@ -1,0 +1,47 @@
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+
+export interface SoundState {
+  isPlaying: boolean;
+  /** In seconds. */
+  at: number;
+  /** 0 until it is known. */
+  length: number;
+}
+
+export interface Sound {
+  play: () => void;
+  pause: () => void;
+  seek: (seconds: number) => void;
+  close: () => void;
+}
+
+/** A recording that can be played, and heard of as it plays. After its end it starts anew. */
+export function openSound(url: string, onState: (state: SoundState) => void): Sound {
+  const player = createAudioPlayer(url, { updateInterval: 100 });
+  const listener = player.addListener(
+    'playbackStatusUpdate',
+    ({ playing, currentTime, duration, didJustFinish }) => {
+      onState({
+        isPlaying: playing && !didJustFinish,
+        at: didJustFinish ? 0 : currentTime,
+        length: duration,
+      });
+      if (didJustFinish) {
+        player.pause();
+        void player.seekTo(0);
+      }
+    },
+  );
+  return {
+    play: () => {
+      setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' }).catch(() => undefined);
+      player.play();
+    },
+    pause: () => player.pause(),
+    seek: (seconds) => void player.seekTo(seconds),
+    close: () => {
+      listener.remove();
+      player.release();
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { api } from '@/core/api/api';
+import { answerOf } from '@/core/api/answerOf';
+import { openInBrowser } from '@/device/openInBrowser';
+
+import { saveFile } from '../saveFile';
+import { openImage } from '../viewer/openImage';
+
+const CONTENT = /\/v1\/uploads\/assets\/([\da-f-]{36})\/content(?:\?([^#]*))?$/i;
+
+/** The id in a content address that needs the reader's own token; signed addresses do not. */
+export function sessionAssetId(url: string): string | null {
+  const [, id, query = ''] = CONTENT.exec(url) ?? [];
+  return id && !/(^|&)sig=/.test(query) ? id : null;
+}
+
+export async function fetchAssetBytes(assetId: string): Promise<Uint8Array> {
+  const content = await answerOf(
+    api.GET('/v1/uploads/assets/{assetId}/content', {
+      params: { path: { assetId } },
+      parseAs: 'arrayBuffer',
+    }),
+  );
+  return new Uint8Array(content as ArrayBuffer);
+}
+
+interface FileFacts {
+  name?: string;
+  mimeType?: string;
+}
+
+/** Shows a picture, hands a document of the platform over to the phone, and opens anything else as a page. */
+export async function openAssetUrl(url: string, { name = 'file', mimeType }: FileFacts = {}): Promise<void> {
+  const assetId = sessionAssetId(url);
+  if (mimeType?.startsWith('image/')) {
+    openImage([url]);
+  } else if (assetId) {
+    const data = await fetchAssetBytes(assetId);
+    await saveFile({ name, data, mimeType: mimeType ?? 'application/octet-stream' });
+  } else {
+    await openInBrowser(url);
+  }
+}

@@ -1,0 +1,12 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { ASSET_KEPT_MS, lookupAsset } from './lookupAsset';
+
+/** What is known of a stored upload. Without an id, nothing is asked. */
+export const useAsset = (assetId: string) =>
+  useQuery({
+    queryKey: ['assets', assetId],
+    queryFn: () => lookupAsset(assetId),
+    staleTime: ASSET_KEPT_MS,
+    enabled: assetId !== '',
+  });

@@ -1,0 +1,23 @@
+import { shareFile } from '@/device/shareFile';
+
+interface SaveRequest {
+  /** With its ending, as the person will see it. */
+  name: string;
+  data: Uint8Array | string;
+  mimeType: string;
+  /** Heads the window that asks where the file goes. */
+  title?: string;
+}
+
+/** A name is no way into another folder. */
+function plainName(name: string) {
+  const last = name
+    .split(/[/\\]/)
+    .at(-1)!
+    .replaceAll(/\p{Cc}/gu, '');
+  return /^\.*$/.test(last) ? 'file' : last;
+}
+
+/** Lets the person save, open or send a file of theirs. Gives its address once they are through. */
+export const saveFile = ({ name, title = name, ...content }: SaveRequest): Promise<string> =>
+  shareFile({ ...content, name: plainName(name), title });

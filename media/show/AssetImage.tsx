@@ -1,0 +1,68 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+
+import { Img } from '@/kit/Img';
+import { Press } from '@/kit/press/Press';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { useReadyAsset } from '../assets/useReadyAsset';
+import { useDoubleTap } from '../doubleTap/useDoubleTap';
+import { openImage } from '../viewer/openImage';
+import { AssetState } from './AssetState';
+import { useSteadyRatio, within } from './useSteadyRatio';
+
+interface AssetImageProps {
+  assetId: string;
+  /** The picture's own size, as far as the caller knows it. */
+  width?: number | null;
+  height?: number | null;
+  recyclingKey?: string;
+  onOpen?: () => void;
+  onDoubleTap?: () => void;
+  shape?: { aspect: number; radius: number };
+}
+
+/** A stored picture. A press shows it large. */
+export function AssetImage({
+  assetId,
+  width,
+  height,
+  recyclingKey = assetId,
+  onOpen,
+  onDoubleTap,
+  shape,
+}: AssetImageProps) {
+  const { c } = useTheme();
+  const { asset, url } = useReadyAsset(assetId);
+  const ratio = within(useSteadyRatio(assetId, { width, height }, asset, 4 / 3), 0.5, 2);
+  const w = Math.min(useWindowDimensions().width, 560);
+  const open = onOpen ?? (() => openImage([url]));
+  const tap = useDoubleTap(open, onDoubleTap);
+  const look = shape
+    ? { aspectRatio: shape.aspect, borderRadius: shape.radius, backgroundColor: c.hairline }
+    : [styles.framed, { aspectRatio: ratio, backgroundColor: c.surfaceMuted, borderColor: c.line }];
+  return (
+    <Press
+      feel="wide"
+      accessibilityRole="imagebutton"
+      disabled={!url}
+      onPress={onDoubleTap ? tap : open}
+      style={[styles.frame, look]}
+    >
+      {url ? (
+        <Img
+          uri={url}
+          w={w}
+          recyclingKey={recyclingKey}
+          style={[StyleSheet.absoluteFill, shape && styles.clear]}
+        />
+      ) : null}
+      {asset && !url ? <AssetState asset={asset} color={c.inkMuted} /> : null}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  framed: { borderRadius: 14, borderWidth: 1 },
+  clear: { backgroundColor: 'transparent' },
+});

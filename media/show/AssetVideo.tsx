@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Press } from '@/kit/press/Press';
+
+import { useReadyAsset } from '../assets/useReadyAsset';
+import { useDoubleTap } from '../doubleTap/useDoubleTap';
+import { lengthText } from './lengthText';
+import { Player } from './Player';
+import { PlayDisc } from './PlayDisc';
+import { useSteadyRatio, within } from './useSteadyRatio';
+import { VideoTag } from './VideoTag';
+
+interface AssetVideoProps {
+  assetId: string;
+  width?: number | null;
+  height?: number | null;
+  durationSeconds?: number | null;
+  /** The largest frame. */
+  fit?: { maxWidth: number; maxHeight: number };
+  /** Takes the place of playing in place. */
+  onOpen?: () => void;
+  onDoubleTap?: () => void;
+  /** Reaches from edge to edge of a card. */
+  bleed?: boolean;
+}
+
+const WIDE = 16 / 9;
+
+/** A stored film. It plays in place, and once it does the player's own buttons stay. */
+export function AssetVideo(props: AssetVideoProps) {
+  const { assetId, width, height, fit, onOpen, onDoubleTap, bleed = false } = props;
+  const { playVideo } = useStrings().chatMedia;
+  const { asset, url } = useReadyAsset(assetId);
+  // A recycled frame shows another film, which stands still.
+  const [started, setStarted] = useState<string>();
+  const playing = started === assetId;
+  const steady = useSteadyRatio(assetId, { width, height }, asset, WIDE);
+  const ratio = bleed ? WIDE : within(steady, 1 / WIDE, WIDE);
+  const seconds = props.durationSeconds ?? asset?.durationSeconds ?? 0;
+  const open = onOpen ?? (() => setStarted(assetId));
+  const tap = useDoubleTap(open, onDoubleTap);
+  const room = fit && { width: Math.min(fit.maxWidth, fit.maxHeight * ratio) };
+  return (
+    <View style={[styles.frame, !bleed && styles.round, room, { aspectRatio: ratio }]}>
+      {url ? <Player key={assetId} url={url} id={assetId} playing={playing} /> : null}
+      {playing && url ? null : (
+        <Press
+          feel="wide"
+          role="button"
+          aria-label={playVideo}
+          disabled={!url}
+          onPress={onDoubleTap ? tap : open}
+          style={styles.poster}
+        >
+          <PlayDisc asset={asset} ready={!!url} light={bleed} />
+          {bleed ? <VideoTag side="left" named /> : null}
+          {seconds > 0 ? <VideoTag side="right" marked={!bleed} text={lengthText(seconds)} /> : null}
+        </Press>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', maxWidth: '100%', overflow: 'hidden', backgroundColor: '#11151F' },
+  round: { borderRadius: 14 },
+  poster: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

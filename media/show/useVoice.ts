@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { openSound, type Sound, type SoundState } from '@/device/openSound';
+
+import { claimPlayback, releasePlayback } from '../assets/playback';
+
+const SILENT: SoundState = { isPlaying: false, at: 0, length: 0 };
+
+/** A recording that is fetched when it is first played. Whatever else plays stops when it starts. */
+export function useVoice(assetId: string, url: string | null) {
+  const [state, setState] = useState(SILENT);
+  const sound = useRef<Sound>(null);
+  const claim = `audio:${assetId}`;
+  useEffect(
+    () => () => {
+      sound.current?.close();
+      sound.current = null;
+      setState(SILENT);
+      releasePlayback(claim);
+    },
+    [claim],
+  );
+  const toggle = () => {
+    if (!url) return;
+    sound.current ??= openSound(url, setState);
+    const { play, pause } = sound.current;
+    if (state.isPlaying) {
+      pause();
+      releasePlayback(claim);
+    } else {
+      claimPlayback(claim, pause);
+      play();
+    }
+  };
+  return { ...state, toggle, seek: (seconds: number) => sound.current?.seek(seconds) };
+}
