@@ -2,8 +2,10 @@ import type { AccountEndpoints } from './account';
 import type { AiEndpoints } from './ai';
 import type { AssetEndpoints } from './asset';
 import type { BrandEndpoints } from './brands';
+import type { ChallengeEndpoints } from './challenge';
 import type { ChannelPostEndpoints } from './channelPosts';
 import type { CommunityEndpoints } from './community';
+import type { ComplianceEndpoints } from './compliance';
 import type { ConsentEndpoints } from './consent';
 import type { CreatorEndpoints } from './creator';
 import type { DiagnosticsEndpoints } from './diagnostics';
@@ -18,6 +20,7 @@ import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
 import type { PhoneEndpoints } from './phone';
+import type { PickEndpoints } from './picks';
 import type { PlanEndpoints } from './plans';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
@@ -36,8 +39,10 @@ export interface Endpoints
     AiEndpoints,
     AssetEndpoints,
     BrandEndpoints,
+    ChallengeEndpoints,
     ChannelPostEndpoints,
     CommunityEndpoints,
+    ComplianceEndpoints,
     ConsentEndpoints,
     CreatorEndpoints,
     DiagnosticsEndpoints,
@@ -52,6 +57,7 @@ export interface Endpoints
     ModerationEndpoints,
     NotificationEndpoints,
     PhoneEndpoints,
+    PickEndpoints,
     PlanEndpoints,
     PurchaseEndpoints,
     PushDeviceEndpoints,

@@ -73,7 +73,14 @@ export interface Group {
   lastMessageFromMe: boolean | null;
 }
 
+/** A way into a group that came with something the person bought. */
+export interface IncludedAccess {
+  endsAt?: string | null;
+  productName?: string;
+}
+
 export interface GroupEndpoints {
+  '/v1/me/groups/{groupId}/included-access': { get: { answer: IncludedAccess } };
   '/v1/me/groups': { get: { answer: { communities: { communityId: string; groups: Group[] }[] } } };
   '/v1/communities/{communityId}/groups': { get: { answer: { groups: Group[] } } };
   '/v1/communities/{communityId}/groups/{groupId}': { get: { answer: Group } };

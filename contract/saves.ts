@@ -1,7 +1,17 @@
+export type SaveKind = 'message' | 'reel' | 'product' | 'consult';
+
 /** Something put aside to find again. */
 export interface SavedItem {
-  kind: string;
+  kind: SaveKind;
   id: string;
+  title: string;
+  /** Names the place it lives in. */
+  where: string;
+  communityId?: string;
+  groupId?: string;
+  creatorName?: string;
+  creatorAvatarKey?: string | null;
+  pricePaise: number | null;
   savedAt: string;
 }
 

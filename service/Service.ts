@@ -10,6 +10,7 @@ import { Refusal } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import { type LoggedRequest, withoutSecrets } from './frame/requestLog';
 import { type Rule, takeRule } from './frame/Rule';
+import type { Storm } from './frame/Storm';
 import { Hub } from './realtimeSocket/Hub';
 import { demoWorld } from './world/demoWorld';
 import type { World } from './world/World';
@@ -21,6 +22,7 @@ export class Service {
   world!: World;
   readonly log: LoggedRequest[] = [];
   readonly rules: Rule[] = [];
+  storm: Storm | null = null;
   readonly hub = new Hub(() => this.world);
   readonly server = createServer((request, response) => void this.serve(request, response));
   private readonly clock = setInterval(() => runTasks(this.world), 1000);
@@ -35,6 +37,7 @@ export class Service {
   }
 
   async stop() {
+    this.storm?.end();
     clearInterval(this.clock);
     this.hub.close();
     this.server.closeAllConnections();
@@ -55,9 +58,9 @@ export class Service {
         {},
       );
 
-    const rule = takeRule(this.rules, method, url);
+    const rule = takeRule(this.rules, method, url) ?? this.storm?.trouble(url);
     if (rule?.delayMs) await wait(rule.delayMs);
-    const reply = rule?.drop
+    const done = rule?.drop
       ? null
       : rule?.status
         ? new Reply(rule.status, rule.body ?? {}, rule.headers)
@@ -70,6 +73,7 @@ export class Service {
               body,
               origin: originOf(request),
             });
+    const reply = rule?.lose ? null : done;
 
     this.log.push({
       method,

@@ -11,6 +11,12 @@ export const aiOf = keptFor((_person: Person): MyAi => ({
 
 on('GET /v1/me/ai', ({ me }) => aiOf(me));
 
+on('PUT /v1/me/ai/prefs', ({ me, body }) => {
+  const ai = aiOf(me);
+  ai.prefs = { ...ai.prefs, ...body };
+  return ai;
+});
+
 on('GET /v1/communities/{communityId}/ai', ({ world, me, path }) => {
   mySide(world, me, path.communityId);
   return { enabled: true };

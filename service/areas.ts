@@ -2,11 +2,14 @@
 // `contract/`, answer them here with `on` or `onOpen`, and keep what it knows with `keptFor`.
 import './account';
 import './ai';
+import './aiText';
 import './archivedChats';
 import './assetContent';
 import './brands';
+import './challenges';
 import './channelPosts';
 import './communities';
+import './compliance';
 import './consents';
 import './creators';
 import './deviceKeys';
@@ -29,6 +32,7 @@ import './messages';
 import './moderation';
 import './notifications';
 import './phone';
+import './picks';
 import './plans';
 import './postTools';
 import './publicPages';

@@ -3,9 +3,10 @@ import { googleProof } from './google';
 import { refuse } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';
+import { Storm, type StormWishes } from './frame/Storm';
 import type { Service } from './Service';
 
-interface Wishes extends Rule {
+interface Wishes extends Rule, StormWishes {
   phone?: string;
   code?: string;
   forMs?: number;
@@ -29,6 +30,14 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
     for (const session of sessionsOf(service, phone)) session.expiredRenewal = session.renewals;
   },
   'POST /_control/sockets/cut': ({ hub }, { forMs }) => hub.cut(forMs),
+  'POST /_control/storm': (service, { oneIn, cutEveryMs }) => {
+    service.storm?.end();
+    service.storm = new Storm({ oneIn, cutEveryMs }, () => service.hub.cut(300));
+  },
+  'DELETE /_control/storm': (service) => {
+    service.storm?.end();
+    service.storm = null;
+  },
   'POST /_control/google': (_service, { email = '', name = '' }) => ({
     idToken: googleProof({ email, name }),
   }),

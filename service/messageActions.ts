@@ -1,4 +1,5 @@
 import { refuse } from './frame/Refusal';
+import { checkText } from './frame/checkField';
 import { on } from './frame/on';
 import { messageView } from './messageView';
 import { announce } from './sendMessage';
@@ -45,7 +46,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
 on(`POST ${MESSAGE}/reactions`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
   const message = messageBy(place.group, path.messageId);
-  const { emoji } = body;
+  const emoji = checkText(body, 'emoji', { max: 16 });
   const entry = message.reactions.find((each) => each.emoji === emoji);
   const added = !entry?.personIds.includes(me.id);
   if (!entry) message.reactions.push({ emoji, personIds: [me.id] });

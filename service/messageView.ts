@@ -60,7 +60,8 @@ function quoteOf(
   reader: Person | null,
 ): MessageReplyQuote {
   const message = group.messages.find(({ id }) => id === messageId);
-  if (!message) return { id: messageId, name: null, snippet: null, deleted: true };
+  if (!message || (reader && message.hiddenFor.includes(reader.id)))
+    return { id: messageId, name: null, snippet: null, deleted: true };
   return {
     id: messageId,
     name: shownName(world, community, group, message.authorId, reader),

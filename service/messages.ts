@@ -7,6 +7,18 @@ import { isStaff, myGroup } from './world/access';
 import { byTime, commentsOn, messageBy } from './world/posts';
 import type { StoredMessage } from './world/StoredMessage';
 
+const cursorOf = ({ id, publishedAt }: StoredMessage) => `${id}@${publishedAt}`;
+
+/** The message that a cursor names may be gone: then its time tells where to go on. Newest first. */
+function startBelow(posts: StoredMessage[], cursor: string): number {
+  const [id, time] = cursor.split('@');
+  const at = posts.findIndex((post) => post.id === id);
+  if (at >= 0) return at + 1;
+  if (!time) return refuse(400, 'message.bad_cursor', 'This page is no longer there');
+  const older = posts.findIndex(({ publishedAt }) => publishedAt! < time);
+  return older < 0 ? posts.length : older;
+}
+
 on(
   'GET /v1/communities/{communityId}/groups/{groupId}/messages',
   ({ world, me, path, query }): GroupFeedPage => {
@@ -29,17 +41,19 @@ on(
     const found = query.q
       ? posts.filter(({ body }) => body?.toLowerCase().includes(query.q!.toLowerCase()))
       : posts;
-    const start = query.before ? found.findIndex(({ id }) => id === query.before) + 1 : 0;
-    if (query.before && !start) refuse(400, 'message.bad_cursor', 'This page is no longer there');
+    const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);
+    const messages = page.map(view);
+    const nextBefore = start + limit < found.length ? cursorOf(page.at(-1)!) : null;
+    if (query.before) return { messages, nextBefore };
     return {
-      messages: page.map(view),
+      messages,
       pinned: posts
         .filter(({ pinnedAt }) => pinnedAt)
         .toSorted((a, b) => b.pinnedAt!.localeCompare(a.pinnedAt!))
         .map(view),
       scheduled: staff ? group.messages.filter(({ publishedAt }) => !publishedAt).map(view) : [],
-      nextBefore: start + limit < found.length ? page.at(-1)!.id : null,
+      nextBefore,
     };
   },
 );
@@ -54,8 +68,13 @@ on(
   ({ world, me, path, query }) => {
     const place = { world, ...myGroup(world, me, path) };
     messageBy(place.group, path.messageId);
+    const staff = isStaff(place.community, me.id);
     return {
       comments: commentsOn(place.group, path.messageId)
+        .filter(
+          ({ hiddenFor, moderationStatus, authorId }) =>
+            !hiddenFor.includes(me.id) && (moderationStatus === 'approved' || staff || authorId === me.id),
+        )
         .toSorted(byTime)
         .toReversed()
         .slice(0, Number(query.limit) || 100)

@@ -18,10 +18,14 @@ export const phrasesOf = keptFor((_community: StoredCommunity) => [
   ...watch('hold', 'lottery'),
 ]);
 
+/** Every place where a watched phrase stands. */
 export function findPhrases(community: StoredCommunity, text: string | null | undefined) {
   const lower = (text ?? '').toLowerCase();
   return phrasesOf(community).flatMap(({ phrase, action }) => {
-    const start = lower.indexOf(phrase.toLowerCase());
-    return start < 0 ? [] : [{ phrase, action, start, end: start + phrase.length }];
+    const found = [];
+    const wanted = phrase.toLowerCase();
+    for (let start = lower.indexOf(wanted); start >= 0; start = lower.indexOf(wanted, start + 1))
+      found.push({ phrase, action, start, end: start + wanted.length });
+    return found;
   });
 }

@@ -9,9 +9,10 @@ import type { World } from './world/World';
 
 const GB = 1024 ** 3;
 
-/** What a creator pays for the platform. */
-export const planOf = keptFor((_person: Person): CreatorPlan => ({
-  plan: 'free',
+/** What a creator pays for the platform. One of the demo creators is on Pro. */
+export const planOf = keptFor(({ handle }: Person): CreatorPlan => ({
+  plan: handle === 'meera' ? 'pro' : 'free',
+  ...(handle === 'meera' && { planStartedAt: moment('40d'), planRenewsAt: moment('+20d') }),
   status: 'active',
   pricePaise: 99900,
   autoRenews: false,

@@ -13,11 +13,18 @@ import type { StoredMessage } from './world/StoredMessage';
 
 const HOUR = 3_600_000;
 
-function mustBeAllowedToPost({ community, group }: Place, me: Person) {
+function mustNotBeMuted({ community }: Place, me: Person) {
+  const until = membershipOf(community, me.id)?.silencedUntil;
+  if (until && until > new Date().toISOString() && !isStaff(community, me.id))
+    refuse(403, 'membership.muted', 'You cannot post here for now', { until });
+}
+
+function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
+  const { community, group } = place;
+  mustNotBeMuted(place, me);
   if (isStaff(community, me.id)) return;
-  const { silencedUntil } = membershipOf(community, me.id)!;
-  if (silencedUntil && silencedUntil > new Date().toISOString())
-    refuse(403, 'membership.muted', 'You cannot post here for now', { until: silencedUntil });
+  if (attachments?.some(({ kind }) => kind === 'audio'))
+    refuse(403, 'group.voice_creator_only', 'Only the creator and the team send voice notes here');
   if (group.type === 'broadcast' || !group.access.membersCanPost)
     refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
 }
@@ -27,6 +34,8 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
   const { community, group } = place;
   if (!sent.body?.trim() && !sent.attachments?.length && !sent.poll && !sent.payload)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (sent.poll && !(sent.poll.question?.trim() && sent.poll.options?.length >= 2))
+    refuseFields({ path: ['poll', 'options'], code: 'too_small', origin: 'array', minimum: 2 });
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   if (sent.scheduledAt && !isStaff(community, me.id))
     refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
@@ -89,7 +98,7 @@ export function announce(place: Place, message: StoredMessage) {
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  mustBeAllowedToPost(place, me);
+  mustBeAllowedToPost(place, me, body);
   return store(place, me, body, null);
 });
 
@@ -98,8 +107,15 @@ on(
   ({ world, me, path, body }) => {
     const place = { world, ...myGroup(world, me, path) };
     const post = messageBy(place.group, path.messageId);
-    if (!post.commentsEnabled) refuse(403, 'message.comments_closed', 'Comments are closed');
-    return store(place, me, body, post.id);
+    mustNotBeMuted(place, me);
+    if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
+    const { kind, body: text, attachments, silent, replyToId } = body;
+    return store(
+      place,
+      me,
+      { kind, body: text, attachments, silent, replyToId, commentsEnabled: true },
+      post.id,
+    );
   },
 );
 

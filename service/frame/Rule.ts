@@ -9,6 +9,8 @@ export interface Rule {
   delayMs?: number;
   /** The connection breaks without an answer. */
   drop?: boolean;
+  /** The call is done, but its answer never arrives. */
+  lose?: boolean;
   /** How many calls it is for; all when left out. */
   times?: number;
 }

@@ -1,6 +1,18 @@
 import type { DemoGroup, DemoPost } from './demo';
 import { seeded } from './seeded';
-import { ANSWERS, LINKS, LONG, MIDDLE, PICTURES, PLACES, POLLS, SHORT, SPEAKERS, TOPICS } from './teaTalk';
+import {
+  ANSWERS,
+  LINKS,
+  LONG,
+  MIDDLE,
+  PICTURES,
+  PLACES,
+  POLLS,
+  SHORT,
+  SPEAKERS,
+  TEAM,
+  TOPICS,
+} from './teaTalk';
 
 const COUNT = 5000;
 const DAYS = 300;
@@ -21,10 +33,11 @@ function talk(): DemoPost[] {
     const post: DemoPost = { by, at: `${daysAgo}d ${clock.join(':')}`, text: words() };
     if (chance(4))
       post.pictures = Array.from({ length: chance(30) ? 2 + whole(3) : 1 }, () => pick(PICTURES));
-    else if (chance(2)) Object.assign(post, { text: undefined, voice: 3 + whole(40) });
+    else if (chance(2)) Object.assign(post, { by: pick(TEAM), text: undefined, voice: 3 + whole(40) });
     else if (chance(0.6)) {
-      const poll = pick(POLLS);
-      Object.assign(post, { text: undefined, poll: { ...poll, votes: poll.options.map(() => whole(40)) } });
+      const asked = pick(POLLS);
+      const poll = { ...asked, votes: asked.options.map(() => whole(40)) };
+      Object.assign(post, { by: pick(TEAM), text: undefined, poll });
     } else if (chance(1)) post.payload = { link: pick(LINKS) };
     else if (chance(0.3)) post.file = 'Tea duty list.pdf';
     else if (nth > 20 && chance(12))

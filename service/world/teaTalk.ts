@@ -130,3 +130,6 @@ export const SPEAKERS: CastName[] = [
   'meera',
   'farhan',
 ];
+
+/** Only they send voice notes and polls. */
+export const TEAM: CastName[] = ['meera', 'sunita', 'farhan'];

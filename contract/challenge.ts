@@ -1,0 +1,93 @@
+export interface ChallengeDayTemplate {
+  day: number;
+  title: string;
+  body: string | null;
+  checkin: string;
+  prompt: string | null;
+  aiLabel: boolean;
+}
+
+export interface ChallengeCheckin {
+  id: string;
+  alias: string;
+  isMe: boolean;
+  note: string | null;
+  cheers: number;
+  /** I cheered it. */
+  cheered: boolean;
+  createdAt: string;
+}
+
+export interface ChallengeBoardEntry {
+  alias: string;
+  isMe: boolean;
+  streak: number;
+  days: number;
+}
+
+export interface ChallengeMe {
+  inGroup: boolean;
+  joined: boolean;
+  signedUp: boolean;
+  /** Days in a row up to the latest one. */
+  streak: number;
+  completedDays: number[];
+  doneToday: boolean;
+  badges: string[];
+  certificate: unknown;
+  total: number;
+  rank: number | null;
+  weekRank: number | null;
+  cheers: number;
+}
+
+/** Something that a group does every day for a while. */
+export interface Challenge {
+  id: string;
+  communityId: string;
+  groupId: string;
+  groupName: string;
+  groupJoinMode: string;
+  title: string;
+  coverAssetId: string | null;
+  proOnly: boolean;
+  productId: string | null;
+  startsAt: string;
+  endsAt: string;
+  days: number;
+  checkin: string;
+  startTogether: boolean;
+  anonymousLeaderboard: boolean;
+  certificate: boolean;
+  dayTemplates: ChallengeDayTemplate[];
+  status: 'draft' | 'published' | 'ended';
+  /** 1 on the first day; below 1 before it. */
+  today: number;
+  todayTemplate: ChallengeDayTemplate | null;
+  participants: number;
+  signedUp: number;
+  finishers: number;
+  perfect: number;
+  /** The minute of the day at which the daily post goes out. */
+  postMinute: number;
+  rules: string | null;
+  details: string | null;
+  repeatWeekly: boolean;
+  runStartsAt: string;
+  reward: unknown;
+  measure: string | null;
+  dailyTarget: number | null;
+  checkedInToday: number;
+  todayCheckins: ChallengeCheckin[];
+  leaderboard: ChallengeBoardEntry[];
+  me: ChallengeMe;
+  createdAt: string;
+}
+
+export interface ChallengeEndpoints {
+  '/v1/communities/{communityId}/challenges': { get: { answer: { challenges: Challenge[] } } };
+  '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer': {
+    put: { answer: { cheered: boolean } };
+    delete: { answer: { cheered: boolean } };
+  };
+}

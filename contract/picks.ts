@@ -1,0 +1,58 @@
+/** Something sold elsewhere that a creator recommends. */
+export interface AffiliatePick {
+  id: string;
+  kind: 'pick' | 'deal';
+  title: string;
+  url: string;
+  shortUrl: string;
+  merchant: string;
+  collection: string | null;
+  /** The group that it is shown in. */
+  groupId: string | null;
+  productId: string | null;
+  imageKey: string | null;
+  pricePaise: number | null;
+  mrpPaise: number | null;
+  percentOff: number;
+  /** A deal without it ends tonight. */
+  dealEndsAt: string | null;
+  commissionBps: number;
+  clicks: number;
+  clicks30d: number;
+  /** How many asked for a price alert. */
+  alerts: number;
+  estCommissionPaise: number;
+  archivedAt: string | null;
+  createdAt: string;
+  linkBrokenAt: string | null;
+  linkCheckedAt: string | null;
+}
+
+/** Members choose between products. */
+export interface ProductComparison {
+  id: string;
+  question: string;
+  myVote: string | null;
+  totalVotes: number;
+  options: {
+    id: string;
+    label: string;
+    pricePaise: number | null;
+    votes: number;
+    percent: number;
+    pickId: string | null;
+  }[];
+}
+
+export interface MemberPickList {
+  picks: AffiliatePick[];
+  deals: AffiliatePick[];
+  comparisons: ProductComparison[];
+  alertPickIds: string[];
+}
+
+export interface PickEndpoints {
+  '/v1/communities/{communityId}/market/picks': {
+    get: { query: { groupId?: string }; answer: MemberPickList };
+  };
+}

@@ -1,0 +1,105 @@
+import type { AffiliatePick, ProductComparison } from '@/contract/picks';
+import { demoId } from './frame/ids';
+import { keptFor } from './frame/keptFor';
+import { on } from './frame/on';
+import { mySide } from './world/access';
+import { moment } from './world/clock';
+import type { StoredCommunity } from './world/StoredCommunity';
+
+type Told = Pick<AffiliatePick, 'kind' | 'title' | 'merchant'> & {
+  price: number;
+  was?: number;
+  group?: string;
+};
+
+const TOLD: Record<string, Told[]> = {
+  riverside: [
+    {
+      kind: 'deal',
+      title: 'Reflective running vest',
+      merchant: 'example.com',
+      price: 499,
+      was: 899,
+      group: 'crew',
+    },
+    { kind: 'pick', title: 'Wide-toe running shoes', merchant: 'example.com', price: 3299, group: 'crew' },
+    { kind: 'pick', title: 'Steel bottle, 750 ml', merchant: 'example.org', price: 449 },
+  ],
+};
+
+const pickOf = (handle: string, { kind, title, merchant, price, was, group }: Told): AffiliatePick => {
+  const id = demoId(`pick ${handle} ${title}`);
+  return {
+    id,
+    kind,
+    title,
+    url: `https://${merchant}/${id}`,
+    shortUrl: `https://${merchant}/${id.slice(0, 6)}`,
+    merchant,
+    collection: null,
+    groupId: group ? demoId(`group ${handle} ${group}`) : null,
+    productId: null,
+    imageKey: null,
+    pricePaise: price * 100,
+    mrpPaise: was ? was * 100 : null,
+    percentOff: was ? Math.round((1 - price / was) * 100) : 0,
+    dealEndsAt: kind === 'deal' ? moment('+2d 23:00') : null,
+    commissionBps: 400,
+    clicks: 31,
+    clicks30d: 12,
+    alerts: 3,
+    estCommissionPaise: 0,
+    archivedAt: null,
+    createdAt: moment('12d'),
+    linkBrokenAt: null,
+    linkCheckedAt: moment('1d'),
+  };
+};
+
+export const picksOf = keptFor(({ handle }: StoredCommunity) =>
+  (TOLD[handle] ?? []).map((told) => pickOf(handle, told)),
+);
+
+export const comparisonsOf = keptFor(({ handle }: StoredCommunity): ProductComparison[] =>
+  handle === 'riverside'
+    ? [
+        {
+          id: demoId('comparison torches'),
+          question: 'Head torch or hand torch?',
+          myVote: null,
+          totalVotes: 40,
+          options: [
+            {
+              id: demoId('torch head'),
+              label: 'Head torch',
+              pricePaise: 59900,
+              votes: 28,
+              percent: 70,
+              pickId: null,
+            },
+            {
+              id: demoId('torch hand'),
+              label: 'Hand torch',
+              pricePaise: 24900,
+              votes: 12,
+              percent: 30,
+              pickId: null,
+            },
+          ],
+        },
+      ]
+    : [],
+);
+
+on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }) => {
+  const community = mySide(world, me, path.communityId);
+  const shown = picksOf(community).filter(
+    ({ groupId, archivedAt }) => !archivedAt && (!query.groupId || !groupId || groupId === query.groupId),
+  );
+  return {
+    picks: shown.filter(({ kind }) => kind === 'pick'),
+    deals: shown.filter(({ kind }) => kind === 'deal'),
+    comparisons: comparisonsOf(community),
+    alertPickIds: [],
+  };
+});
