@@ -1,13 +1,36 @@
-import { Stack } from 'expo-router';
+import { Redirect, usePathname } from 'expo-router';
+import { useEffect } from 'react';
 
+import { JoinedToast } from '@/auth/join/JoinedToast';
+import { QuickSignInOffer } from '@/auth/deviceKey/QuickSignInOffer';
+import { appScreensReady } from '@/auth/landing/signInDestination';
+import { passwordFirst } from '@/auth/landing/passwordFirst';
+import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { useAuth } from '@/core/session/useAuth';
-import { useTheme } from '@/kit/theme/useTheme';
+import { CurrentShelf } from '@/shell/communities/CurrentShelf';
+import { AppShell } from '@/shell/frame/AppShell';
 import { SessionPending } from '@/shell/SessionPending';
-import { useStackOptions } from '@/shell/stackOptions';
+import { useSeenDevice } from '@/shell/useSeenDevice';
 
+/** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
 export default function AppLayout() {
-  const signedIn = useAuth((auth) => auth.status === 'signedIn');
-  const options = useStackOptions(useTheme().c);
-  if (!signedIn) return <SessionPending />;
-  return <Stack screenOptions={{ ...options, headerShown: false }} />;
+  const status = useAuth((auth) => auth.status);
+  const account = useAuth((auth) => auth.session?.account);
+  const path = usePathname();
+  useEffect(() => {
+    if (status === 'signedIn') useSeenDevice.getState().mark();
+  }, [status]);
+
+  if (!appScreensReady(status)) return <SessionPending />;
+  const detour = passwordFirst(account, path);
+  if (detour) return <Redirect href={detour} />;
+  return (
+    <>
+      <AppShell />
+      <CurrentShelf />
+      <PhoneRequiredListener />
+      <QuickSignInOffer />
+      <JoinedToast />
+    </>
+  );
 }

@@ -7,6 +7,7 @@ import { lock } from './shell/lock';
 import { creator, me, profile, saved, yours } from './shell/me';
 import { five, home, tabs } from './shell/places';
 import { alerts, reels } from './shell/reels';
+import { tabPages } from './shell/tabPages';
 import { appearance, help, language, settings, wideSettings } from './shell/settings';
 
 export const shell = {
@@ -29,6 +30,7 @@ export const shell = {
   reels,
   saved,
   settings,
+  tabPages,
   tabs,
   wide,
   wideChats,

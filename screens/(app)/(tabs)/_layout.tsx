@@ -1,5 +1,1 @@
-import { Slot } from 'expo-router';
-
-export default function TabsLayout() {
-  return <Slot />;
-}
+export { TabsFrame as default } from '@/shell/tabs/TabsFrame';

@@ -1,5 +1,9 @@
-import { MyCommunitiesList } from '@/features/home/MyCommunitiesList';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 
-export default function HomeRoute() {
-  return <MyCommunitiesList />;
+import { HomeScreen } from '@/features/home/HomeScreen';
+import { communityHrefOf } from '@/shell/communities/communityHref';
+
+export default function HomeTab() {
+  const target = communityHrefOf(useLocalSearchParams());
+  return target ? <Redirect href={target} /> : <HomeScreen />;
 }

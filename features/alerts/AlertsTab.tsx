@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { Fragment } from 'react';
+
+import { followLink } from '@/auth/links/followLink';
+import type { Notification } from '@/contract/notification';
+import { isUnreached } from '@/core/api/isUnreached';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { chatTime } from '@/core/format/chatTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { notificationsQuery } from '@/core/queries/notifications';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import { Hair } from '@/kit/Hair';
+import { IconTile } from '@/kit/IconTile';
+import { Logo } from '@/kit/Logo';
+import { Row } from '@/kit/Row';
+import { RowEnd } from '@/kit/RowEnd';
+import { SkeletonList } from '@/kit/SkeletonList';
+import { TabTop } from '@/kit/TabTop';
+import { TopButton } from '@/kit/TopButton';
+import { logoOf } from '@/shell/communities/communityLook';
+import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { TabScroll } from '@/shell/tabPage/TabScroll';
+
+import { useMarkRead } from './useMarkRead';
+
+interface AlertRowProps {
+  alert: Notification;
+  onRead: (ids: string[]) => void;
+}
+
+function AlertRow({ alert, onRead }: AlertRowProps) {
+  const router = useRouter();
+  const { id, title, body, link, communityId, readAt, createdAt } = alert;
+  const community = useMyCommunities().all.find((one) => one.id === communityId);
+  return (
+    <Row
+      wrap
+      topAligned
+      leading={
+        community ? (
+          <Logo uri={logoOf(community)} name={community.name} of={community} />
+        ) : (
+          <IconTile icon="bell" size={46} />
+        )
+      }
+      title={title}
+      meta={body}
+      right={<RowEnd time={chatTime(createdAt)} on={!readAt} />}
+      unread={!readAt}
+      onPress={() => {
+        if (!readAt) onRead([id]);
+        if (link) followLink(router, link, communityId);
+      }}
+    />
+  );
+}
+
+/** What happened that concerns the person, the newest first. */
+export function AlertsTab() {
+  const { tabPages } = useStrings().shell;
+  const { data, isPending, error, refetch } = useQuery(notificationsQuery());
+  const markRead = useMarkRead();
+  useHoldAppHue(true);
+  const alerts = data?.notifications ?? [];
+  const unread = alerts.filter(({ readAt }) => !readAt).map(({ id }) => id);
+  const retry = () => void refetch();
+  return (
+    <TabScroll onRefresh={retry}>
+      <TabTop
+        title={tabPages.alerts}
+        right={
+          unread.length ? (
+            <TopButton kitIcon="check" label={tabPages.allRead} onPress={() => markRead(unread)} />
+          ) : null
+        }
+      />
+      {isPending ? <SkeletonList count={6} /> : null}
+      {error && !data ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
+      {data && !alerts.length ? (
+        <EmptyState kitIcon="bell" title={tabPages.alertsEmpty} body={tabPages.alertsEmptyBody} />
+      ) : null}
+      {alerts.length ? (
+        <Card kind="list" style={{ marginTop: 4 }}>
+          {alerts.map((alert, at) => (
+            <Fragment key={alert.id}>
+              {at > 0 ? <Hair inset={72} /> : null}
+              <AlertRow alert={alert} onRead={markRead} />
+            </Fragment>
+          ))}
+        </Card>
+      ) : null}
+    </TabScroll>
+  );
+}

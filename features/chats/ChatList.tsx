@@ -1,0 +1,32 @@
+import { Fragment } from 'react';
+
+import { Card } from '@/kit/Card';
+import { Hair } from '@/kit/Hair';
+
+import { GroupRow } from './GroupRow';
+import type { MyChat } from './myChats';
+
+interface ChatListProps {
+  chats: readonly MyChat[];
+  mixed?: boolean;
+  /** The chat that stands beside the list. */
+  open?: string | null;
+  onOpen?: (chat: MyChat) => void;
+}
+
+/** Groups, one under the other. */
+export const ChatList = ({ chats, mixed, open, onOpen }: ChatListProps) => (
+  <Card kind="list">
+    {chats.map((chat, at) => (
+      <Fragment key={chat.key}>
+        {at > 0 ? <Hair inset={72} /> : null}
+        <GroupRow
+          chat={chat}
+          mixed={mixed}
+          sel={onOpen ? chat.group.id === open : undefined}
+          onPress={onOpen && (() => onOpen(chat))}
+        />
+      </Fragment>
+    ))}
+  </Card>
+);

@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react';
+
+import { isUnreached } from '@/core/api/isUnreached';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+import { Logo } from '@/kit/Logo';
+import { Chip } from '@/kit/Chip';
+import { ChipRow } from '@/kit/ChipRow';
+import { TabTop } from '@/kit/TabTop';
+import { logoOf } from '@/shell/communities/communityLook';
+import { ChatsSkeleton } from '@/shell/skeletons/ChatsSkeleton';
+import { EmptyNote } from '@/shell/tabPage/EmptyNote';
+import { TabScroll } from '@/shell/tabPage/TabScroll';
+
+import { ChatList } from './ChatList';
+import type { MyChat } from './myChats';
+import type { useMyChats } from './useMyChats';
+
+/** Everything, what was not read yet, or one community's groups by its id. */
+type Filter = 'all' | 'unread' | (string & {});
+
+const passes = (filter: Filter) => (chat: MyChat) =>
+  filter === 'all' || (filter === 'unread' ? chat.group.unreadCount > 0 : chat.community.id === filter);
+
+interface FiltersProps {
+  communities: readonly MyCommunity[];
+  value: Filter;
+  onChange: (filter: Filter) => void;
+}
+
+function Filters({ communities, value, onChange }: FiltersProps) {
+  const { tabPages } = useStrings().shell;
+  const chip = (key: Filter, label: string, lead?: ReactNode) => (
+    <Chip
+      key={key}
+      variant="filter"
+      label={label}
+      lead={lead}
+      maxWidth={200}
+      selected={value === key}
+      onPress={() => onChange(value === key ? 'all' : key)}
+    />
+  );
+  return (
+    <ChipRow style={{ marginTop: 4, marginBottom: 12 }}>
+      {chip('all', tabPages.everything)}
+      {chip('unread', tabPages.unread)}
+      {communities.length > 1
+        ? communities.map((community) =>
+            chip(
+              community.id,
+              community.name,
+              <Logo uri={logoOf(community)} name={community.name} of={community} size={22} />,
+            ),
+          )
+        : null}
+    </ChipRow>
+  );
+}
+
+interface ChatsPageProps extends ReturnType<typeof useMyChats> {
+  archivedView: boolean;
+  /** The group that stands beside the list. */
+  open?: string | null;
+  onOpen?: (chat: MyChat) => void;
+}
+
+/** My groups in one list, the newest message first. */
+export function ChatsPage(props: ChatsPageProps) {
+  const { chats, communities, isPending, error, retry, archivedView, open, onOpen } = props;
+  const { shell } = useStrings();
+  const [filter, setFilter] = useState<Filter>('all');
+  if (isPending) return <ChatsSkeleton />;
+
+  const { tabPages, five } = shell;
+  const shown = chats.filter(passes(filter));
+  const inCommunities = communities.filter(({ id }) => chats.some(({ community }) => community.id === id));
+  return (
+    <TabScroll onRefresh={retry}>
+      <TabTop title={archivedView ? tabPages.archived : shell.chats.title} />
+      {chats.length > 0 && !archivedView ? (
+        <Filters communities={inCommunities} value={filter} onChange={setFilter} />
+      ) : null}
+      {shown.length > 0 ? <ChatList mixed chats={shown} open={open} onOpen={onOpen} /> : null}
+      {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
+      {chats.length > 0 && !shown.length ? (
+        <EmptyState kitIcon="check" tone="success" title={tabPages.noUnread} body={tabPages.noUnreadBody} />
+      ) : null}
+      {!chats.length && !error && archivedView ? (
+        <EmptyState kitIcon="archive" title={tabPages.noArchived} body={tabPages.noArchivedBody} />
+      ) : null}
+      {!chats.length && !error && !archivedView ? (
+        <EmptyNote title={five.chatsEmptyTitle} body={five.chatsEmptyBody} />
+      ) : null}
+    </TabScroll>
+  );
+}

@@ -1,0 +1,13 @@
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { ThreadSkeleton } from '@/shell/skeletons/ThreadSkeleton';
+
+import type { MyChat } from './myChats';
+
+const load = () => import('../chat/PlainGroupChat');
+
+/** A chat beside the list it was picked from. */
+export function OpenChat({ chat: { community, group } }: { chat: MyChat }) {
+  const part = useLoadedPart(true, load);
+  if (!part) return <ThreadSkeleton />;
+  return <part.PlainGroupChat communityId={community.id} groupId={group.id} />;
+}

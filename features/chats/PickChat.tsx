@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+
+/** Stands in the place of a chat until one is picked. */
+export function PickChat() {
+  const { pickWeb, pickWebBody } = useStrings().shell.wideChats;
+  return (
+    <View style={styles.middle}>
+      <EmptyState bare kitIcon="chats" title={pickWeb} body={pickWebBody} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+});

@@ -1,0 +1,24 @@
+import type { Group } from '@/contract/group';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+
+/** One of my groups, with the community it belongs to. */
+export interface MyChat {
+  key: string;
+  community: MyCommunity;
+  group: Group;
+}
+
+type GroupsById = Readonly<Record<string, readonly Group[] | undefined>>;
+
+const timeOf = ({ group }: MyChat) => group.lastMessageAt ?? group.createdAt;
+
+/** The groups I am in, those with the newest message first. */
+export const myChats = (communities: readonly MyCommunity[], byId: GroupsById, archived = false): MyChat[] =>
+  communities
+    .filter(({ communityStatus }) => communityStatus !== 'suspended')
+    .flatMap((community) =>
+      (byId[community.id] ?? [])
+        .filter((group) => group.membership === 'active' && Boolean(group.archivedAt) === archived)
+        .map((group) => ({ key: `${community.id}/${group.id}`, community, group })),
+    )
+    .toSorted((a, b) => (timeOf(a) < timeOf(b) ? 1 : -1));

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { ChatList } from '@/features/chats/ChatList';
+import type { MyChat } from '@/features/chats/myChats';
+import { Card } from '@/kit/Card';
+import { EmptyState } from '@/kit/EmptyState';
+import { SectionLabel } from '@/kit/SectionLabel';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { coverOf, logoOf } from '@/shell/communities/communityLook';
+import { SwitcherSheet } from '@/shell/communities/CommunitySwitcher';
+import { ConvCommunityHeader } from '@/shell/covers/ConvCommunityHeader';
+import { SuspendedRow } from '@/shell/rows/SuspendedRow';
+import { TabScroll } from '@/shell/tabPage/TabScroll';
+
+interface CommunityPageProps {
+  community: MyCommunity;
+  chats: readonly MyChat[];
+  /** The groups are still on their way. */
+  loading: boolean;
+  /** There are others to switch to. */
+  switches: boolean;
+  open?: string | null;
+  onOpen?: (chat: MyChat) => void;
+  onRefresh: () => void;
+}
+
+/** One community: its face, and what is said in its groups. */
+export function CommunityPage(props: CommunityPageProps) {
+  const { community, chats, loading, switches, open, onOpen, onRefresh } = props;
+  const { home, shell, group } = useStrings();
+  const [isSwitching, setSwitching] = useState(false);
+  const { name, niche, theme, creatorName, memberCount, memberCountHidden } = community;
+  const about = [creatorName, memberCountHidden ? null : home.members(memberCount)];
+  return (
+    <TabScroll bleed onRefresh={onRefresh}>
+      <ConvCommunityHeader
+        info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
+        creator={about.filter(Boolean).join(' · ')}
+        onSwitch={switches ? () => setSwitching(true) : undefined}
+      />
+      <View style={{ paddingHorizontal: 16, paddingTop: 24 }}>
+        {community.communityStatus === 'suspended' ? (
+          <Card kind="list">
+            <SuspendedRow community={community} />
+          </Card>
+        ) : (
+          <>
+            <SectionLabel first text={shell.tabPages.groups} />
+            {chats.length ? <ChatList chats={chats} open={open} onOpen={onOpen} /> : null}
+            {loading ? (
+              <Card kind="list">
+                <SkeletonRows count={4} />
+              </Card>
+            ) : null}
+            {!chats.length && !loading ? (
+              <EmptyState
+                kitIcon="chats"
+                title={group.emptyGroupTitle}
+                body={group.emptyGroupBody(creatorName)}
+              />
+            ) : null}
+          </>
+        )}
+      </View>
+      <SwitcherSheet open={isSwitching} onClose={() => setSwitching(false)} />
+    </TabScroll>
+  );
+}

@@ -1,0 +1,125 @@
+import { type Href, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { postedWords } from '@/features/posts/postedWords';
+import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
+import { useQuickReact } from '@/features/posts/reactions/useQuickReact';
+import { Card } from '@/kit/Card';
+import { Logo } from '@/kit/Logo';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { usePaletteFor } from '@/kit/theme/useTheme';
+import { VerifiedBadge } from '@/kit/VerifiedBadge';
+import { AssetImage } from '@/media/show/AssetImage';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
+import { logoOf } from '@/shell/communities/communityLook';
+
+/** Longer posts begin folded. */
+const FOLDED_LINES = 7;
+const FOLDED_LETTERS = 320;
+
+interface FeedPostProps {
+  community: MyCommunity;
+  /** The channel's name. */
+  channel: string;
+  groupId: string;
+  post: GroupMessage;
+}
+
+function Words({ text, color }: { text: string; color: string }) {
+  const { tabPages } = useStrings().shell;
+  const [isOpen, setOpen] = useState(
+    text.length <= FOLDED_LETTERS && text.split('\n').length <= FOLDED_LINES,
+  );
+  return (
+    <View style={styles.words}>
+      <Text numberOfLines={isOpen ? undefined : FOLDED_LINES}>{text}</Text>
+      {isOpen ? null : (
+        <Press role="button" hitSlop={10} onPress={() => setOpen(true)} style={styles.more}>
+          <Text style={[typeStyle('mini'), { color }]}>{tabPages.readMore}</Text>
+        </Press>
+      )}
+    </View>
+  );
+}
+
+/** A channel's post, outside of its channel. */
+export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
+  const c = usePaletteFor(community.theme);
+  const strings = useStrings();
+  const router = useRouter();
+  const { author, body, poll, attachments, reactions, myReactions, commentCount, commentsEnabled } = post;
+  const quick = useQuickReact(
+    { communityId: community.id, groupId, messageId: post.id },
+    { reactions, mine: myReactions },
+  );
+  const open = () => router.push(`/(app)/community/${community.id}/groups/${groupId}` as Href);
+  const pictures = attachments.filter(({ kind }) => kind === 'image');
+  const [first] = pictures;
+  const name = author.displayName ?? author.alias;
+  const text = body ?? poll?.question;
+  return (
+    <Card style={styles.card}>
+      <Press
+        feel="wide"
+        role="button"
+        aria-label={strings.shell.tabPages.openChannel(channel)}
+        onPress={open}
+        style={styles.head}
+      >
+        <Logo size={44} uri={logoOf(community)} name={community.name} of={community} />
+        <View style={styles.who}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={[typeStyle('name'), styles.name, { color: c.ink }]}>
+              {name}
+            </Text>
+            {author.verified ? <VerifiedBadge /> : null}
+          </View>
+          <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+            <Text style={{ color: c.accentInk, fontFamily: font.rn.semibold }}>{channel}</Text>
+            {` · ${postedWords(post.publishedAt ?? post.createdAt, strings)}`}
+          </Text>
+        </View>
+      </Press>
+      {text ? <Words text={text} color={c.accentInk} /> : null}
+      {first ? (
+        <View>
+          <AssetImage assetId={first.assetId} width={first.width} height={first.height} />
+          {pictures.length > 1 ? (
+            <Text style={[typeStyle('meta'), styles.photos, { color: c.meta }]}>
+              {strings.shell.tabPages.photos(pictures.length)}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+      <InCommunityColour theme={community.theme}>
+        <ReactionRow
+          variant="channel"
+          reactions={quick.reactions}
+          mine={quick.mine}
+          onReact={(emoji) => void quick.onReact(emoji)}
+          commentCount={commentCount}
+          commentsEnabled={commentsEnabled}
+          onComments={open}
+        />
+      </InCommunityColour>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14, paddingTop: 14, paddingBottom: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  who: { flex: 1, minWidth: 0, gap: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1 },
+  words: { gap: 6 },
+  more: { alignSelf: 'flex-start' },
+  photos: { marginTop: 8 },
+});

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+
+import { unreadIn } from '@/core/communities/unreadOf';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { ScreenTitle } from '@/kit/ScreenTitle';
+import { TabSubtitle } from '@/kit/TabTop';
+
+const hourNow = () => new Date().getHours();
+
+/** Says hello, and whether anything waits. */
+export function Greeting() {
+  const { tabPages } = useStrings().shell;
+  const name = firstName(useAuth((auth) => auth.session?.account.displayName));
+  const { all, query } = useMyCommunities();
+  const unread = unreadIn(all);
+  const text = tabPages.greeting(hourNow(), name);
+  return (
+    <View style={{ marginTop: 4, marginBottom: 18 }}>
+      <ScreenTitle greeting text={text} accent={name} size={30} />
+      {query.data && all.length ? (
+        <TabSubtitle text={unread ? tabPages.somethingNew(unread) : tabPages.nothingNew} />
+      ) : null}
+    </View>
+  );
+}

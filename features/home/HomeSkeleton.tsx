@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+
+import { Card } from '@/kit/Card';
+import { Pulse } from '@/kit/Pulse';
+import { Skeleton, upTo } from '@/kit/Skeleton';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+
+/** Communities and their groups while they load. */
+export const HomeSkeleton = () => (
+  <View style={{ gap: 16 }}>
+    {upTo(2).map((at) => (
+      <Card kind="bare" key={at}>
+        <Pulse>
+          <Skeleton style={{ height: 88, borderRadius: 0 }} />
+        </Pulse>
+        <SkeletonRows count={4} />
+      </Card>
+    ))}
+  </View>
+);

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { useAuth } from '@/core/session/useAuth';
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import { Hair } from '@/kit/Hair';
+import { TabTop } from '@/kit/TabTop';
+import { useShellHue } from '@/shell/communities/shellHue';
+import { goToTab } from '@/shell/goToTab';
+import { TabScroll } from '@/shell/tabPage/TabScroll';
+import { TopRow } from '@/shell/tabPage/TopRow';
+import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+
+import { AccountCard } from './AccountCard';
+import { AppSettings } from './AppSettings';
+
+/** Leads to what waits for the person: alerts, and the work of those who help to run a community. */
+function Waiting() {
+  const { five, tabPages } = useStrings().shell;
+  const staffed = useMyCommunities().all.filter(({ role }) => role !== 'member');
+  return (
+    <Card kind="list">
+      <TopRow
+        icon="bell"
+        title={tabPages.alerts}
+        meta={tabPages.alertsMeta}
+        count={useUnreadAlerts()}
+        onPress={() => goToTab(PLACE_HREF.activity)}
+      />
+      {staffed.length ? (
+        <>
+          <Hair inset={50} />
+          <TopRow
+            icon="manage"
+            title={five.manage}
+            meta={five.manageMeta(staffed.length)}
+            onPress={() => goToTab(PLACE_HREF.studio)}
+          />
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+function SignOut() {
+  const { settings } = useStrings().shell;
+  const signOut = useAuth((auth) => auth.signOut);
+  const ask = () =>
+    confirmAction({
+      title: settings.signOutTitle,
+      message: settings.signOutBody,
+      confirmLabel: settings.signOut,
+      cancelLabel: settings.stay,
+      onConfirm: () => void signOut(),
+    });
+  return <Button variant="secondary" kitIcon="logout" title={settings.signOut} onPress={ask} />;
+}
+
+/** The account, and how the app looks and speaks. */
+export function MeScreen() {
+  const { me } = useStrings().shell;
+  const own = useMyCommunities().all.filter(({ role }) => role === 'creator');
+  useShellHue(own.length === 1 ? (own[0]?.theme ?? null) : null);
+  return (
+    <TabScroll>
+      <TabTop title={me.title} />
+      <View style={{ gap: 14, marginTop: 6 }}>
+        <AccountCard />
+        <Waiting />
+        <AppSettings />
+        <SignOut />
+      </View>
+    </TabScroll>
+  );
+}

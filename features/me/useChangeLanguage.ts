@@ -1,0 +1,33 @@
+import { useMutation } from '@tanstack/react-query';
+
+import type { LocaleCode } from '@/contract/account';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { showToast } from '@/kit/showToast';
+import { ensureLocale } from '@/strings/stringsFor';
+
+/** Shows a language as soon as its texts are there, and returns to the old one when it cannot be kept. */
+function show(locale: LocaleCode) {
+  const { session, setAccount } = useAuth.getState();
+  if (session) setAccount({ ...session.account, locale });
+}
+
+export function useChangeLanguage() {
+  const { tabPages } = useStrings().shell;
+  const change = useMutation({
+    mutationFn: async ({ to }: { from: LocaleCode; to: LocaleCode }) => {
+      await ensureLocale(to);
+      show(to);
+      await answerOf(api.PATCH('/v1/me', { body: { locale: to } }));
+    },
+    onError: (_error, { from }) => {
+      show(from);
+      showToast(tabPages.languageFailed, { icon: 'alert' });
+    },
+  });
+  return (from: LocaleCode, to: LocaleCode) => {
+    if (from !== to && !change.isPending) change.mutate({ from, to });
+  };
+}

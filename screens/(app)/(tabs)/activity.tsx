@@ -1,0 +1,5 @@
+import { AlertsTab } from '@/features/alerts/AlertsTab';
+
+export default function ActivityTab() {
+  return <AlertsTab />;
+}

@@ -1,0 +1,5 @@
+import { CommunityTab } from '@/features/community/CommunityTab';
+
+export default function CommunityRoute() {
+  return <CommunityTab />;
+}

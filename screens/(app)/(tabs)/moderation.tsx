@@ -1,0 +1,5 @@
+import { StudioTab } from '@/features/studio/StudioTab';
+
+export default function ModerationRoute() {
+  return <StudioTab />;
+}

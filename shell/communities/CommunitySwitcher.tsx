@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { unreadOf } from '@/core/communities/unreadOf';
+import { useCurrent } from '@/core/communities/useCurrent';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { Avatar } from '@/kit/Avatar';
+import { Count } from '@/kit/Count';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { Sheet } from '@/kit/Sheet';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { HAPPENING } from '@/kit/theme/marks';
+import { useTheme } from '@/kit/theme/useTheme';
+import { VerifiedBadge } from '@/kit/VerifiedBadge';
+
+import { logoOf } from './communityLook';
+
+export const UNREAD_RED = HAPPENING;
+
+interface RowProps {
+  community: MyCommunity;
+  on: boolean;
+  onPress: () => void;
+}
+
+function SwitcherRow({ community, on, onPress }: RowProps) {
+  const { c } = useTheme();
+  const { home, switcher } = useStrings();
+  const { name, role, theme, memberCount, creatorVerified } = community;
+  const count = unreadOf(community);
+  const news = role === 'creator' ? switcher.admin : count > 0 ? switcher.newForYou(count) : null;
+  const members = home.members(memberCount);
+  const line = (role === 'creator' ? [news, members] : [members, news]).filter(Boolean).join(' · ');
+  return (
+    <Press
+      feel="row"
+      role="button"
+      aria-label={`${name}, ${line}`}
+      accessibilityState={{ selected: on }}
+      onPress={onPress}
+      style={[styles.row, on && { backgroundColor: c.primarySoft }]}
+    >
+      <Avatar name={name} uri={logoOf(community)} size={42} hue={theme} />
+      <View style={styles.words}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[typeStyle('row'), styles.name, { color: c.ink }]}>
+            {name}
+          </Text>
+          {creatorVerified ? <VerifiedBadge size={15} /> : null}
+        </View>
+        <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+          {line}
+        </Text>
+      </View>
+      {on ? <KitIcon name="check" size={20} color={c.primary} /> : null}
+      {!on && count > 0 ? <Count n={count} color={UNREAD_RED} /> : null}
+    </Press>
+  );
+}
+
+/** All my communities. The one that is picked becomes the current one. */
+export function CommunitySwitcher({ onPicked }: { onPicked?: () => void }) {
+  const { all, current } = useCurrent();
+  return (
+    <View style={styles.list}>
+      {all.map((community) => (
+        <SwitcherRow
+          key={community.id}
+          community={community}
+          on={community === current}
+          onPress={() => {
+            useCurrentCommunity.getState().set(community.id);
+            onPicked?.();
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** The same in a window over the page. */
+export function SwitcherSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
+  const { tabPages } = useStrings().shell;
+  return (
+    <Sheet open={open} wide="menu" title={tabPages.switchTo} onClose={onClose}>
+      <CommunitySwitcher onPicked={onClose} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 4, paddingBottom: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 10,
+    borderRadius: 16,
+    borderCurve: 'continuous',
+  },
+  words: { flex: 1, minWidth: 0, gap: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1, fontFamily: font.rn.bold },
+});

@@ -1,0 +1,62 @@
+import { Stack, usePathname } from 'expo-router';
+import { type ComponentProps } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useShellRole } from '@/core/communities/useMyCommunities';
+import { useLastPlace } from '@/kit/layout/lastPlace';
+import { useWideKind, useWideShell } from '@/kit/layout/windowKind';
+import { useModeTheme } from '@/kit/theme/useTheme';
+
+import { goToTab } from '../goToTab';
+import { useStackOptions } from '../stackOptions';
+import { AppRails } from '../tabs/AppRails';
+import { PlacesBar } from '../tabs/PlacesBar';
+import { usePlacesBarSpace } from '../tabs/placesBarSpace';
+import { TAB_DOCK_HEIGHT } from '../tabs/tabBarHeight';
+import { barOf, PLACE_HREF, placeOfRoute, TAB_ROOTS, type TabRoute } from '../tabs/tabRoutes';
+import { useBrowsePlace } from '../tabs/useKeepTabBar';
+import { wideLevelOf } from '../wide/wideLevelOf';
+import { appScreenLayout } from './appScreenLayout';
+import { railPlaceOf } from './pathPlaces';
+import { PlainFrame } from './PlainFrame';
+import { StackBottomInset } from './StackBottomInset';
+
+const AIR = 16;
+const never = () => false;
+const layout = appScreenLayout as ComponentProps<typeof Stack>['screenLayout'];
+const pick = (route: TabRoute) => goToTab(PLACE_HREF[route]);
+
+/** One rail beside the tabs and everything over them, so that it stands still while pages come and go. */
+function ShellRail({ path }: { path: string }) {
+  const places = barOf(useShellRole());
+  const last = useLastPlace(({ place }) => place);
+  if (wideLevelOf(path, { root: never, row: never }).chrome === false) return null;
+  const active = placeOfRoute(railPlaceOf(path, last) ?? 'index') ?? null;
+  return <AppRails places={places} active={active} onPick={pick} />;
+}
+
+/** The bar under a page that was opened from a tab and belongs to one. */
+function useBarUnder(path: string) {
+  const place = useBrowsePlace(path);
+  const wide = useWideShell();
+  return wide || TAB_ROOTS.has(path) ? undefined : place;
+}
+
+/** The signed-in app: its stack of pages, with the places at hand. */
+export function AppShell() {
+  const path = usePathname();
+  const options = useStackOptions(useModeTheme().c);
+  const wide = useWideShell();
+  const bar = useBarUnder(path);
+  const floating = usePlacesBarSpace();
+  const docked = TAB_DOCK_HEIGHT + useSafeAreaInsets().bottom + AIR;
+  const room = useWideKind() === 'column' ? floating : docked;
+  return (
+    <StackBottomInset.Provider value={bar ? room : null}>
+      <PlainFrame rails={wide ? <ShellRail path={path} /> : null}>
+        <Stack screenOptions={{ ...options, headerShown: false }} screenLayout={layout} />
+        {bar ? <PlacesBar active={bar} /> : null}
+      </PlainFrame>
+    </StackBottomInset.Provider>
+  );
+}

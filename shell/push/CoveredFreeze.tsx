@@ -1,0 +1,28 @@
+import { type ReactNode, Suspense, use, useEffect, useState } from 'react';
+
+const FREEZE_DELAY_MS = 600;
+
+/** Routes through which the page beneath can still be seen. */
+export const SEE_THROUGH_ROUTES: ReadonlySet<string> = new Set(['growth/payment-failed']);
+
+const forever = new Promise<never>(() => undefined);
+const Frozen = () => use(forever);
+
+/** Stops a page from drawing while another one lies over it. It keeps its state. */
+export function CoveredFreeze({ covered, children }: { covered: boolean; children: ReactNode }) {
+  const [waited, setWaited] = useState(false);
+  useEffect(() => {
+    if (!covered) return undefined;
+    const timer = setTimeout(() => setWaited(true), FREEZE_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      setWaited(false);
+    };
+  }, [covered]);
+  return (
+    <Suspense fallback={null}>
+      {covered && waited ? <Frozen /> : null}
+      {children}
+    </Suspense>
+  );
+}

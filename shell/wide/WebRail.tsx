@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Count, CountBadge } from '@/kit/Count';
+import { RedDot } from '@/kit/dots';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { Wordmark } from '../Wordmark';
+import { RailIcon } from './RailIcon';
+import type { RailItem, RailProps } from './RailItem';
+
+interface WebRailProps extends RailProps {
+  width: number;
+  /** Labels stand under the icons. */
+  compact?: boolean;
+  /** The rail's foot. */
+  children?: ReactNode;
+}
+
+interface PlaceProps {
+  item: RailItem;
+  on: boolean;
+  compact: boolean;
+  onPress: () => void;
+}
+
+function Place({ item: { key, label, count = 0, dot, photo }, on, compact, onPress }: PlaceProps) {
+  const { c } = useTheme();
+  const color = on ? c.primary : c.ink2;
+  const ring = { boxShadow: `0 0 0 2px ${c.tabbar}` };
+  return (
+    <Press
+      role="tab"
+      aria-label={label}
+      accessibilityState={{ selected: on }}
+      onPress={onPress}
+      style={[compact ? styles.small : styles.place, on && { backgroundColor: c.sel }]}
+    >
+      <View>
+        {photo ?? <RailIcon place={key} on={on} color={color} cut={on ? c.sel : c.tabbar} />}
+        {compact && count > 0 ? <CountBadge n={count} /> : null}
+        {dot && !count ? <RedDot style={[styles.dot, ring]} /> : null}
+      </View>
+      <Text
+        numberOfLines={1}
+        style={[compact ? styles.smallLabel : [typeStyle(on ? 'rowUnread' : 'row'), styles.label], { color }]}
+      >
+        {label}
+      </Text>
+      {!compact && count > 0 ? <Count n={count} /> : null}
+    </Press>
+  );
+}
+
+/** The places beside every page of a wide window. */
+export function WebRail({ nav, value, onChange, width, compact = false, children }: WebRailProps) {
+  const { c } = useTheme();
+  return (
+    <View
+      style={[
+        styles.rail,
+        compact && styles.compact,
+        { width, backgroundColor: c.tabbar, borderRightColor: c.hairline },
+      ]}
+    >
+      <Wordmark height={compact ? 13 : 25} style={compact ? styles.smallBrand : styles.brand} />
+      <View role="tablist" style={styles.places}>
+        {nav.map((item) => (
+          <Place
+            key={item.key}
+            item={item}
+            on={item.key === value}
+            compact={compact}
+            onPress={() => onChange(item.key)}
+          />
+        ))}
+      </View>
+      <View style={styles.space} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rail: { paddingTop: 24, paddingBottom: 16, paddingHorizontal: 12, borderRightWidth: 1, zIndex: 2 },
+  compact: { paddingHorizontal: 6 },
+  brand: { marginLeft: 12, marginBottom: 24 },
+  smallBrand: { alignSelf: 'center', marginBottom: 22 },
+  places: { gap: 4 },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    borderCurve: 'continuous',
+  },
+  small: { alignItems: 'center', gap: 4, paddingVertical: 9, borderRadius: 14, borderCurve: 'continuous' },
+  label: { flex: 1, minWidth: 0 },
+  smallLabel: { ...typeStyle('tab'), fontSize: 11, lineHeight: 14 },
+  dot: { position: 'absolute', top: -1, right: -3 },
+  space: { flex: 1, minHeight: 16 },
+});

@@ -1,0 +1,44 @@
+import type { tabPages as en } from '../../en/shell/tabPages';
+import type { HindiOf } from '../../HindiOf';
+
+export const tabPages: HindiOf<typeof en> = {
+  greeting: (hour, name) => {
+    const words = hour < 4 || hour >= 17 ? 'शुभ संध्या' : hour < 12 ? 'सुप्रभात' : 'नमस्ते';
+    return name ? `${words}, ${name}` : words;
+  },
+  nothingNew: 'आपने सब पढ़ लिया',
+  somethingNew: (count) => `आपके लिए ${count} नई पोस्ट`,
+  allGroups: (count) => `सभी ${count} ग्रुप`,
+  everything: 'सभी',
+  unread: 'बिना पढ़े',
+  noUnread: 'आपने सब पढ़ लिया',
+  noUnreadBody: 'नए मैसेज आते ही यहाँ दिखेंगे।',
+  noArchived: 'यहाँ कुछ नहीं है',
+  noArchivedBody: 'बंद हुए ग्रुप यहाँ आ जाते हैं। आप उन्हें अब भी पढ़ सकते हैं।',
+  archived: 'आर्काइव',
+  archivedMeta: 'बंद हुए ग्रुप',
+  groups: 'ग्रुप',
+  writeFirst: 'अभी कोई मैसेज नहीं',
+  switchTo: 'आपकी कम्युनिटी',
+  feedEmpty: 'अभी कोई पोस्ट नहीं',
+  feedEmptyBody: 'आपके क्रिएटर अपने चैनल में जो पोस्ट करते हैं, वह यहाँ दिखता है, सबसे नया सबसे ऊपर।',
+  older: 'पुरानी पोस्ट',
+  readMore: 'आगे पढ़ें',
+  openChannel: (name) => `${name} खोलें`,
+  reactions: (count) => `${count} रिएक्शन`,
+  photos: (count) => `${count} फ़ोटो`,
+  alerts: 'अलर्ट',
+  alertsMeta: 'जवाब, रिक्वेस्ट और आपकी कम्युनिटी की ख़बरें',
+  alertsEmpty: 'अभी कोई अलर्ट नहीं',
+  alertsEmptyBody: 'जवाब, रिक्वेस्ट और आपकी कम्युनिटी की ख़बरें यहाँ दिखेंगी।',
+  allRead: 'सब पढ़ा हुआ मानें',
+  app: 'ऐप कैसा दिखे',
+  smaller: 'छोटे अक्षर',
+  larger: 'बड़े अक्षर',
+  languageFailed: 'भाषा सेव नहीं हुई। फिर कोशिश करें।',
+  heldForReview: 'जाँच के लिए रुकी पोस्ट',
+  joinRequests: 'जो लोग जुड़ना चाहते हैं',
+  openInbox: 'मैसेज जिनका जवाब बाकी है',
+  studioEmpty: 'आप अभी कोई कम्युनिटी नहीं चलाते',
+  studioEmptyBody: 'क्रिएटर या मॉडरेटर के तौर पर आपका काम यहाँ दिखेगा।',
+};
