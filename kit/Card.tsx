@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { CARD_BLOCKS, InCardContext, useInCard, useOnPopup } from './contexts';
+import { CARD_BLOCKS, InCardContext, InFormCardContext, useInCard, useOnPopup } from './contexts';
 import { flatChildren } from './flatChildren';
 import { radius } from './theme/sizes';
 import { useTheme } from './theme/useTheme';
@@ -44,7 +44,9 @@ export function Card({
       ]}
     >
       <InCardContext.Provider value>
-        {divided ? withHairlines(children, c.hairline) : children}
+        <InFormCardContext.Provider value={false}>
+          {divided ? withHairlines(children, c.hairline) : children}
+        </InFormCardContext.Provider>
       </InCardContext.Provider>
     </View>
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 import { Card } from './Card';
-import { CARD_BLOCKS } from './contexts';
+import { CARD_BLOCKS, InFormCardContext } from './contexts';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { useTheme } from './theme/useTheme';
@@ -25,7 +25,7 @@ export function FormCard({ title, footer, style, children }: FormCardProps) {
           {title}
         </Text>
       ) : null}
-      {children}
+      <InFormCardContext.Provider value>{children}</InFormCardContext.Provider>
       {typeof footer === 'string' ? (
         <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{footer}</Text>
       ) : (

@@ -30,6 +30,10 @@ export const useInFieldBox = () => useContext(InFieldBoxContext);
 export const InFormRowContext = createContext(false);
 export const useInFormRow = () => useContext(InFormRowContext);
 
+/** True directly in a form card, which keeps room around its rows. */
+export const InFormCardContext = createContext(false);
+export const useInFormCard = () => useContext(InFormCardContext);
+
 /** True in large forms, whose fields are lines instead of filled boxes. */
 export const LargeFormContext = createContext(false);
 export const useLargeForm = () => useContext(LargeFormContext);

@@ -33,6 +33,9 @@ const HINDI: Record<keyof typeof ENGLISH, string> = {
 /** The languages people post, teach and talk in, in the order of every list of them. */
 export const LANGUAGE_CODES: readonly string[] = Object.keys(ENGLISH);
 
+/** Those that something can be offered in, in the order of the choice. */
+export const AVAILABLE_LANGUAGES = ['en', 'hi'] as const;
+
 const inHindi = (locale?: string | null) => /^hi/i.test(locale ?? '');
 
 export function languageName(code: string, locale?: string | null): string {

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Card } from '../../Card';
+import { BareInput } from '../../forms/BareInput';
+import { Grip } from '../../forms/Grip';
+import { InsetField } from '../../forms/InsetField';
+import { Pills } from '../../forms/Pills';
+import { Thumbs } from '../../forms/Thumbs';
+import { Segmented } from '../../Segmented';
+import type { GallerySection } from '../GallerySection';
+import { Sample } from '../Sample';
+import { useSampleWords } from '../sampleWords';
+
+const scores = ['1', '2', '3', '4', '5'].map((key) => ({ key, label: key }));
+const nothing = () => undefined;
+
+function Samples() {
+  const { topic, name, join, follow, amount, hint, body, reason } = useSampleWords();
+  const [one, setOne] = useState<string | null>('0');
+  const [some, setSome] = useState(['1']);
+  const [price, setPrice] = useState('1299');
+  const options = [topic, follow, name].map((label, at) => ({ key: String(at), label }));
+  const counted = options.map((option, at) => ({ ...option, count: 4 + at * 8 }));
+  return (
+    <>
+      <Sample label="One of a few">
+        <Segmented label={topic} options={counted} value={one ?? ''} onChange={setOne} faintCount />
+        <Segmented kind="value" label={topic} options={counted} value={one ?? ''} onChange={setOne} />
+        <Card>
+          <Segmented
+            kind="value"
+            label={topic}
+            options={[
+              { ...options[0]!, kitIcon: 'cal' },
+              { ...options[1]!, kitIcon: 'bell' },
+            ]}
+            value={one ?? ''}
+            onChange={setOne}
+          />
+          <Segmented label={topic} options={counted} value={one ?? ''} onChange={setOne} />
+        </Card>
+      </Sample>
+      <Sample label="Pills">
+        <Pills options={options} value={one} onChange={(key) => setOne(key === one ? null : key)} />
+        <Card>
+          <Pills
+            multi
+            options={options}
+            value={some}
+            done={['2']}
+            onChange={(key) =>
+              setSome(some.includes(key) ? some.filter((each) => each !== key) : [...some, key])
+            }
+          />
+          <Pills columns={5} options={scores} value={one} onChange={setOne} />
+        </Card>
+      </Sample>
+      <Card>
+        <BareInput
+          prefix="₹"
+          suffix={topic}
+          keyboardType="number-pad"
+          value={price}
+          onChangeText={setPrice}
+        />
+        <BareInput placeholder={hint} />
+        <BareInput multiline prefix="1." defaultValue={body} aria-label={name} />
+        <InsetField label={name}>
+          <BareInput placeholder={hint} />
+        </InsetField>
+        <View style={{ flexDirection: 'row' }}>
+          <Grip />
+        </View>
+        <Thumbs
+          done={[
+            { assetId: '1', kind: 'image', name: 'river-sunrise.jpg' },
+            { assetId: '2', kind: 'video', name: 'kilometre-seven.mp4' },
+            { assetId: '3', kind: 'pdf', name: 'plan.pdf' },
+          ]}
+          pending={[
+            { key: '4', pct: 0, error: null },
+            { key: '5', pct: 40, error: reason },
+          ]}
+          onRemove={nothing}
+          onAdd={nothing}
+          removeLabel={(file) => `${amount} ${file}`}
+          addLabel={join}
+        />
+      </Card>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'Inputs', Samples };
