@@ -30,9 +30,9 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
     for (const session of sessionsOf(service, phone)) session.expiredRenewal = session.renewals;
   },
   'POST /_control/sockets/cut': ({ hub }, { forMs }) => hub.cut(forMs),
-  'POST /_control/storm': (service, { oneIn, cutEveryMs }) => {
+  'POST /_control/storm': (service, { oneIn, cutEveryMs, delayMs }) => {
     service.storm?.end();
-    service.storm = new Storm({ oneIn, cutEveryMs }, () => service.hub.cut(300));
+    service.storm = new Storm({ oneIn, cutEveryMs, delayMs }, () => service.hub.cut(300));
   },
   'DELETE /_control/storm': (service) => {
     service.storm?.end();

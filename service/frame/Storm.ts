@@ -5,12 +5,14 @@ export interface StormWishes {
   oneIn?: number;
   /** How often all sockets break. */
   cutEveryMs?: number;
+  /** How long a slow call takes. */
+  delayMs?: number;
 }
 
 const TROUBLES: Omit<Rule, 'path'>[] = [
   { status: 500, body: { code: 'server.error', message: 'Something went wrong' } },
   { drop: true },
-  { delayMs: 2000 },
+  { delayMs: 1 },
   { lose: true },
 ];
 
@@ -27,9 +29,10 @@ export class Storm {
   }
 
   trouble(url: string): Omit<Rule, 'path'> | undefined {
-    const { oneIn = 5 } = this.wishes;
+    const { oneIn = 5, delayMs = 2000 } = this.wishes;
     if (url.startsWith('/v1/auth/') || ++this.calls % oneIn) return undefined;
-    return TROUBLES[(this.calls / oneIn) % TROUBLES.length];
+    const trouble = TROUBLES[(this.calls / oneIn) % TROUBLES.length];
+    return trouble?.delayMs ? { delayMs } : trouble;
   }
 
   end() {

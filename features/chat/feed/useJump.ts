@@ -53,7 +53,7 @@ export function useJump({ communityId, groupId, shown, loaded, showAll, scrollTo
       clearTimeout(timer);
       stop();
     };
-  }, [groupId, isReady]);
+  }, [isReady]);
 
   return { jump, flash };
 }

@@ -2,18 +2,15 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import type { MessageCheck } from '@/contract/groupMessage';
-import { ApiError } from '@/core/api/ApiError';
-import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { feedKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 import type { ComposerSubmit, ReplyTarget } from '../ComposerSubmit';
 import { groupDraftKey, readDraft, writeDraft } from '../drafts/textDrafts';
 import { messageBody } from './messageBody';
 import { sendingRow } from './sendingRow';
-import { showSending } from './showSending';
+import { sendPost } from './sendPost';
 import { useChatMe } from './useChatMe';
 
 interface OpenCheck {
@@ -31,10 +28,6 @@ interface Options {
   topicId?: string | null;
 }
 
-/** A gateway that gave up, or a broken line, says nothing about whether the message arrived. */
-const isUnclear = (error: unknown) =>
-  error instanceof ApiError && (error.status === 0 || error.status === 502 || error.status === 504);
-
 /**
  * Sends what a composer hands over. `send` answers true when the message went out and false when the composer
  * must keep it. While `check` is set, the person decides whether a text with doubtful words goes out.
@@ -46,7 +39,6 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const [note, setNote] = useState<string | null>(null);
   const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
   const [check, setCheck] = useState<OpenCheck | null>(null);
-  const path = { communityId, groupId };
 
   // Nobody can decide any more once the chat is gone; the draft keeps the text.
   const openCheck = useRef<OpenCheck | null>(null);
@@ -54,7 +46,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
 
   async function mayGoOut(text: string) {
     const { data } = await api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/check', {
-      params: { path },
+      params: { path: { communityId, groupId } },
       body: { body: text },
     });
     if (!data?.warn) return true;
@@ -76,32 +68,15 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const submit = answers ? { ...given, replyTo: answers } : given;
     const body = messageBody(submit, topicId);
     const row = sendingRow(tempMessageId(), groupId, body, me, submit.replyTo);
-    const sending = showSending(client, communityId, row, Boolean(body.scheduledAt));
-
-    const keep = () => {
-      sending.drop();
+    const needsCheck = !me.isStaff && submit.body !== '';
+    const told = await sendPost(client, communityId, row, body, async () =>
+      needsCheck ? mayGoOut(submit.body) : true,
+    );
+    if (!told) {
       if (answers) setReplyTo((chosen) => chosen ?? answers);
       return false;
-    };
-    if (!me.isStaff && submit.body && !(await mayGoOut(submit.body))) return keep();
-
-    try {
-      const call = api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
-        params: { path },
-        body,
-      });
-      const answer = await answerOf(call);
-      sending.settle(answer);
-      const { blockedWord, warning } = answer;
-      setNote(blockedWord ? strings.blocked(blockedWord, me.communityName) : warning);
-    } catch (error) {
-      const stored = isUnclear(error) ? await sending.findStored() : undefined;
-      if (stored) sending.settle({ ...stored, warning: null, blockedWord: null });
-      else {
-        void client.invalidateQueries({ queryKey: feedKey(groupId) });
-        return keep();
-      }
     }
+    setNote(told.blockedWord ? strings.blocked(told.blockedWord, me.communityName) : told.warning);
     // The composer may be gone by now, and would come back with what was sent.
     const draft = groupDraftKey(groupId);
     if (submit.body && readDraft(draft).trim() === submit.body) writeDraft(draft, '');

@@ -1,0 +1,53 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { GroupMessage, NewMessage, SentMessage } from '@/contract/groupMessage';
+import { ApiError } from '@/core/api/ApiError';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { feedKey } from '@/core/queries/keys';
+
+import { showSending } from './showSending';
+
+type Told = Pick<SentMessage, 'warning' | 'blockedWord'>;
+
+/** A gateway that gave up, or a broken line, says nothing about whether the message arrived. */
+const isUnclear = (error: unknown) => error instanceof ApiError && [0, 502, 504].includes(error.status);
+
+/**
+ * Sends a post, which shows from the first moment on. Answers what the platform tells its sender, or null when
+ * it was held back or has failed: then it is gone from the list.
+ */
+export async function sendPost(
+  client: QueryClient,
+  communityId: string,
+  row: GroupMessage,
+  body: NewMessage,
+  mayGoOut: () => Promise<boolean>,
+): Promise<Told | null> {
+  const { groupId } = row;
+  const sending = showSending(client, communityId, row, Boolean(body.scheduledAt));
+  if (!(await mayGoOut())) {
+    sending.drop();
+    return null;
+  }
+  try {
+    const answer = await answerOf(
+      api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
+        params: { path: { communityId, groupId } },
+        body,
+      }),
+    );
+    sending.settle(answer);
+    return answer;
+  } catch (error) {
+    const stored = isUnclear(error) ? await sending.findStored() : undefined;
+    if (stored) {
+      const told = { warning: null, blockedWord: null };
+      sending.settle({ ...stored, ...told });
+      return told;
+    }
+    sending.drop();
+    void client.invalidateQueries({ queryKey: feedKey(groupId) });
+    return null;
+  }
+}

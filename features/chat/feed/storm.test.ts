@@ -1,0 +1,144 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+import { InfiniteQueryObserver, QueryClient } from '@tanstack/react-query';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+
+import type { ComposerSubmit } from '../ComposerSubmit';
+
+const communityId = demoId('community riverside');
+const groupId = demoId('group riverside crew');
+const MESSAGES = '/v1/communities/{communityId}/groups/{groupId}/messages';
+
+let platform: RunningService;
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+});
+afterAll(() => platform.stop());
+
+const control = (method: string, body?: object) =>
+  fetch(`${platform.url}/_control/storm`, {
+    method,
+    headers: { 'content-type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+
+async function untilAgree(see: () => unknown, limitMs = 15_000) {
+  for (const end = Date.now() + limitMs; Date.now() < end;) {
+    if (see()) return;
+    await new Promise((resolve) => void setTimeout(resolve, 50));
+  }
+}
+
+/** The chat as the app keeps it, without its screen. */
+async function openChat() {
+  (await import('@/core/boot/firstPaint')).notePainted();
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  const { groupFeedQuery } = await import('@/core/queries/groupFeed');
+  const { applyGroupEvent } = await import('@/core/realtime/applyGroupEvent');
+  const { useConnection } = await import('@/core/realtime/connection');
+  const { listen, disconnectRealtime } = await import('@/core/realtime/listen');
+  const { tempMessageId } = await import('@/core/realtime/tempMessageId');
+  const { inOrder, oldestFirst } = await import('./feedOrder');
+  const { messageBody } = await import('./messageBody');
+  const { sendingRow } = await import('./sendingRow');
+  const { sendPost } = await import('./sendPost');
+
+  await useAuth.getState().hydrate();
+  const { data } = await api.POST('/v1/auth/login', { body: signInOf('member') });
+  await useAuth.getState().setSession(data!);
+  const member = platform.service.world.communities
+    .find(({ id }) => id === communityId)!
+    .members.find(({ personId }) => personId === data!.account.id)!;
+  const me = {
+    membershipId: member.id,
+    alias: member.alias,
+    displayName: 'Arjun',
+    isStaff: false,
+    staffRole: null,
+    communityName: '',
+  };
+
+  const client = new QueryClient({ defaultOptions: { queries: { retryDelay: 50, gcTime: Infinity } } });
+  const feed = new InfiniteQueryObserver(client, {
+    ...groupFeedQuery(communityId, groupId),
+    refetchInterval: ({ state }) => (state.status === 'error' ? 200 : false),
+  });
+  const close = feed.subscribe(() => undefined);
+  await listen(data!.account.id, `group:${groupId}`, (event) =>
+    applyGroupEvent(client, groupId, event, member.id),
+  );
+  useConnection.subscribe(({ connected }) => {
+    if (connected) void feed.refetch();
+  });
+  const rows = () => inOrder(oldestFirst(feed.getCurrentResult().data?.pages));
+  await untilAgree(() => rows().length);
+
+  return {
+    rows,
+    send(given: Partial<ComposerSubmit>) {
+      const submit = {
+        body: '',
+        attachments: [],
+        silent: false,
+        commentsEnabled: true,
+        pinAfterSending: false,
+        ...given,
+      };
+      const body = messageBody(submit);
+      const row = sendingRow(tempMessageId(), groupId, body, me);
+      return sendPost(client, communityId, row, body, async () => true);
+    },
+    close() {
+      close();
+      disconnectRealtime();
+      client.clear();
+    },
+  };
+}
+
+test('after a storm the chat shows what the platform has: nothing lost, nothing twice, all in order', async () => {
+  const chat = await openChat();
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  await control('POST', { oneIn: 5, cutEveryMs: 700, delayMs: 150 });
+
+  const texts = Array.from({ length: 40 }, (_, at) => (at % 4 ? `Mine ${at}` : 'ok'));
+  const doubled: string[] = [];
+  async function iWrite() {
+    for (const body of texts) {
+      while (!(await chat.send({ body })));
+      const keys = chat.rows().map(({ id, clientKey }) => clientKey ?? id);
+      if (new Set(keys).size < keys.length) doubled.push(body);
+    }
+  }
+  async function theyWrite() {
+    for (let at = 0; at < 40; at += 1) {
+      const body = { kind: 'text', body: `Theirs ${at}`, attachments: [] };
+      await callApi(platform.url, 'post', MESSAGES, { token, at: { communityId, groupId }, body }).catch(
+        () => undefined,
+      );
+    }
+  }
+  await Promise.all([iWrite(), theyWrite()]);
+  await control('DELETE');
+
+  const stored = () =>
+    platform.service.world.communities
+      .flatMap(({ groups }) => groups)
+      .find(({ id }) => id === groupId)!
+      .messages.filter(({ parentId, publishedAt }) => !parentId && publishedAt);
+  const tail = (list: { id: string }[]) => list.slice(-80).map(({ id }) => id);
+  await untilAgree(() => String(tail(chat.rows())) === String(tail(stored())));
+  expect(tail(chat.rows())).toEqual(tail(stored()));
+  const mine = stored().filter(({ body }) => body === 'ok' || body?.startsWith('Mine'));
+  expect(mine.map(({ body }) => body)).toEqual(texts);
+  expect(doubled).toEqual([]);
+  chat.close();
+}, 60_000);
