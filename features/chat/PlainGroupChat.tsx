@@ -1,17 +1,26 @@
-import { useInfiniteQuery, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 
 import { api, toApiError } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { groupFeedQuery } from '@/core/queries/groupFeed';
+import { shortDate } from '@/core/format/shortDate';
+import { groupsQuery } from '@/core/queries/groups';
 import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
-import { channels } from '@/core/realtime/channels';
-import { useChannel } from '@/core/realtime/useChannel';
 import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { Text } from '@/kit/text/Text';
 import { radius, space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+
+import { useChatMe } from './feed/useChatMe';
+import { useFeedActions } from './feed/useFeedActions';
+import { useGroupFeed } from './feed/useGroupFeed';
+import { ChatBackdrop } from './look/ChatBackdrop';
+import { chatRuns } from './look/chatRuns';
+import { ChatStamp } from './look/ChatStamp';
+import { isBubblePost } from './look/isBubblePost';
+import { PostCard } from './look/PostCard';
+import { PostPlace } from './look/PostPlace';
 
 interface ChatIds {
   communityId: string;
@@ -74,27 +83,55 @@ function SendBox({ communityId, groupId }: ChatIds) {
 
 /** What is said in a group, newest at the bottom, with a box to answer. */
 export function PlainGroupChat({ communityId, groupId }: ChatIds) {
-  const { c } = useTheme();
-  const client = useQueryClient();
-  const feed = useInfiniteQuery(groupFeedQuery(communityId, groupId));
-  useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, null));
+  const strings = useStrings();
+  const { membershipId } = useChatMe(communityId);
+  const { query, rows } = useGroupFeed(communityId, groupId, membershipId);
+  const { react, vote } = useFeedActions(communityId, groupId);
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const isChannel = group?.type === 'broadcast';
+  const items = rows.map((post) => ({
+    id: post.id,
+    at: post.publishedAt ?? post.createdAt,
+    who: post.author.membershipId ?? post.author.alias,
+    joins: isBubblePost(post),
+    mine: post.author.isMe,
+  }));
+  const days = { today: strings.gammaChat.today, yesterday: strings.gammaChat.yesterday, older: shortDate };
+  const marks = chatRuns(items, days, { run: 0, mine: 8, group: 8 });
 
   return (
-    <View style={{ flex: 1, backgroundColor: c.bg }}>
-      {!feed.data && feed.error && <Text>{feed.error.message}</Text>}
-      <FlatList
-        inverted
-        data={feed.data?.pages.flatMap((page) => page.messages) ?? []}
-        keyExtractor={(message) => message.clientKey ?? message.id}
-        onEndReached={() => feed.hasNextPage && !feed.isFetchingNextPage && void feed.fetchNextPage()}
-        renderItem={({ item }) => (
-          <View style={{ paddingHorizontal: space[4], paddingVertical: space[2] }}>
-            <Text tone="muted">{item.author.displayName ?? item.author.alias}</Text>
-            <Text>{item.body}</Text>
-          </View>
-        )}
-      />
-      <SendBox communityId={communityId} groupId={groupId} />
-    </View>
+    <PostPlace communityId={communityId}>
+      <View style={{ flex: 1 }}>
+        <ChatBackdrop />
+        {!query.data && query.error && <Text>{query.error.message}</Text>}
+        <FlatList
+          inverted
+          data={rows.toReversed()}
+          keyExtractor={(message) => message.clientKey ?? message.id}
+          onEndReached={() => query.hasNextPage && !query.isFetchingNextPage && void query.fetchNextPage()}
+          renderItem={({ item }) => {
+            const mark = marks.get(item.id);
+            return (
+              <View style={{ paddingTop: mark?.stamp || isChannel ? 0 : mark?.gap }}>
+                {mark?.stamp && !isChannel ? <ChatStamp label={mark.stamp} /> : null}
+                <PostCard
+                  post={item}
+                  communityId={communityId}
+                  bleed={isChannel}
+                  head={isChannel}
+                  runFirst={mark?.first}
+                  runLast={mark?.last}
+                  onReact={(post, emoji) => void react(post.id, emoji)}
+                  onVote={(post, option) => void vote(post.id, option)}
+                  onReplies={() => undefined}
+                  onLongPress={() => undefined}
+                />
+              </View>
+            );
+          }}
+        />
+        <SendBox communityId={communityId} groupId={groupId} />
+      </View>
+    </PostPlace>
   );
 }

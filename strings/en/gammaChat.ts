@@ -1,6 +1,8 @@
 export const gammaChat = {
   creator: 'Creator',
   sent: 'Sent',
+  today: 'Today',
+  yesterday: 'Yesterday',
   kind: {
     other: 'Post',
     poll: 'Poll',
@@ -10,4 +12,16 @@ export const gammaChat = {
     voice: 'Voice note',
     file: 'File',
   },
+  card: {
+    topic: 'Topic',
+    look: 'Look',
+    recipe: 'Recipe',
+    itinerary: 'Itinerary',
+    horoscope: 'Horoscope',
+    challenge: 'Challenge',
+    job_alert: 'Job',
+    market_note: 'Market note',
+    deal: 'Deal',
+  },
+  quoteGone: 'This message was deleted',
 };

@@ -4,6 +4,8 @@ import type { HindiOf } from '../HindiOf';
 export const gammaChat: HindiOf<typeof en> = {
   creator: 'क्रिएटर',
   sent: 'भेज दिया',
+  today: 'आज',
+  yesterday: 'कल',
   kind: {
     other: 'पोस्ट',
     poll: 'पोल',
@@ -13,4 +15,16 @@ export const gammaChat: HindiOf<typeof en> = {
     voice: 'वॉइस नोट',
     file: 'फ़ाइल',
   },
+  card: {
+    topic: 'टॉपिक',
+    look: 'लुक',
+    recipe: 'रेसिपी',
+    itinerary: 'यात्रा प्लान',
+    horoscope: 'राशिफल',
+    challenge: 'चैलेंज',
+    job_alert: 'नौकरी',
+    market_note: 'मार्केट नोट',
+    deal: 'डील',
+  },
+  quoteGone: 'यह मैसेज हटा दिया गया',
 };

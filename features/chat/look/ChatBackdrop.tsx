@@ -13,14 +13,14 @@ export function ChatBackdrop() {
   const fade = [rgba(accent, dark ? 0.1 : 0.07), rgba(accent, 0)] as const;
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: page, pointerEvents: 'none' }]}>
-      <Grad colors={fade} angle={180} style={styles.top} />
-      <Grad colors={fade} angle={0} style={styles.bottom} />
+      <View style={[styles.fade, { top: 0 }]}>
+        <Grad colors={fade} angle={180} />
+      </View>
+      <View style={[styles.fade, { bottom: 0 }]}>
+        <Grad colors={fade} angle={0} />
+      </View>
     </View>
   );
 }
 
-const HEIGHT = 180;
-const styles = StyleSheet.create({
-  top: { bottom: undefined, height: HEIGHT },
-  bottom: { top: undefined, height: HEIGHT },
-});
+const styles = StyleSheet.create({ fade: { position: 'absolute', left: 0, right: 0, height: 200 } });

@@ -41,7 +41,7 @@ export function ChatBubbleHead({ author, solid = author.creator }: ChatBubbleHea
 
 const type = { fontSize: fs.chatSender, lineHeight: lh.chatSender, flexShrink: 1 };
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 3 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...type, fontFamily: font.rn.semibold },
   staff: { ...type, fontFamily: font.rn.bold },
   pill: { flexShrink: 0, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 6 },

@@ -19,10 +19,12 @@ export function ChatStamp({ label, first = false }: { label: string; first?: boo
 }
 
 const { stampAbove, stampBelow, firstStampAbove, firstStampBelow } = CHAT.size;
+/** The post above leaves this much already. */
+const BELOW_POSTS = 12;
 const row = { alignItems: 'center' } as const;
 const styles = StyleSheet.create({
   first: { ...row, paddingTop: firstStampAbove, paddingBottom: firstStampBelow },
-  later: { ...row, paddingTop: stampAbove, paddingBottom: stampBelow },
+  later: { ...row, paddingTop: stampAbove - BELOW_POSTS, paddingBottom: stampBelow },
   chip: {
     fontFamily: font.rn.semibold,
     fontSize: fs.chatStamp,

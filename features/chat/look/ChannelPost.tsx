@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useV8Ink } from '@/features/cards/kit/useV8Ink';
+import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
+import { Button } from '@/kit/Button';
+import { Press } from '@/kit/press/Press';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { ChannelHead } from './ChannelHead';
+import { ChannelMedia } from './ChannelMedia';
+import { CreatorSoftFill } from './ChatBubbleFill';
+import { HeldPill } from './HeldPill';
+import { isCreatorRunPost } from './isCreatorRunPost';
+import { KindLabel } from './KindLabel';
+import { LinkCardView } from './LinkCardView';
+import { LinkLine } from './LinkLine';
+import type { PostCardProps } from './PostCardProps';
+import { linkPreviewOf, postLinkOf, wordsBeside } from './postLink';
+import { PostPoll } from './PostPoll';
+import { PostQuote } from './PostQuote';
+import { PostWords } from './PostWords';
+
+/** A post as a channel shows it: over the whole width, its photos from edge to edge. */
+export function ChannelPost({ post, communityId, head = true, nextMini, ...on }: PostCardProps) {
+  const { c } = useTheme();
+  const { edge } = useV8Ink();
+  const { feed } = useStrings();
+  const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onVote, onEditHeld } = on;
+  const preview = linkPreviewOf(post.payload);
+  const link = postLinkOf(post);
+  const title = typeof post.payload?.title === 'string' ? post.payload.title : '';
+  const text = wordsBeside(post.body, link) || (post.poll ? '' : title);
+  const stands = isCreatorRunPost(post);
+  const isHeld = post.moderationStatus !== 'approved';
+  const menu = onLongPress && (() => onLongPress(post));
+
+  const words = text && text !== post.poll?.question ? <PostWords post={post} text={text} large /> : null;
+  const media = post.attachments.length ? (
+    <ChannelMedia post={post} head={head} onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))} />
+  ) : null;
+  const isPhotoLed = post.kind !== 'look' && post.attachments.some(({ kind }) => kind === 'image');
+
+  return (
+    <Press
+      feel={onOpen ? 'row' : 'none'}
+      delayLongPress={320}
+      onLongPress={menu}
+      onPress={onOpen && (() => onOpen(post))}
+      onPressIn={onPressIn && (() => onPressIn(post))}
+      style={[
+        styles.post,
+        { backgroundColor: c.sheet, borderColor: edge },
+        (isHeld || post.sending) && styles.dim,
+      ]}
+    >
+      {stands ? <CreatorSoftFill /> : null}
+      {head ? <ChannelHead post={post} onMenu={menu} onAuthor={onAuthor && (() => onAuthor(post))} /> : null}
+      {post.replyTo ? <PostQuote quote={post.replyTo} kind="theirs" onPress={on.onQuote} /> : null}
+      <KindLabel kind={post.kind} />
+      {isPhotoLed ? media : words}
+      {isPhotoLed ? words : media}
+      {post.poll ? (
+        <PostPoll
+          poll={post.poll}
+          own={post.author.isMe}
+          onVote={onVote && ((option) => onVote(post, option))}
+        />
+      ) : null}
+      {preview ? <LinkCardView card={preview} /> : link ? <LinkLine url={link} /> : null}
+      {isHeld ? (
+        <View style={styles.held}>
+          <HeldPill communityId={communityId} mine={post.author.isMe} messageId={post.id} />
+          {post.author.isMe && onEditHeld ? (
+            <Button
+              title={feed.edit}
+              variant="mini"
+              miniTone="soft"
+              full={false}
+              onPress={() => onEditHeld(post)}
+            />
+          ) : null}
+        </View>
+      ) : null}
+      <ReactionRow
+        variant="channel"
+        reactions={post.reactions}
+        mine={post.myReactions}
+        onReact={onReact && ((emoji) => onReact(post, emoji))}
+        onLongPress={menu}
+        commentCount={post.commentCount}
+        commentsEnabled={post.commentsEnabled}
+        onComments={onReplies && (() => onReplies(post))}
+        onShare={onShare && (() => onShare(post))}
+      />
+      {nextMini}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { paddingHorizontal: 16, paddingVertical: 14, gap: 11, borderBottomWidth: 1 },
+  dim: { opacity: 0.62 },
+  held: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { BubbleMedia } from './BubbleMedia';
+import type { BubbleKind } from './ChatAuthor';
+import { ChatFoot, footRoom } from './ChatFoot';
+import { KindLabel } from './KindLabel';
+import { LinkCardView } from './LinkCardView';
+import { LinkLine } from './LinkLine';
+import type { PostHandlers } from './PostHandlers';
+import { linkPreviewOf, postLinkOf, wordsBeside } from './postLink';
+import { PostPoll } from './PostPoll';
+import { PostWords } from './PostWords';
+
+interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap'> {
+  post: GroupMessage;
+  kind: BubbleKind;
+}
+
+/** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
+function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
+  if (post.poll || link) return 'below';
+  if (words) return 'behind';
+  const last = post.attachments.at(-1)?.kind;
+  return last === 'image' ? 'over' : 'below';
+}
+
+/** What a post of a chat says and shows. */
+export function ChatPostBody({ post, kind, onVote, onDoubleTap }: ChatPostBodyProps) {
+  const strings = useStrings();
+  const { poll, attachments, payload } = post;
+  const preview = linkPreviewOf(payload);
+  const link = postLinkOf(post);
+  const title = typeof payload?.title === 'string' ? payload.title : '';
+  const text = wordsBeside(post.body, link) || (poll ? '' : title);
+  const place = footPlaceOf(post, text, link);
+  const solid = kind !== 'theirs';
+  return (
+    <>
+      <KindLabel kind={post.kind} />
+      {attachments.length ? (
+        <View style={styles.media}>
+          <BubbleMedia post={post} solid={solid} onDoubleTap={onDoubleTap && (() => onDoubleTap(post))} />
+        </View>
+      ) : null}
+      {text && text !== poll?.question ? (
+        <PostWords
+          post={post}
+          text={text}
+          solid={solid}
+          room={place === 'behind' ? footRoom(post, kind, strings) : ''}
+        />
+      ) : null}
+      {poll ? (
+        <PostPoll poll={poll} own={post.author.isMe} onVote={onVote && ((option) => onVote(post, option))} />
+      ) : null}
+      {preview ? <LinkCardView card={preview} /> : link ? <LinkLine url={link} /> : null}
+      <View style={styles[place]}>
+        <ChatFoot post={post} kind={place === 'over' && kind === 'theirs' ? 'creator' : kind} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Pictures come closer to the bubble's edge than words. */
+  media: { marginHorizontal: -9, marginTop: -1 },
+  behind: { position: 'absolute', right: 12, bottom: 8 },
+  below: { alignSelf: 'flex-end' },
+  over: {
+    position: 'absolute',
+    right: 12,
+    bottom: 16,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: 'rgba(13,17,28,0.5)',
+  },
+});

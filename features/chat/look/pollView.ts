@@ -1,0 +1,37 @@
+import type { MessagePoll } from '@/contract/groupMessage';
+
+export interface PollOption {
+  text: string;
+  /** Its share of all votes, in whole percent. */
+  percent: number;
+  mine: boolean;
+  leads: boolean;
+  /** Once results show in a quiz: right, or picked and wrong. */
+  verdict: 'right' | 'wrong' | null;
+}
+
+/** A poll as it is drawn: how it stands shows once one has voted, or when it is over. */
+export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now()) {
+  const { options, counts, myVotes, closesAt, correctOption } = poll;
+  const votes = counts.reduce((sum, count) => sum + count, 0);
+  const closed = Boolean(closesAt) && Date.parse(closesAt ?? '') <= now;
+  const open = closed || own || myVotes.length > 0;
+  const most = Math.max(0, ...counts);
+  return {
+    votes,
+    closed,
+    open,
+    options: options.map((text, at): PollOption => {
+      const count = counts[at] ?? 0;
+      const mine = myVotes.includes(at);
+      const isQuiz = open && correctOption !== null;
+      return {
+        text,
+        mine,
+        percent: votes ? Math.round((count / votes) * 100) : 0,
+        leads: count > 0 && count === most,
+        verdict: !isQuiz ? null : at === correctOption ? 'right' : mine ? 'wrong' : null,
+      };
+    }),
+  };
+}

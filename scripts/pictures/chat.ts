@@ -1,0 +1,14 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const group = (community: string, key: string) =>
+  `/community/${demoId(`community ${community}`)}/groups/${demoId(`group ${community} ${key}`)}`;
+
+export const pictures: Pictures = {
+  'group chat': { route: group('riverside', 'first-5k'), as: 'member' },
+  'group chat of doubts': { route: group('chalk', 'doubts'), as: 'member' },
+  'group chat of its creator': { route: group('riverside', 'first-5k'), as: 'creator' },
+  'group chat of cooks': { route: group('tadka', 'today'), as: 'member' },
+  channel: { route: group('riverside', 'updates'), as: 'member' },
+};
