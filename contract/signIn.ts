@@ -27,7 +27,7 @@ export interface DeviceKey {
 export interface QuietHours {
   start: string;
   end: string;
-  timeZone: string;
+  tz: string;
   /** Communities that may ring at any time. */
   off: string[];
 }

@@ -3,3 +3,9 @@ export const copyText = (text: string): Promise<boolean> =>
     () => navigator.clipboard !== undefined,
     () => false,
   );
+
+export const pasteText = (): Promise<string> =>
+  Promise.resolve(navigator.clipboard?.readText()).then(
+    (text) => text ?? '',
+    () => '',
+  );

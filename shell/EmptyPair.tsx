@@ -20,10 +20,10 @@ interface EmptyPairProps {
 /** An empty or failed state on a card, with up to two ways on. */
 export function EmptyPair({ kitIcon, title, body, first, onFirst, second, onSecond }: EmptyPairProps) {
   return (
-    <Card kind="bare">
-      <EmptyState icon="compass" kitIcon={kitIcon} title={title} body={body} />
+    <Card style={styles.card}>
+      <EmptyState bare flush icon="compass" kitIcon={kitIcon} title={title} body={body} />
       {first && onFirst ? (
-        <ButtonRow style={styles.buttons}>
+        <ButtonRow>
           {second && onSecond ? (
             <Button small title={second} variant="secondary" on="card" onPress={onSecond} />
           ) : null}
@@ -34,4 +34,4 @@ export function EmptyPair({ kitIcon, title, body, first, onFirst, second, onSeco
   );
 }
 
-const styles = StyleSheet.create({ buttons: { marginHorizontal: 22, marginBottom: 22 } });
+const styles = StyleSheet.create({ card: { padding: 20, gap: 18 } });

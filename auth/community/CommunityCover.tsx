@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoverArt } from '@/kit/CoverArt';
+import { Grad } from '@/kit/Grad';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Logo } from '@/kit/Logo';
 import { usePaletteFor } from '@/kit/theme/useTheme';
@@ -43,6 +44,7 @@ export function CommunityCover({ page, onBack }: CommunityCoverProps) {
             h={BAND}
           />
         ) : null}
+        {page && onBack ? <Grad colors={['rgba(13,17,28,0.42)', 'rgba(13,17,28,0)']} angle={180} /> : null}
         {onBack ? (
           <View style={[styles.bar, { paddingTop: top }]}>
             <TopButton glass kitIcon="back" label={back} onPress={onBack} />

@@ -6,6 +6,7 @@ import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { EmptyState } from '@/kit/EmptyState';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/Screen';
 import { SubTop } from '@/kit/SubTop';
 import { goBack } from '@/shell/goBack';
@@ -49,6 +50,7 @@ function Failed({ handle, message }: { handle?: string; message: string }) {
   const { shareItem, offline } = useStrings();
   const top = (
     <SubTop
+      maxWidth={ONE_COLUMN_MAX}
       title={shareItem.linkTitle}
       subtitle={handle ? `@${handle}` : undefined}
       onBack={() => goBack(router)}

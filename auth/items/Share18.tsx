@@ -7,6 +7,7 @@ import { Button, type ButtonProps } from '@/kit/Button';
 import { Card } from '@/kit/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Img } from '@/kit/Img';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Note } from '@/kit/Note';
 import { Press } from '@/kit/press/Press';
 import { SubTop } from '@/kit/SubTop';
@@ -45,6 +46,7 @@ export function Share18Header({ title, sub, onBack, onHeaderShare }: HeaderProps
   const { labelShare } = useTexts();
   return (
     <SubTop
+      maxWidth={ONE_COLUMN_MAX}
       title={title}
       subtitle={sub}
       onBack={onBack}

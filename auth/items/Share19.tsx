@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/EmptyState';
 import { Logo } from '@/kit/Logo';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Note } from '@/kit/Note';
 import { SubTop } from '@/kit/SubTop';
 
@@ -22,6 +23,7 @@ const useTexts = () => useStrings().convDiscover.share19;
 
 export const Share19Header = ({ logoName, logoUri, title, sub, onBack }: Share19Props) => (
   <SubTop
+    maxWidth={ONE_COLUMN_MAX}
     leading={<Logo name={logoName} uri={logoUri} size={34} />}
     title={title}
     subtitle={sub}

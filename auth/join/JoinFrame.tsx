@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { ActionScreen } from '@/kit/ActionScreen';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
 import { SubTop } from '@/kit/SubTop';
 import { Text } from '@/kit/text/Text';
@@ -31,7 +32,7 @@ export function JoinFrame({ framed, onClose, bar, route = '/', children }: JoinF
   const top = framed ? (
     <WindowBar title={beforeYouJoin} onClose={onClose} />
   ) : router.canGoBack() ? (
-    <SubTop title={beforeYouJoin} onBack={() => goBack(router, '/')} />
+    <SubTop maxWidth={ONE_COLUMN_MAX} title={beforeYouJoin} onBack={() => goBack(router, '/')} />
   ) : null;
   return (
     <>
@@ -60,7 +61,7 @@ function WindowBar({ title, onClose }: { title: string; onClose?: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, paddingTop: 14, maxWidth: 560 },
+  body: { gap: 16, paddingTop: 14 },
   bar: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1 },

@@ -1,6 +1,6 @@
 export const edge = {
   goHome: 'Go home',
-  search: 'Find communities',
+  search: 'Search',
   notFoundTitle: 'Not found',
   notFoundSub: 'This link doesn’t open',
   notFoundHead: 'There’s nothing at this link',

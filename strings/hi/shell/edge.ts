@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const edge: HindiOf<typeof en> = {
   goHome: 'होम पर जाएँ',
-  search: 'कम्युनिटी खोजें',
+  search: 'खोजें',
   notFoundTitle: 'नहीं मिला',
   notFoundSub: 'यह लिंक नहीं खुलता',
   notFoundHead: 'इस लिंक पर कुछ नहीं है',

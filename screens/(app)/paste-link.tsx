@@ -1,0 +1,12 @@
+import { Stack } from 'expo-router';
+
+import { PasteLink } from '@/auth/paste/PasteLink';
+
+export default function PasteLinkRoute() {
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <PasteLink />
+    </>
+  );
+}
