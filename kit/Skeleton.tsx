@@ -1,12 +1,19 @@
+import { createContext, useContext } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { useInCard } from './contexts';
 import { radius } from './theme/sizes';
 import { useTheme } from './theme/useTheme';
+
+/** True on the page's own ground, on which the colour of blocks in cards could not be seen. */
+export const SkeletonOnPage = createContext(false);
 
 /** One block in the shape of what comes. */
 export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
   const { c } = useTheme();
-  return <View style={[{ backgroundColor: c.inset, borderRadius: radius.sm }, style]} />;
+  const inCard = useInCard();
+  const backgroundColor = useContext(SkeletonOnPage) && !inCard ? c.sheet : c.inset;
+  return <View style={[{ backgroundColor, borderRadius: radius.sm }, style]} />;
 }
 
 /** A line of text to come. */

@@ -5,7 +5,10 @@ import type { GallerySettings } from '@/kit/gallery/Gallery';
 
 // Left out of what people get: the whole branch is dropped from their build.
 const Gallery = __DEV__
-  ? lazy(() => import('@/kit/gallery/Gallery').then((module) => ({ default: module.Gallery })))
+  ? lazy(async () => {
+      await import('@/shell/gallery/shellSections');
+      return { default: (await import('@/kit/gallery/Gallery')).Gallery };
+    })
   : null;
 
 export default function GalleryRoute() {

@@ -13,7 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { TopButton } from '@/kit/TopButton';
 
 import { useCoverFallback } from './coverColours';
-import { CoverFoot } from './coverFades';
+import { CoverFoot, CoverGlow } from './coverFades';
 import { type CommunityFace, CoverSwitch, type Spot } from './CoverSwitch';
 import { type CommunityAction, HeaderAction } from './HeaderAction';
 
@@ -45,8 +45,11 @@ export function ConvCommunityHeader(props: ConvCommunityHeaderProps) {
   const above = inPane ? 0 : inset;
   const logo = card ? 64 : 80;
   const bar = inPane ? styles.paneBar : narrow ? styles.narrowBar : styles.bar;
+  const coverHeight = above + BODY_TOP + 48 + logo / 2;
+  /** A cover that reaches the edges has no edge of its own: it turns into the page. */
+  const melts = !card && !inPane;
   const identity = (
-    <View style={styles.identity}>
+    <View style={[styles.identity, card && styles.centred]}>
       <Logo
         ring={!card}
         uri={info.logoUri}
@@ -54,7 +57,7 @@ export function ConvCommunityHeader(props: ConvCommunityHeaderProps) {
         of={{ niche: info.niche, theme: info.theme }}
         size={logo}
       />
-      <View style={styles.words}>
+      <View style={[styles.words, !card && { marginTop: logo / 2 + 6 }]}>
         <Text role="heading" numberOfLines={2} style={[typeStyle('title'), { color: c.ink }]}>
           {info.name}
         </Text>
@@ -78,9 +81,10 @@ export function ConvCommunityHeader(props: ConvCommunityHeaderProps) {
   );
   return (
     <View>
-      <View style={[styles.cover, { height: above + BODY_TOP + 48 + logo / 2 }, inPane && styles.paneCover]}>
+      {melts ? <CoverGlow top={coverHeight} /> : null}
+      <View style={[styles.cover, { height: coverHeight }, inPane && styles.paneCover]}>
         <CoverArt uri={info.coverUri} niche={info.niche} colors={colours} w={600} />
-        {card || inPane ? null : <CoverFoot />}
+        {melts ? <CoverFoot /> : null}
       </View>
       <View style={[bar, { marginTop: above }]}>
         {onBack ? <TopButton glass kitIcon="back" label={back} onPress={onBack} /> : null}
@@ -106,6 +110,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   body: { paddingTop: BODY_TOP, paddingHorizontal: 20 },
   card: { marginTop: 42, marginHorizontal: 16, padding: 16, paddingBottom: 18, borderRadius: 22 },
-  identity: { ...row, alignItems: 'flex-end', gap: 14 },
+  identity: { ...row, alignItems: 'flex-start', gap: 14 },
+  centred: { alignItems: 'center' },
   words: { flex: 1, minWidth: 0, gap: 2 },
 });

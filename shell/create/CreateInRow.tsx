@@ -1,5 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  View,
+} from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Avatar } from '@/kit/Avatar';
@@ -47,14 +53,27 @@ function useReveal(picked: string | null, bleed: number) {
     if (x !== offset) scroller.current?.scrollTo({ x, animated: true });
   };
   useEffect(reveal);
-  return { scroller, places, row, reveal };
+  return {
+    scroller,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      row.current.offset = nativeEvent.contentOffset.x;
+    },
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      row.current.width = nativeEvent.layout.width;
+      reveal();
+    },
+    onChipLayout: (id: string, { nativeEvent }: LayoutChangeEvent) => {
+      places.current.set(id, nativeEvent.layout);
+      if (id === picked) reveal();
+    },
+  };
 }
 
 /** Asks in which community something new is made. */
 export function CreateInRow({ communities, picked, onPick, bleed = 16, kicker = true }: CreateInRowProps) {
   const { c } = useTheme();
   const { createIn, createInA11y } = useStrings().manageTab.createSheet;
-  const { scroller, places, row, reveal } = useReveal(picked, bleed);
+  const { scroller, onScroll, onLayout, onChipLayout } = useReveal(picked, bleed);
   const restOf = useRestingColours();
   const labels = createInLabels(communities);
   return (
@@ -69,13 +88,8 @@ export function CreateInRow({ communities, picked, onPick, bleed = 16, kicker = 
         aria-label={createIn}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => {
-          row.current.offset = nativeEvent.contentOffset.x;
-        }}
-        onLayout={({ nativeEvent }) => {
-          row.current.width = nativeEvent.layout.width;
-          reveal();
-        }}
+        onScroll={onScroll}
+        onLayout={onLayout}
         style={{ marginHorizontal: -bleed, flexGrow: 0 }}
         contentContainerStyle={{ paddingHorizontal: bleed, gap: 8 }}
       >
@@ -96,13 +110,7 @@ export function CreateInRow({ communities, picked, onPick, bleed = 16, kicker = 
             />
           );
           return (
-            <View
-              key={id}
-              onLayout={({ nativeEvent }) => {
-                places.current.set(id, nativeEvent.layout);
-                if (selected) reveal();
-              }}
-            >
+            <View key={id} onLayout={(event) => onChipLayout(id, event)}>
               {selected ? (
                 <HueHold value={isHueKey(theme) ? { hue: theme, accent: null } : null}>{chip}</HueHold>
               ) : (

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { SkeletonOnPage } from '@/kit/Skeleton';
 import { TabTop } from '@/kit/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { TopButton } from '@/kit/TopButton';
@@ -29,7 +30,7 @@ export function TabFrame({ title, buttons, children }: TabFrameProps) {
           <TopButton key={icon} kitIcon={icon} label={label} onPress={() => undefined} />
         ))}
       />
-      <View>{children}</View>
+      <SkeletonOnPage value>{children}</SkeletonOnPage>
     </ScrollView>
   );
 }
