@@ -12,6 +12,9 @@ import type { Strings } from '@/strings/Strings';
 
 import type { BubbleKind } from './ChatAuthor';
 import { ChatTime } from './ChatTime';
+import { clockOf } from './clockOf';
+
+const timeOf = ({ publishedAt, createdAt }: GroupMessage) => publishedAt ?? createdAt;
 
 const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
   [isArchivedPost(archiveAt) && feed.archivedMark, editedAt && feed.edited].filter(Boolean) as string[];
@@ -20,8 +23,10 @@ const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
  * Blanks at the end of a post's words, as wide as the foot that lies over them: the last line leaves it room, or
  * the foot gets a line of its own, and nothing has to be measured.
  */
-export const footRoom = (post: GroupMessage, kind: BubbleKind, strings: Strings) =>
-  ` ${'\u00A0'.repeat(Math.ceil(marksOf(post, strings).join(' ').length * 1.7) + (kind === 'mine' ? 19 : 14))}`;
+export function footRoom(post: GroupMessage, kind: BubbleKind, strings: Strings) {
+  const letters = [...marksOf(post, strings), clockOf(timeOf(post))].join(' ').length;
+  return ` ${'\u00A0'.repeat(Math.ceil(letters * 1.6) + (kind === 'mine' ? 6 : 1))}`;
+}
 
 interface ChatFootProps {
   post: GroupMessage;
@@ -42,7 +47,7 @@ export function ChatFoot({ post, kind, extra }: ChatFootProps) {
           {mark}
         </ScaledText>
       ))}
-      <ChatTime iso={post.publishedAt ?? post.createdAt} kind={kind} sent={!post.sending} />
+      <ChatTime iso={timeOf(post)} kind={kind} sent={!post.sending} />
     </View>
   );
 }

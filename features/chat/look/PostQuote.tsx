@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { MessageReplyQuote } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
@@ -30,11 +30,9 @@ export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
       feel={onPress && !deleted ? 'wide' : 'none'}
       disabled={!onPress || deleted}
       onPress={() => onPress?.(id)}
-      style={[
-        styles.quote,
-        { backgroundColor: solid ? 'rgba(255,255,255,0.16)' : c.inset, borderLeftColor: nameColour },
-      ]}
+      style={[styles.quote, { backgroundColor: solid ? 'rgba(255,255,255,0.16)' : c.inset }]}
     >
+      <View style={[styles.bar, { backgroundColor: nameColour }]} />
       {name ? (
         <ScaledText numberOfLines={1} style={[styles.name, { color: nameColour }]}>
           {name}
@@ -52,13 +50,14 @@ export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
 
 const styles = StyleSheet.create({
   quote: {
-    borderLeftWidth: 3,
     borderRadius: 10,
-    paddingLeft: 9,
+    overflow: 'hidden',
+    paddingLeft: 12,
     paddingRight: 12,
     paddingVertical: 6,
     marginHorizontal: -6,
   },
+  bar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 3 },
   name: { fontFamily: font.rn.bold, fontSize: fs.chatSender, lineHeight: lh.chatSender },
   words: { fontFamily: font.rn.regular, fontSize: 13.5, lineHeight: 18 },
 });

@@ -1,0 +1,77 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useMemberPicks } from '@/features/market/useMemberPicks';
+import { Card } from '@/kit/Card';
+import { Icon } from '@/kit/icons/Icon';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { space } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { pickRows } from './pickRows';
+
+interface CompactPicksProps {
+  communityId: string;
+  groupId: string;
+  creatorFirst?: string | null;
+}
+
+/** What the creator recommends in this group. */
+export function CompactPicks({ communityId, groupId, creatorFirst }: CompactPicksProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const router = useRouter();
+  const rows = pickRows(useMemberPicks(communityId, groupId).data, strings);
+  if (!rows.length) return null;
+  const open = () =>
+    router.push({
+      pathname: '/(app)/community/[id]/market/picks',
+      params: { id: communityId, groupId },
+    } as never);
+  return (
+    <View style={styles.picks}>
+      {creatorFirst ? (
+        <Text style={[styles.from, { color: c.ink3 }]}>{strings.group.fromCreator(creatorFirst)}</Text>
+      ) : null}
+      <Card kind="bare" divided style={styles.card}>
+        {rows.map(({ id, title, meta }) => (
+          <Press
+            key={id}
+            feel="wide"
+            role="button"
+            accessibilityLabel={title}
+            onPress={open}
+            style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
+          >
+            <View style={styles.words}>
+              <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+                {title}
+              </Text>
+              <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+                {meta}
+              </Text>
+            </View>
+            <Icon name="chevron-right" size={16} color={c.ink3} />
+          </Press>
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picks: { gap: space[2] },
+  from: { ...typeStyle('micro'), marginHorizontal: 4 },
+  card: { gap: 0, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space[3],
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+  },
+  words: { flex: 1 },
+});
