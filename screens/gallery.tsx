@@ -7,6 +7,7 @@ import type { GallerySettings } from '@/kit/gallery/Gallery';
 const Gallery = __DEV__
   ? lazy(async () => {
       await import('@/shell/gallery/shellSections');
+      await import('@/features/gallery/featureSections');
       return { default: (await import('@/kit/gallery/Gallery')).Gallery };
     })
   : null;

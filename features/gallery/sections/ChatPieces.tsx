@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import type { GallerySection } from '@/kit/gallery/GallerySection';
+import { Sample } from '@/kit/gallery/Sample';
+import { useSampleWords } from '@/kit/gallery/sampleWords';
+import { Text } from '@/kit/text/Text';
+
+import { ChatBarButton } from '../../chat/look/ChatBarButton';
+import { ChatCard } from '../../chat/look/ChatCard';
+import { ChatFilterChips } from '../../chat/look/ChatFilterChips';
+import { ChatPersonDisc } from '../../chat/look/ChatPersonDisc';
+import { ChatSeatsBar } from '../../chat/look/ChatSeatsBar';
+import { ChatSegments } from '../../chat/look/ChatSegments';
+import { ChatTick } from '../../chat/look/ChatTick';
+import { Comm25 } from '../../chat/look/comm25/Comm25';
+import { comm25Demo } from '../../chat/look/comm25/comm25Demo';
+import { Comm42 } from '../../chat/look/comm42/Comm42';
+import { comm42Demo } from '../../chat/look/comm42/comm42Demo';
+import { V8Face } from '../../chat/look/V8Face';
+import { V8PersonDisc } from '../../chat/look/V8PersonDisc';
+import { ChannelActions } from '../../posts/reactions/ChannelActions';
+
+const nothing = () => undefined;
+const row = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;
+const page = { height: 844, marginHorizontal: -16, paddingHorizontal: 16 } as const;
+
+function Samples() {
+  const words = useSampleWords();
+  const { feed } = useStrings();
+  const [filter, setFilter] = useState('all');
+  const [mine, setMine] = useState<string[]>(['❤️']);
+  const onReact = (emoji: string) => setMine(mine.includes(emoji) ? [] : [emoji]);
+  return (
+    <>
+      <Sample label="Faces">
+        <View style={row}>
+          <V8Face name="Meera Joshi" />
+          <V8PersonDisc />
+          {['Asha', 'Dev', 'Neha'].map((seed) => (
+            <ChatPersonDisc key={seed} seed={seed} size={30} />
+          ))}
+          <ChatTick />
+        </View>
+      </Sample>
+      <Sample label="Bar buttons and filters">
+        <View style={row}>
+          <ChatBarButton icon="back" label="Back" onPress={nothing} />
+          <ChatBarButton icon="search" label="Search" onPress={nothing} v8 />
+          <ChatBarButton icon="more" label="More" onPress={nothing} tight />
+        </View>
+        <ChatFilterChips
+          label={feed.topics}
+          value={filter}
+          onChange={setFilter}
+          options={[
+            { key: 'all', label: words.follow },
+            { key: 'topic', label: words.topic },
+            { key: 'media', label: feed.pins.media },
+          ]}
+        />
+      </Sample>
+      <Sample label="Offer card">
+        <ChatCard>
+          <Text weight="bold">{words.title}</Text>
+          <ChatSeatsBar value={0.72} label={words.meta} />
+          <ChatSegments total={7} done={4} label={words.meta} />
+        </ChatCard>
+      </Sample>
+      <Sample label="Actions outside the chat">
+        <ChannelActions
+          reactions={[
+            { emoji: '❤️', count: 1234 },
+            { emoji: '🙏', count: 8 },
+          ]}
+          mine={mine}
+          onReact={onReact}
+          commentCount={12}
+          commentsEnabled
+          onComments={nothing}
+          onShare={nothing}
+        />
+      </Sample>
+      <Sample label="Posts that wait" style={page}>
+        <Comm25 {...comm25Demo} imageAstroCreator={null} imageAstroCreator2={null} onBack={nothing} />
+      </Sample>
+      <Sample label="A new group" style={page}>
+        <Comm42 {...comm42Demo} onBack={nothing} onHeaderMore={nothing} />
+      </Sample>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'ChatPieces', Samples };
