@@ -15,6 +15,7 @@ import type { EventEndpoints } from './event';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
+import type { IncludedGroupsEndpoints } from './includedGroups';
 import type { JoinEndpoints } from './join';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
@@ -52,6 +53,7 @@ export interface Endpoints
     GroupEndpoints,
     GroupMessageEndpoints,
     HelpEndpoints,
+    IncludedGroupsEndpoints,
     JoinEndpoints,
     MemberEndpoints,
     ModerationEndpoints,

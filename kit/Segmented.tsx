@@ -134,7 +134,12 @@ function Pill({ option, on, onPress, faint, rest }: PartProps & { faint?: boolea
       <Text numberOfLines={1} style={[chipWords, on && { fontFamily: font.rn.bold }, { color: ink }]}>
         {label}
         {count === undefined ? null : (
-          <Text style={faint && { fontFamily: font.rn.medium, color: on ? 'rgba(255,255,255,0.8)' : c.ink3 }}>
+          <Text
+            style={[
+              { color: ink },
+              faint && { fontFamily: font.rn.medium, color: on ? 'rgba(255,255,255,0.8)' : c.ink3 },
+            ]}
+          >
             {` ${count}`}
           </Text>
         )}

@@ -21,6 +21,7 @@ import './googlePage';
 import './groups';
 import './help';
 import './inbox';
+import './includedGroups';
 import './insights';
 import './invites';
 import './join';

@@ -22,11 +22,23 @@ export const creatorBy = (world: World, handle: string): Person =>
   world.people.find((person) => person.handle && person.handle === handle.replace(/^@/, '').toLowerCase()) ??
   refuse(404, 'creator.not_found', 'This creator does not exist');
 
+const SEBI = {
+  type: 'sebi_ra',
+  label: 'SEBI research analyst',
+  givenBy: 'SEBI',
+  issuedYear: 2019,
+  validUntil: null,
+};
+
 const runs = (world: World, person: Person) =>
   world.communities.filter(({ creatorId }) => creatorId === person.id);
 
 const isFinance = (world: World, person: Person) =>
   runs(world, person).some(({ niche }) => niche === 'trading_finance');
+
+/** The number under which a creator may give investment advice. */
+export const sebiNumberOf = (world: World, creator: Person) =>
+  isFinance(world, creator) ? 'INH000012345' : null;
 
 onOpen('GET /v1/creators/{handle}/profile', ({ world, path }): CreatorPublicProfile => {
   const creator = creatorBy(world, path.handle);
@@ -37,8 +49,8 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, path }): CreatorPublicProf
       bio: creator.bio,
       experienceYears: isFinance(world, creator) ? 12 : 9,
       qualifications: isFinance(world, creator) ? ['Chartered accountant'] : ['M.Sc. Mathematics', 'B.Ed.'],
-      credentials: [],
-      sebiRegistrationNo: isFinance(world, creator) ? 'INH000012345' : null,
+      credentials: isFinance(world, creator) ? [SEBI] : [],
+      sebiRegistrationNo: sebiNumberOf(world, creator),
       verified: creator.verified,
     },
     languages: ['en', 'hi'],

@@ -18,11 +18,11 @@ interface CalendarDateProps {
   urgent?: boolean;
 }
 
-const monthOf = (date: Date, hindi: boolean) =>
-  date
-    .toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { month: 'short' })
-    .replace('.', '')
-    .slice(0, 4);
+/** Hindi months are short already, and a cut would fall within a letter. */
+function monthOf(date: Date, hindi: boolean) {
+  const month = date.toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { month: 'short' }).replace('.', '');
+  return hindi ? month : month.slice(0, 4);
+}
 
 /** A day as a leaf of a calendar. */
 export function CalendarDate({ iso, word, num, urgent = false }: CalendarDateProps) {
@@ -47,6 +47,7 @@ export function CalendarDate({ iso, word, num, urgent = false }: CalendarDatePro
 
 const styles = StyleSheet.create({
   leaf: {
+    minHeight: 45,
     width: CALENDAR_DATE_WIDTH,
     borderRadius: 12,
     borderCurve: 'continuous',

@@ -33,7 +33,7 @@ export function CurveDrawing({ values, height, side, plain = false, ringed = fal
     const under = `<defs><linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops.join('')}</linearGradient></defs><path d="${area}" fill="url(#${id})"/>`;
     const stroke = `<path d="${line}" fill="none" stroke="${c.primary}" stroke-width="${plain ? 2.5 : 2.4}" stroke-linecap="round" stroke-linejoin="round"/>`;
     const dot = `<circle cx="${x}" cy="${y}" r="4" fill="${c.primary}"${ring}/>`;
-    return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${plain ? stroke : under + stroke + dot}</svg>`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" overflow="visible" viewBox="0 0 ${width} ${height}">${plain ? stroke : under + stroke + dot}</svg>`;
   };
   return (
     <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

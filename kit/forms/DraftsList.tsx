@@ -38,6 +38,7 @@ export function DraftsList<Draft extends SavedDraft>({
       <Card kind="list" divided>
         {drafts.map((draft) => (
           <Row
+            wrap
             key={draft.id}
             title={draft.title || words.untitled}
             meta={words.savedAt(shortDateTime(draft.updatedAt))}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useInFormCard } from '../contexts';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
 import { fs, lh } from '../theme/typeSizes';
@@ -10,9 +11,10 @@ import { useRowRoom } from './useRowRoom';
 export function FieldLabelRow({ text, optional }: { text: string; optional?: string }) {
   const { c, isDark } = useTheme();
   const room = useRowRoom(18, 10, 2);
+  const inForm = useInFormCard();
   const size = { fontSize: fs.body, lineHeight: lh.body, letterSpacing: 0 };
   return (
-    <View style={room}>
+    <View style={[room, inForm && { marginBottom: -14 }]}>
       <Text style={[size, { fontFamily: font.rn.semibold, color: isDark ? '#A3AABB' : '#5F6779' }]}>
         {text}
         {optional ? (

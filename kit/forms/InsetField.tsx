@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { InFieldBoxContext } from '../contexts';
@@ -6,14 +6,17 @@ import { Text } from '../text/Text';
 import { font } from '../theme/font';
 import { fs, lh } from '../theme/typeSizes';
 import { useTheme } from '../theme/useTheme';
+import { BareInput } from './BareInput';
 
 /** A label over a sunk well, which holds the field. */
 export function InsetField({ label, children }: { label: string; children?: ReactNode }) {
   const { c } = useTheme();
+  // An input has room of its own above and below its text.
+  const isInput = isValidElement(children) && children.type === BareInput;
   return (
     <View style={{ gap: 6 }}>
       <Text style={[styles.label, { color: c.ink2 }]}>{label}</Text>
-      <View style={[styles.well, { backgroundColor: c.inset }]}>
+      <View style={[styles.well, isInput && { paddingVertical: 0 }, { backgroundColor: c.inset }]}>
         <InFieldBoxContext.Provider value>{children}</InFieldBoxContext.Provider>
       </View>
     </View>

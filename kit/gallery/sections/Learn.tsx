@@ -67,7 +67,7 @@ function Samples() {
           title={title}
           meta={body}
           under={<LBar value={0.6} style={{ marginTop: 10 }} />}
-          right={<Button variant="mini" title={join} onPress={nothing} />}
+          right={<Button variant="mini" title={follow} onPress={nothing} />}
         />
       </LList>
       <LCard pad>

@@ -1,0 +1,31 @@
+import type { GroupType } from './group';
+
+/** A group that buyers of a product join: for these many days, or with null for as long as they own it. */
+export interface IncludedGroupPick {
+  groupId: string;
+  accessDays: number | null;
+}
+
+export interface IncludedGroups {
+  groups: (IncludedGroupPick & { name: string; type: GroupType })[];
+  /** The days of people who buy earlier count from here. */
+  startsAt: string | null;
+}
+
+export interface IncludedGroupsEndpoints {
+  '/v1/communities/{communityId}/products/{productId}/included-groups': {
+    get: { answer: IncludedGroups };
+    put: {
+      body: {
+        /** Takes the place of the product's list. */
+        groups: IncludedGroupPick[];
+        /** Also lets those in who have bought already. */
+        backfill: boolean;
+        /** Without it a change that takes a group from buyers is refused: "included_groups.buyers_lose", with their number as `buyers`. */
+        confirmRemoval: boolean;
+      };
+      /** `earlierBuyers`: how many own the product and are not in a group that is new on the list. */
+      answer: IncludedGroups & { earlierBuyers: number };
+    };
+  };
+}

@@ -1,0 +1,24 @@
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+
+import { PendingGroups } from './PendingGroups';
+import { ProductGroups } from './ProductGroups';
+
+interface IncludedGroupsCardProps {
+  communityId: string;
+  /** The product, once it is made. */
+  productId: string | null;
+  /** What the form will attach when it is. */
+  pending?: readonly IncludedGroupPick[];
+  onPending?: (picks: IncludedGroupPick[]) => void;
+}
+
+/** The groups that buyers join with their purchase. */
+export function IncludedGroupsCard({
+  communityId,
+  productId,
+  pending = [],
+  onPending,
+}: IncludedGroupsCardProps) {
+  if (productId) return <ProductGroups communityId={communityId} productId={productId} />;
+  return onPending ? <PendingGroups communityId={communityId} picks={pending} onPicks={onPending} /> : null;
+}

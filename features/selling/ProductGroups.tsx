@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { Group } from '@/contract/group';
+import type { IncludedGroups } from '@/contract/includedGroups';
+import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
+import { creatorProfileQuery } from '@/core/queries/creators';
+import { groupsQuery } from '@/core/queries/groups';
+import { Note } from '@/kit/Note';
+import { SectionFailed } from '@/kit/SectionFailed';
+
+import { GroupChoice } from './GroupChoice';
+import { includedGroupsQuery } from './includedGroups';
+import { useIncludedEdit } from './useIncludedEdit';
+
+interface ProductGroupsProps {
+  communityId: string;
+  productId: string;
+}
+
+/** The groups that come with a product that is on sale. Each change is saved by itself. */
+export function ProductGroups({ communityId, productId }: ProductGroupsProps) {
+  const { offline, common } = useStrings();
+  const groups = useQuery(groupsQuery(communityId));
+  const included = useQuery(includedGroupsQuery(communityId, productId));
+  if (groups.data && included.data)
+    return <Editor {...{ communityId, productId }} groups={groups.data} included={included.data} />;
+  if (!groups.isError && !included.isError) return null;
+  const retry = () => void Promise.all([groups.refetch(), included.refetch()]);
+  return <SectionFailed title={offline.couldntLoad} retry={common.retry} onRetry={retry} />;
+}
+
+/** Live advice comes with a purchase only from creators who are registered for it. */
+function useMayAdvise(communityId: string, matters: boolean) {
+  const community = useQuery({ ...communityQuery(communityId), enabled: matters });
+  const creator = useQuery(creatorProfileQuery((matters && community.data?.creatorHandle) || ''));
+  return !creator.data || creator.data.profile.sebiRegistrationNo !== null;
+}
+
+function Editor({
+  communityId,
+  productId,
+  groups,
+  included,
+}: ProductGroupsProps & { groups: Group[]; included: IncludedGroups }) {
+  const words = useStrings().includedEditor;
+  const { wanted, change } = useIncludedEdit(communityId, productId, groups);
+  const mayAdvise = useMayAdvise(
+    communityId,
+    groups.some(({ access }) => access.liveAdvice),
+  );
+  const picks = wanted ?? included.groups.map(({ groupId, accessDays }) => ({ groupId, accessDays }));
+  const isLocked = ({ id, access }: Group) =>
+    access.liveAdvice && !mayAdvise && !picks.some(({ groupId }) => groupId === id);
+  const metaOf = ({ type, joinMode, access, memberCount }: Group) =>
+    [
+      type === 'premium' ? words.type.premium : words.type.private,
+      joinMode === 'invite' && words.type.invite,
+      access.liveAdvice && words.type.liveAdvice,
+      words.members(memberCount),
+    ]
+      .filter(Boolean)
+      .join(' · ');
+  return (
+    <GroupChoice
+      {...{ communityId, groups, picks, metaOf, isLocked }}
+      onPicks={change}
+      startsAt={included.startsAt}
+      note={
+        groups.some(isLocked) ? (
+          <Note tone="meta" kitIcon="lock" title={words.sebiTitle} text={words.sebiText} />
+        ) : null
+      }
+    />
+  );
+}

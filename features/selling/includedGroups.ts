@@ -1,0 +1,28 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import type { Group } from '@/contract/group';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const includedGroupsKey = (communityId: string, productId: string) =>
+  ['communities', communityId, 'products', productId, 'included-groups'] as const;
+
+/** The groups that come with a product. */
+export const includedGroupsQuery = (communityId: string, productId: string) =>
+  queryOptions({
+    queryKey: includedGroupsKey(communityId, productId),
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/products/{productId}/included-groups', {
+          params: { path: { communityId, productId } },
+        }),
+      ),
+    staleTime: 60_000,
+  });
+
+/** Open groups are no gift: people join them by themselves. */
+export const canComeWith = ({ type, joinMode }: Pick<Group, 'type' | 'joinMode'>) =>
+  type === 'premium' || joinMode === 'invite';
+
+export const MOST_DAYS = 3650;
+export const isAccessLength = (days: number) => Number.isInteger(days) && days >= 1 && days <= MOST_DAYS;

@@ -1,0 +1,109 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+
+import type { Group } from '@/contract/group';
+import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
+import { showToast } from '@/kit/showToast';
+
+import { includedGroupsKey } from './includedGroups';
+
+/** Someone who types a number of days changes it with every digit. */
+const QUIET_MS = 600;
+
+interface Wish {
+  groups: IncludedGroupPick[];
+  backfill: boolean;
+  confirmRemoval: boolean;
+}
+
+const missingIn = (list: readonly IncludedGroupPick[], other: readonly IncludedGroupPick[]) =>
+  list.find(({ groupId }) => !other.some((pick) => pick.groupId === groupId))?.groupId;
+
+/** Changes the groups of a product that is on sale: at once on screen, then at the server, which may ask back. */
+export function useIncludedEdit(communityId: string, productId: string, all: readonly Group[]) {
+  const words = useStrings().includedEditor;
+  const client = useQueryClient();
+  const key = includedGroupsKey(communityId, productId);
+  const [wanted, setWanted] = useState<readonly IncludedGroupPick[] | null>(null);
+  const newest = useRef<readonly IncludedGroupPick[]>(null);
+  const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(null);
+
+  const savedPicks = () => client.getQueryData<IncludedGroups>(key)?.groups ?? [];
+  const nameOf = (id: string | undefined) => all.find((group) => group.id === id)?.name ?? '';
+
+  const askToRemove = (wish: Wish, buyers: number) => {
+    const name = nameOf(missingIn(savedPicks(), wish.groups));
+    showDialog({
+      title: words.removeTitle(name),
+      message: `${words.removeBody(buyers, name)} ${words.removeKeep}`,
+      buttons: [
+        {
+          label: words.remove,
+          kind: 'danger',
+          onPress: () => write.mutate({ ...wish, confirmRemoval: true }),
+        },
+        { label: words.keep, kind: 'quiet', onPress: () => setWanted(null) },
+      ],
+    });
+  };
+  const askToBackfill = (wish: Wish, buyers: number, added: string | undefined) =>
+    showDialog({
+      title: words.backfillTitle(buyers),
+      message: words.backfillBody(nameOf(added)),
+      buttons: [
+        { label: words.backfillYes, onPress: () => write.mutate({ ...wish, backfill: true }) },
+        { label: words.backfillNo, kind: 'quiet' },
+      ],
+    });
+
+  const write = useMutation({
+    // One after the other: each carries the whole list.
+    scope: { id: key.join('/') },
+    // Without a network it fails and says so, instead of waiting unseen.
+    networkMode: 'always',
+    mutationFn: (body: Wish) =>
+      api.PUT('/v1/communities/{communityId}/products/{productId}/included-groups', {
+        params: { path: { communityId, productId } },
+        body,
+      }),
+    onSuccess: ({ data, error }, wish) => {
+      const added = missingIn(wish.groups, savedPicks());
+      if (data) client.setQueryData(key, { groups: data.groups, startsAt: data.startsAt });
+      if (wish.groups !== newest.current) return;
+      const { code, buyers } = error ?? {};
+      if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers));
+      setWanted(null);
+      if (data?.earlierBuyers && added) askToBackfill(wish, data.earlierBuyers, added);
+      else if (data) showToast(words.saved, { tone: 'done', icon: 'check' });
+      else showToast(problem(code, words.errors), { tone: 'failed' });
+    },
+  });
+
+  // What was typed last is sent also when the page goes.
+  useEffect(
+    () => () => {
+      if (waiting.current) clearTimeout(waiting.current.timer);
+      waiting.current?.send();
+    },
+    [],
+  );
+  const change = (groups: IncludedGroupPick[]) => {
+    newest.current = groups;
+    setWanted(groups);
+    if (waiting.current) clearTimeout(waiting.current.timer);
+    const send = () => {
+      waiting.current = null;
+      write.mutate({ groups, backfill: false, confirmRemoval: false });
+    };
+    waiting.current = { timer: setTimeout(send, QUIET_MS), send };
+  };
+  return { wanted, change };
+}
+
+function problem(code: string | undefined, texts: { sebi: string; notAllowed: string; generic: string }) {
+  if (code === 'included_groups.sebi_required') return texts.sebi;
+  return code === 'included_groups.not_allowed' ? texts.notAllowed : texts.generic;
+}
