@@ -8,6 +8,7 @@ import { Button } from '@/kit/Button';
 import { ModalDialog } from '@/kit/ModalDialog';
 
 import { phoneChangeQuery } from './phone/phoneChange';
+import { useWrittenPhone } from './phone/useWrittenPhone';
 
 const CONFIRM = '/confirm-phone';
 
@@ -19,6 +20,7 @@ export function PhoneChangeHost() {
   const { addPhone } = useStrings();
   const accountId = useAuth((auth) => (auth.status === 'signedIn' ? auth.session?.account.id : undefined));
   const [waiting, setWaiting] = useState<string | null>(null);
+  const written = useWrittenPhone(waiting);
   useEffect(() => {
     if (!accountId) return undefined;
     let gone = false;
@@ -38,7 +40,7 @@ export function PhoneChangeHost() {
       open={waiting !== null && path !== CONFIRM}
       icon="phone"
       title={addPhone.changeTitle}
-      body={addPhone.changeWaits(waiting ?? '')}
+      body={addPhone.changeWaits(written)}
       onClose={close}
     >
       <Button

@@ -36,7 +36,7 @@ export function CodeForm({ confirm, resend }: CodeFormProps) {
   const type = (next: string) => {
     setCode(next);
     if (error) reset();
-    if (next.length === 6 && code.length < 6) mutate(next);
+    if (next.length === 6 && next !== code) mutate(next);
   };
   return (
     <View style={styles.form}>

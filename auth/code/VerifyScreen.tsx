@@ -15,7 +15,7 @@ import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { NewPasswordField } from '../password/NewPasswordField';
 import { resetReady } from '../password/passwordRules';
-import { usePhoneNumbers } from '../phone/usePhoneNumbers';
+import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { CodeCells } from './CodeCells';
 import { codeErrorText } from './codeErrorText';
 import { codeSentTime } from './codeSentTime';
@@ -35,13 +35,13 @@ function Verify({ first }: { first: CodeChallenge }) {
   const land = useLanded();
   const { c } = useTheme();
   const { otp, account, newLookMe, password: passwordTexts } = useStrings();
-  const numbers = usePhoneNumbers();
   const challenge = useCodeChallenge((state) => state.challenge) ?? first;
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
   const [triesLeft, setTriesLeft] = useState<number | null>(null);
   const { phone, purpose, challengeId, resendSeconds } = challenge;
+  const written = useWrittenPhone(phone);
   const resets = purpose === 'reset';
   useFocusAfterPush(() => boxes.current[0]?.focus());
 
@@ -64,7 +64,7 @@ function Verify({ first }: { first: CodeChallenge }) {
     setCode(next);
     if (error) reset();
     // A whole code needs no button. A new password does: it may still be on its way.
-    if (!resets && next.length === 6 && code.length < 6) mutate(next);
+    if (!resets && next.length === 6 && next !== code) mutate(next);
   };
   const ready = resets ? resetReady(code, password) : code.length === 6;
   const message = error && codeErrorText(error, otp);
@@ -74,7 +74,7 @@ function Verify({ first }: { first: CodeChallenge }) {
       onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
       title={otp.title}
       titleAccent={newLookMe.checkAccent}
-      subtitle={otp.sentTo(numbers?.formatPhone(phone) ?? phone)}
+      subtitle={otp.sentTo(written)}
       actions={
         <Button
           tall
@@ -95,7 +95,7 @@ function Verify({ first }: { first: CodeChallenge }) {
         <CodeCells code={code} onChange={type} boxes={boxes} error={message !== null} />
         {message ? (
           <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-            {[message, triesLeft === null ? null : otp.triesLeft(triesLeft)].filter(Boolean).join(' ')}
+            {[message, triesLeft === null ? null : otp.triesLeft(triesLeft)].filter(Boolean).join('\n')}
           </Text>
         ) : (
           <Text style={[typeStyle('meta'), { color: c.meta }]}>{otp.sentAt(codeSentTime())}</Text>

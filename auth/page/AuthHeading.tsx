@@ -26,8 +26,8 @@ export function AuthHeading({ title, accent, purpose }: AuthHeadingProps) {
         text={title}
         accent={accent && title.includes(accent) ? accent : undefined}
         oneLine={false}
-        size={wide ? 42 : 34}
-        style={{ lineHeight: wide ? 50 : 42 }}
+        size={wide ? 38 : 34}
+        style={{ lineHeight: wide ? 46 : 42 }}
       />
       {purpose ? (
         <Text style={[{ fontFamily: font.rn.regular, letterSpacing: 0, color: muted }, size]}>{purpose}</Text>

@@ -37,7 +37,7 @@ export interface AuthPageProps {
   plainTop?: boolean;
   /** The buttons stay in sight while the page scrolls. */
   sticky?: boolean;
-  /** Beside the form in wide windows, in the place of what the app is. */
+  /** Beside the form in wide windows, in the place of what the app is. With null the form stands alone. */
   panel?: ReactNode;
   children?: ReactNode;
 }
@@ -46,7 +46,7 @@ export function AuthPageBody(props: AuthPageProps) {
   const { title, titleAccent, subtitle, actions, after, inline, foot, sticky, panel, children } = props;
   const { c } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const wide = useWideWindow();
+  const wide = useWideWindow() && panel !== null;
   const buttons =
     actions || after ? (
       <View style={styles.actions}>

@@ -20,7 +20,7 @@ import { ownRoute } from '../landing/ownRoute';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from './PhoneField';
 import { usePhoneEntry } from './usePhoneEntry';
-import { usePhoneNumbers } from './usePhoneNumbers';
+import { useWrittenPhone } from './useWrittenPhone';
 
 interface Sent {
   phone: string;
@@ -37,8 +37,8 @@ export function AddPhoneScreen() {
   const router = useRouter();
   const params = useLocalSearchParams();
   const { addPhone, otp, newLookMe } = useStrings();
-  const numbers = usePhoneNumbers();
   const [sent, setSent] = useState<Sent | null>(null);
+  const written = useWrittenPhone(sent?.phone);
   const confirm = async ({ challengeId }: Sent, code: string) => {
     const account = await answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
     useAuth.getState().setAccount(account);
@@ -51,6 +51,7 @@ export function AddPhoneScreen() {
     return (
       <AuthPage
         language={false}
+        panel={null}
         onBack={() => goBack(router)}
         title={addPhone.title}
         titleAccent={addPhone.accent}
@@ -63,10 +64,11 @@ export function AddPhoneScreen() {
     <AuthPage
       key="code"
       language={false}
+      panel={null}
       onBack={() => setSent(null)}
       title={otp.title}
       titleAccent={newLookMe.checkAccent}
-      subtitle={otp.sentTo(numbers?.formatPhone(sent.phone) ?? sent.phone)}
+      subtitle={otp.sentTo(written)}
     >
       <CodeForm
         confirm={(code) => confirm(sent, code)}

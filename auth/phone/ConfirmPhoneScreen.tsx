@@ -20,17 +20,16 @@ import {
   phoneChangeQuery,
   resendPhoneChange,
 } from './phoneChange';
-import { usePhoneNumbers } from './usePhoneNumbers';
+import { useWrittenPhone } from './useWrittenPhone';
 
 const leave = () => goToTab('/(app)/(tabs)/me');
 
 /** Takes the code for a new phone number, or keeps the old one. */
 export function ConfirmPhoneScreen() {
   const { addPhone, otp } = useStrings();
-  const numbers = usePhoneNumbers();
   const client = useQueryClient();
   const { data: pending, isPending, isError, refetch } = useQuery(phoneChangeQuery());
-  const written = (phone: string) => numbers?.formatPhone(phone) ?? phone;
+  const written = useWrittenPhone(pending?.phone);
   const confirm = async (code: string) => {
     useAuth.getState().setAccount(await confirmPhoneChange(code));
     client.setQueryData(phoneChangeKey, null);
@@ -43,8 +42,8 @@ export function ConfirmPhoneScreen() {
       onBack={leave}
       title={addPhone.changeTitle}
       titleAccent={addPhone.changeAccent}
-      subtitle={pending ? otp.sentTo(written(pending.phone)) : undefined}
-      after={pending ? <KeepOld written={written} /> : null}
+      subtitle={pending ? otp.sentTo(written) : undefined}
+      after={pending ? <KeepOld /> : null}
       inline
     >
       {pending ? <CodeForm confirm={confirm} resend={resendPhoneChange} /> : null}
@@ -57,10 +56,10 @@ export function ConfirmPhoneScreen() {
   );
 }
 
-function KeepOld({ written }: { written: (phone: string) => string }) {
+function KeepOld() {
   const { addPhone, common } = useStrings();
   const client = useQueryClient();
-  const phone = useAuth((auth) => auth.session?.account.phone) ?? '';
+  const phone = useWrittenPhone(useAuth((auth) => auth.session?.account.phone));
   const [asking, setAsking] = useState(false);
   const { mutate, isPending, error } = useMutation({
     mutationFn: declinePhoneChange,
@@ -76,7 +75,7 @@ function KeepOld({ written }: { written: (phone: string) => string }) {
         open={asking}
         icon="phone"
         title={addPhone.keepOldTitle}
-        body={error?.message ?? addPhone.keepOldBody(written(phone))}
+        body={error?.message ?? addPhone.keepOldBody(phone)}
         onClose={() => setAsking(false)}
       >
         <Button title={addPhone.keepOld} loading={isPending} onPress={() => mutate()} />

@@ -34,7 +34,7 @@ export function QrPanel() {
         ) : null}
       </View>
       <View style={styles.words}>
-        <ScreenTitle text={signIn.qrTitle} oneLine={false} size={42} style={styles.title} />
+        <ScreenTitle text={signIn.qrTitle} oneLine={false} size={38} style={styles.title} />
         <Text style={styles.purpose}>{signIn.qrPurpose}</Text>
       </View>
     </View>
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   words: { gap: 12 },
-  title: { lineHeight: 50 },
+  title: { lineHeight: 46 },
   purpose: {
     color: 'rgba(255,255,255,0.82)',
     fontFamily: font.rn.regular,

@@ -51,12 +51,13 @@ export function QrScanner({ onCode, error }: QrScannerProps) {
           <View style={styles.ask}>
             <KitIcon name="camera" size={32} color="#FFFFFF" />
             <Text style={styles.askLine}>{pasteLink.cameraAsk}</Text>
-            <Button
-              small
-              full={false}
-              title={pasteLink.cameraAllow}
-              onPress={() => void requestPermission('camera').then(setCamera)}
-            />
+            <View>
+              <Button
+                small
+                title={pasteLink.cameraAllow}
+                onPress={() => void requestPermission('camera').then(setCamera)}
+              />
+            </View>
           </View>
         ) : null}
       </View>

@@ -72,7 +72,7 @@ export function PasswordSignIn() {
       </View>
       {error ? (
         <Text role="alert" style={[typeStyle('meta'), styles.error, { color: c.danger }]}>
-          {[error.message, tries].filter(Boolean).join(' ')}
+          {[error.message, tries].filter(Boolean).join('\n')}
         </Text>
       ) : null}
       <Button

@@ -8,6 +8,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { landingPath, TABS, WELCOME } from '../landing/signInDestination';
 import { useStartIntent } from '../landing/useStartIntent';
 import { useWelcomeSkip } from '../landing/useWelcomeSkip';
+import { AuthHeading } from '../page/AuthHeading';
 import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { CommunityHouse } from '../page/CommunityHouse';
@@ -49,25 +50,26 @@ export function WelcomeScreen() {
       onPress={() => begin(true)}
     />
   );
+  const greeting = { title: authCalm.welcomeTitle(firstName(name)), purpose: authCalm.welcomeLine };
   return (
     <AuthPage
       plainTop
       language={false}
-      title={authCalm.welcomeTitle(firstName(name))}
-      subtitle={authCalm.welcomeLine}
+      title={wide ? greeting.title : undefined}
+      subtitle={greeting.purpose}
       after={<AuthQuietLink align="center" title={authCalm.lookAround} onPress={look} />}
     >
-      <View style={styles.choices}>{creator ? [create, join] : [join, create]}</View>
       {wide ? null : (
-        <View style={styles.house}>
+        <>
           <CommunityHouse />
-        </View>
+          <AuthHeading {...greeting} />
+        </>
       )}
+      <View style={styles.choices}>{creator ? [create, join] : [join, create]}</View>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
   choices: { gap: 12, paddingTop: 8 },
-  house: { alignItems: 'center', paddingTop: 28 },
 });

@@ -1,0 +1,196 @@
+import assert from 'node:assert/strict';
+
+import type { Locator, Page } from 'playwright-core';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const CODE = '123456';
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const press = (where: Page | Locator, name: string) =>
+  where.getByRole('button', { name, exact: true }).click();
+
+async function signUp(page: Page, { phone, name }: { phone: string; name: string }) {
+  await field(page, 'Your name').fill(name);
+  await field(page, 'Phone number').fill(phone);
+  await field(page, 'Password').fill('marigold 22');
+  await press(page, 'Create account');
+  await field(page, 'Code from the SMS').waitFor();
+}
+
+/** Writes to the new account go out before its session is kept, so they must bring its token themselves. */
+function assertSaved(stage: Stage) {
+  const writes = [...stage.calls('PATCH', '/v1/me'), ...stage.calls('PUT', '/v1/me/password')];
+  assert.deepEqual(
+    writes.map(({ authorised, status }) => ({ authorised, status })),
+    [
+      { authorised: true, status: 200 },
+      { authorised: true, status: 200 },
+    ],
+  );
+}
+
+export const journeys: Journeys = {
+  'a creator signs up with a code from an SMS': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Start a community/ }).click();
+    await signUp(page, { phone: '98100 44001', name: 'Tara Menon' });
+    stage.rule({ path: '/v1/auth/otp/verify', delayMs: 1500 });
+    await field(page, 'Code from the SMS').fill('12 34-56 78');
+    assert.equal(await field(page, 'Code from the SMS').inputValue(), CODE);
+    assert.equal(await page.getByTestId('active-cell').count(), 0);
+    await page.waitForURL('**/create-community');
+    assertSaved(stage);
+  },
+
+  'a fan signs up and picks what they like': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Join communities/ }).click();
+    await signUp(page, { phone: '98100 44002', name: 'Joy Das' });
+    await field(page, 'Code from the SMS').fill(CODE);
+    await page.waitForURL('**/topics?*');
+    assert.equal(new URL(page.url()).searchParams.get('then'), '/(app)/(tabs)');
+    assertSaved(stage);
+  },
+
+  'a password that could not be saved is asked for once more': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Join communities/ }).click();
+    await signUp(page, { phone: '98100 44003', name: 'Mira Sen' });
+    stage.rule({ method: 'PUT', path: '/v1/me/password', status: 500, body: {}, times: 1 });
+    await field(page, 'Code from the SMS').fill(CODE);
+    await page.waitForURL((url) => url.searchParams.get('next') === '/(app)/welcome');
+    await press(page, 'Save password');
+    await see(page, 'Hello, Mira.');
+    await press(page, 'Look around first');
+    await page.waitForURL((url) => url.pathname === '/');
+  },
+
+  'refused sign-ins say what is wrong and what is left to do': async (stage) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    await field(page, 'Phone number').fill('98100 00002');
+    await field(page, 'Password').fill('wrong');
+    await press(page, 'Sign in');
+    await see(page, 'password is wrong');
+    await see(page, '4 tries left');
+
+    stage.rule({
+      path: '/v1/auth/login',
+      status: 401,
+      body: { code: 'auth.x', message: 'Not now' },
+      times: 1,
+    });
+    await press(page, 'Sign in');
+    await see(page, 'Not now');
+    assert.equal(await page.getByText('tries left').count(), 0);
+
+    stage.rule({ path: '/v1/auth/login', status: 429, body: {}, times: 1 });
+    stage.forgetCalls();
+    await press(page, 'Sign in');
+    await see(page, 'Too many tries');
+    await page.waitForTimeout(1500);
+    assert.equal(stage.calls('POST', '/v1/auth/login').length, 1);
+
+    await field(page, 'Phone number').fill('98100 00008');
+    await field(page, 'Password').fill('demo-closed');
+    await press(page, 'Sign in');
+    await see(page, 'Your account is set to be deleted');
+    assert.ok(!(await page.content()).includes('contest-'));
+    await press(page, 'Ask for another look');
+    await see(page, 'We’re looking into it');
+    await press(page, 'Done');
+  },
+
+  'the language is chosen before anybody signs in': async (stage) => {
+    const page = await stage.openApp();
+    await see(page, 'What brings you here?');
+    await page.getByRole('radio', { name: 'हिंदी' }).click();
+    await see(page, 'आप यहाँ क्या करना चाहेंगे?');
+    await page.waitForTimeout(300);
+    await page.reload();
+    await see(page, 'आप यहाँ क्या करना चाहेंगे?');
+  },
+
+  'a phone signs in a computer that shows a code': async (stage) => {
+    const computer = await stage.openApp({ path: '/sign-in', viewport: { width: 1280, height: 800 } });
+    const code = computer.getByRole('img', { name: /^zelmora:sign-in:/ });
+    await code.waitFor();
+    const picture = await code.screenshot();
+
+    const phone = await stage.openApp({ as: 'member', path: '/qr-login/scan' });
+    const choosing = phone.waitForEvent('filechooser');
+    await press(phone, 'Pick a photo');
+    await (await choosing).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+    await see(phone, 'Sign in there as Arjun Patel?');
+    await press(phone, 'Sign in there');
+
+    await computer.waitForURL((url) => url.pathname === '/');
+    const polls = stage.calls('GET', /^\/v1\/auth\/qr\//);
+    assert.ok(polls.length > 0 && polls.every(({ path }) => !path.includes('?')));
+  },
+
+  'a forgotten password is replaced with a code': async (stage) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    await press(page, 'Forgot password?');
+    await page.waitForURL('**/forgot-password');
+    await field(page, 'Phone number').last().fill('98100 00002');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill(CODE);
+    await field(page, 'New password').fill('a brand new 1');
+    await press(page, 'Save password');
+    await page.waitForURL((url) => url.pathname === '/');
+    const again = await stage.openApp({ path: '/sign-in' });
+    await field(again, 'Phone number').fill(signInOf('member').phone!);
+    await field(again, 'Password').fill('a brand new 1');
+    await press(again, 'Sign in');
+    await again.waitForURL((url) => url.pathname === '/');
+  },
+
+  'a Google account signs in, and adds a phone number when one is needed': async (stage) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: /Asha Verma/ }).click();
+    await page.waitForURL('**/topics?*');
+    assert.ok(!page.url().includes('googleTicket'));
+
+    await page.goto(`${stage.web}/add-phone?why=checkout&next=//elsewhere.example`);
+    await field(page, 'Phone number').fill('98100 00002');
+    await press(page, 'Send code');
+    await see(page, 'belongs to another account');
+    await field(page, 'Phone number').fill('98100 44005');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('000000');
+    await see(page, 'That code is wrong');
+    await field(page, 'Code from the SMS').fill(CODE);
+    await see(page, 'Phone added');
+    assert.equal(new URL(page.url()).origin, stage.web);
+  },
+
+  'a new phone number waits for its code, or gives way to the old one': async (stage) => {
+    for (const [person, number] of [
+      ['member', '+919810044006'],
+      ['creator', '+919810044007'],
+    ] as const) {
+      const { accessToken: token } = await callApi(stage.platform.url, 'post', '/v1/auth/login', {
+        body: signInOf(person),
+      });
+      const body = { phone: number, password: signInOf(person).password };
+      await callApi(stage.platform.url, 'post', '/v1/me/phone-change/start', { token, body });
+    }
+    const member = await stage.openApp({ as: 'member' });
+    await press(member, 'Enter the code');
+    await see(member, '+91 98100 44006');
+    await field(member, 'Code from the SMS').fill(CODE);
+    await see(member, 'Your number was changed');
+
+    const creator = await stage.openApp({ as: 'creator', path: '/confirm-phone' });
+    await press(creator, 'Keep my old number');
+    await see(creator, 'You go on signing in with +91 98100 00001');
+    await press(creator.getByRole('dialog'), 'Keep my old number');
+    await creator.waitForURL('**/me');
+    assert.equal(stage.calls('POST', '/v1/me/phone-change/decline').length, 1);
+  },
+};
