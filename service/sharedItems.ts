@@ -1,6 +1,6 @@
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { summaryOf } from './communities';
-import { demoId } from './frame/ids';
+import { demoId, nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
@@ -129,7 +129,7 @@ function publicItem(world: World, slug: string, { community, creator, item }: Re
     community,
   );
   const { displayName, avatarKey: photo, verified } = creator;
-  const isFree = community.entry === 'open';
+  const isFree = community.entry !== 'payment';
   return {
     startsAt: null,
     pricePaise: null,
@@ -176,6 +176,16 @@ export const shortLinksOf = keptFor(
       ['Sunrun', `/riverside/events/${demoId('event riverside long-run')}`],
     ]),
 );
+
+on('POST /v1/share-links', ({ world, body }) => {
+  const target = String(body?.target ?? '');
+  if (!/^\/(?!\/)/.test(target)) refuse(422, 'link.not_ours', 'Only links of our own pages can be shortened');
+  const links = shortLinksOf(world);
+  const known = [...links].find(([, path]) => path === target)?.[0];
+  const code = known ?? nextId().replaceAll('-', '').slice(0, 7);
+  links.set(code, target);
+  return { code };
+});
 
 onOpen('GET /v1/public/share-links/{code}', ({ world, path }) => ({
   target: shortLinksOf(world).get(path.code) ?? refuse(404, 'link.not_found', 'This link leads nowhere'),

@@ -5,7 +5,9 @@ import { JoinedToast } from '@/auth/join/JoinedToast';
 import { QuickSignInOffer } from '@/auth/deviceKey/QuickSignInOffer';
 import { appScreensReady } from '@/auth/landing/signInDestination';
 import { passwordFirst } from '@/auth/landing/passwordFirst';
+import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
+import { JoinQuestionSheet } from '@/auth/question/JoinQuestionSheet';
 import { useAuth } from '@/core/session/useAuth';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
@@ -16,12 +18,13 @@ import { useSeenDevice } from '@/shell/useSeenDevice';
 export default function AppLayout() {
   const status = useAuth((auth) => auth.status);
   const account = useAuth((auth) => auth.session?.account);
+  const landing = useLanding((state) => state.landing);
   const path = usePathname();
   useEffect(() => {
     if (status === 'signedIn') useSeenDevice.getState().mark();
   }, [status]);
 
-  if (!appScreensReady(status)) return <SessionPending />;
+  if (!appScreensReady(status) || landing) return <SessionPending />;
   const detour = passwordFirst(account, path);
   if (detour) return <Redirect href={detour} />;
   return (
@@ -31,6 +34,7 @@ export default function AppLayout() {
       <PhoneRequiredListener />
       <QuickSignInOffer />
       <JoinedToast />
+      <JoinQuestionSheet />
     </>
   );
 }

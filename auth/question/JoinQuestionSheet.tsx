@@ -1,0 +1,95 @@
+import { usePathname } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { communityIdOf, useCurrent } from '@/core/communities/useCurrent';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { ButtonStack } from '@/kit/ButtonStack';
+import { Chip } from '@/kit/Chip';
+import { Logo } from '@/kit/Logo';
+import { Note } from '@/kit/Note';
+import { Sheet } from '@/kit/Sheet';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { memberQuestionOf, type NicheQuestion } from '@/shell/niche/memberQuestion';
+import { useJustJoined } from '@/shell/useJustJoined';
+
+import { useAnswer, useMyAnswers, usePutOff } from './useMyAnswers';
+
+/** New members first see where they are. */
+const LOOK_AROUND_MS = 4000;
+
+/** Asks new members the question of their community's niche, once. */
+export function JoinQuestionSheet() {
+  const strings = useStrings();
+  const here = communityIdOf(usePathname());
+  const joined = useJustJoined((state) => state.communityId);
+  const community = useCurrent().all.find(({ id }) => id === joined && id === here);
+  const question = community?.role === 'member' ? memberQuestionOf(community.niche, strings) : undefined;
+  if (!community || !question) return null;
+  return <Asked key={community.id} community={community} question={question} />;
+}
+
+function Asked({ community, question }: { community: MyCommunity; question: NicheQuestion }) {
+  const { c } = useTheme();
+  const texts = useStrings().niche.question;
+  const { id, name, avatarKey, creatorName } = community;
+  const answers = useMyAnswers(id).data?.answers;
+  const { isPutOff, putOff } = usePutOff(id);
+  const answer = useAnswer(id, question);
+  const [picked, setPicked] = useState<string | null>(null);
+  const [isTime, setTime] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setTime(true), LOOK_AROUND_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const isOpen = isTime && isPutOff === false && answers?.every(({ key }) => key !== question.key);
+  return (
+    <Sheet open={isOpen === true} onClose={putOff} title={question.prompt}>
+      <View style={styles.body}>
+        <View style={styles.kicker}>
+          <Logo name={name} of={community} uri={publicAssetUrl(avatarKey)} size={18} />
+          <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+            {name}
+          </Text>
+        </View>
+        <View role="radiogroup" style={styles.options}>
+          {question.options.map(({ value, label }) => (
+            <Chip
+              key={value}
+              variant="radio"
+              label={label}
+              selected={value === picked}
+              onPress={() => setPicked(value)}
+            />
+          ))}
+        </View>
+        {answer.error ? (
+          <Note tone="red" text={answer.error.message} />
+        ) : (
+          <Note icon="eye-off" tone="meta" text={texts.seen(firstName(creatorName))} />
+        )}
+        <ButtonStack>
+          <Button
+            title={texts.save}
+            disabled={!picked}
+            loading={answer.isPending}
+            onPress={() => answer.mutate(picked)}
+          />
+          <Button variant="quiet" title={texts.later} onPress={putOff} />
+        </ButtonStack>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16 },
+  kicker: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { pageX } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import { memberQuestionOf, optionLabel } from '@/shell/niche/memberQuestion';
+
+import { useAnswer, useMyAnswers, usePutOff } from './useMyAnswers';
+
+interface MemberQuestionCardProps {
+  communityId: string;
+  niche: string | null;
+  /** In a list that has side margins of its own. */
+  flush?: boolean;
+}
+
+/** Asks a member the one question of the niche, and keeps the answer in sight. */
+export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestionCardProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const texts = strings.niche.question;
+  const question = memberQuestionOf(niche, strings);
+  const answers = useMyAnswers(communityId, question !== undefined);
+  const { isPutOff, putOff } = usePutOff(communityId);
+  const answer = useAnswer(communityId, question);
+  const [picked, setPicked] = useState<string | null>(null);
+  const [isChanging, setChanging] = useState(false);
+  if (!question || !answers.data || isPutOff === undefined) return null;
+  const given = answers.data.answers.find(({ key }) => key === question.key)?.value;
+  if (!given && isPutOff) return null;
+
+  const asks = !given || isChanging;
+  const chosen = picked ?? given ?? null;
+  const save = () => answer.mutate(chosen, { onSuccess: () => setChanging(false) });
+  return (
+    <Card style={[styles.card, !flush && styles.margins]}>
+      <View style={styles.head}>
+        <Text style={[styles.caption, { color: c.accentInk }]}>{texts.caption}</Text>
+        {asks ? null : (
+          <Button variant="mini" miniTone="soft" title={texts.change} onPress={() => setChanging(true)} />
+        )}
+      </View>
+      <Text style={styles.prompt}>{question.prompt}</Text>
+      {asks ? (
+        <>
+          <View role="radiogroup" style={styles.options}>
+            {question.options.map(({ value, label }) => (
+              <Pill key={value} label={label} on={value === chosen} onPress={() => setPicked(value)} />
+            ))}
+          </View>
+          {answer.error ? <Text tone="danger">{answer.error.message}</Text> : null}
+          <View style={styles.actions}>
+            <Button
+              variant="mini"
+              miniTone="p"
+              height={30}
+              title={texts.save}
+              disabled={!chosen}
+              loading={answer.isPending}
+              onPress={save}
+            />
+            <Button
+              variant="mini"
+              miniTone="n"
+              height={30}
+              title={texts.later}
+              onPress={given ? () => setChanging(false) : putOff}
+            />
+          </View>
+        </>
+      ) : (
+        <Text style={{ color: c.ink2 }}>{optionLabel(question, given)}</Text>
+      )}
+    </Card>
+  );
+}
+
+function Pill({ label, on, onPress }: { label: string; on: boolean; onPress: () => void }) {
+  const { c } = useTheme();
+  return (
+    <Press
+      role="radio"
+      accessibilityState={{ checked: on }}
+      hitSlop={5}
+      onPress={onPress}
+      style={[styles.pill, { backgroundColor: on ? c.primarySolid : c.inset }]}
+    >
+      <Text style={[typeStyle('pill'), { color: on ? '#FFFFFF' : c.ink }]}>{label}</Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 18, paddingVertical: 14, paddingHorizontal: 16, gap: 10 },
+  margins: { marginHorizontal: pageX },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  caption: { ...typeStyle('meta'), fontFamily: font.rn.extrabold, letterSpacing: 0.6 },
+  prompt: { ...typeStyle('body'), fontFamily: font.rn.bold },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  pill: { height: 34, borderRadius: 10, paddingHorizontal: 12, justifyContent: 'center' },
+  actions: { flexDirection: 'row', gap: 8 },
+});

@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see, signIn, signOut } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const crew = demoId('group riverside crew');
+const run = demoId('event riverside long-run');
+
+const at = (page: Page, path: string) => page.waitForURL((url) => url.pathname + url.search === path);
+const posts = (stage: Stage) => stage.calls('POST', /join/).map(({ path, body }) => [path, body]);
+
+async function acceptAndJoin(page: Page) {
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Join', exact: true }).click();
+}
+
+export const journeys: Journeys = {
+  'an invite with a group leads through the sign-in into that group': async (stage) => {
+    const page = await stage.openApp({ path: `/j/RUN6AM?group=${crew}` });
+    await at(page, `/join/RUN6AM?group=${crew}`);
+    await acceptAndJoin(page);
+    stage.rule({ method: 'POST', path: `/v1/communities/*/groups/*/join`, status: 500, body: {} });
+    await signIn(page, 'newcomer');
+    await at(page, `/community/${riverside}/groups/${crew}`);
+    await see(page, 'You’re in Riverside Runners');
+    assert.deepEqual(posts(stage), [
+      ['/v1/join/RUN6AM', { acceptRules: true, sourceChannel: 'link' }],
+      [`/v1/communities/${riverside}/groups/${crew}/join`, { acceptRules: true }],
+    ]);
+
+    stage.forgetCalls();
+    await page.goto(`${stage.web}/j/RUN6AM?group=${crew}`);
+    await at(page, `/community/${riverside}/groups/${crew}`);
+    await stage.quiet();
+    assert.deepEqual(posts(stage), []);
+  },
+
+  'an invite waits for nobody but the person who pressed join': async (stage) => {
+    const page = await stage.openApp({ path: '/join/RUN6AM' });
+    await acceptAndJoin(page);
+    await signIn(page, 'newcomer');
+    await at(page, `/community/${riverside}`);
+    await page.goto(stage.web);
+    await signOut(page);
+    stage.forgetCalls();
+    await signIn(page, 'creator2');
+    await see(page, 'Ledger');
+    await stage.quiet();
+    assert.deepEqual(posts(stage), []);
+  },
+
+  'in a wide browser an invite opens over the page the person was on': async (stage) => {
+    const page = await stage.openApp({
+      as: 'newcomer',
+      path: '/paste-link',
+      viewport: { width: 1280, height: 800 },
+    });
+    await page.getByRole('textbox').fill('TADKA1');
+    await page.getByRole('button', { name: 'Open', exact: true }).click();
+    await see(page, 'Your request is with the creator');
+    await at(page, '/paste-link');
+    await page.waitForTimeout(1600);
+    await page.getByRole('button', { name: 'Cancel' }).first().click();
+    await page.getByText('Your request is with the creator').waitFor({ state: 'detached' });
+  },
+
+  'a link to an event waits for the sign-in and then joins the free community': async (stage) => {
+    const page = await stage.openApp({ path: '/s/Sunrun' });
+    await at(page, `/riverside/events/${run}`);
+    await see(page, /come straight back/);
+    await page.getByRole('link', { name: 'Sign in' }).click();
+    await signIn(page, 'newcomer');
+    await stage.until(() => stage.calls('POST', `/v1/communities/${riverside}/join`).length === 1);
+    await see(page, 'You joined Riverside Runners');
+  },
+
+  'a pasted word is tried as invite, community and creator': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/paste-link' });
+    const field = page.getByRole('textbox');
+    const asked = async (text: string, shown: string | RegExp) => {
+      stage.forgetCalls();
+      await field.fill(text);
+      await see(page, shown);
+      return stage.calls('GET', /join|handle|creators/).map(({ path }) => path);
+    };
+    const none = /couldn’t find a community/;
+    assert.deepEqual(await asked('AB12', none), [
+      '/v1/join/ab12',
+      '/v1/communities/handle/ab12',
+      '/v1/public/creators/ab12',
+    ]);
+    assert.ok(!(await asked('@River.Side', none)).some((path) => path.startsWith('/v1/join')));
+    assert.deepEqual(await asked('ab cd', none), []);
+    await asked('Come and run! https://zelmora.example/j/RUN6AM see you', 'Riverside Runners');
+    assert.deepEqual((await asked('OLD123', 'Ledger'))[0], '/v1/join/old123');
+  },
+};
