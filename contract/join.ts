@@ -121,6 +121,8 @@ export interface JoinEndpoints {
   '/v1/public/creators/{handle}': { get: { answer: PublicCreatorProfile } };
   '/v1/public/items/{slug}/{id}': { get: { query: { handle?: string }; answer: PublicItem } };
   '/v1/public/courses/{courseId}': { get: { answer: { title: string; creatorName: string } } };
+  /** A short code for one of our own links, given as its path. */
+  '/v1/share-links': { post: { body: { target: string }; answer: { code: string } } };
   '/v1/public/share-links/{code}': { get: { answer: { target: string } } };
   '/v1/me/items/{slug}/{id}': { get: { query: { handle?: string }; answer: SharedItem } };
 }

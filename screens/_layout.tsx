@@ -36,6 +36,7 @@ import { useThemeStore } from '@/kit/theme/themeStore';
 import { ToastHost } from '@/kit/ToastHost';
 import { PermissionHost } from '@/media/PermissionHost';
 import { installStorageCaps } from '@/media/storage/installStorageCaps';
+import { ShareTextHost } from '@/media/ShareTextHost';
 import { UploadLimitHost } from '@/media/UploadLimitHost';
 import { AppLock } from '@/shell/AppLock';
 import { BodyBackground } from '@/shell/BodyBackground';
@@ -80,6 +81,7 @@ const hosts = (
     <ToastHost />
     <VerifyFirstHost />
     <UploadLimitHost />
+    <ShareTextHost />
     <PermissionHost />
     <DialogHost />
     <ConsentGate />

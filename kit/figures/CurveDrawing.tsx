@@ -30,7 +30,7 @@ export function CurveDrawing({ values, height, side, plain = false, ringed = fal
       (opacity, at) => `<stop offset="${at}" stop-color="${c.primary}" stop-opacity="${opacity}"/>`,
     );
     const ring = ringed ? ` stroke="${c.sheet}" stroke-width="2"` : '';
-    const under = `<defs><linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops.join('')}</linearGradient></defs><path d="${area}" fill="url(#${id})"/>`;
+    const under = `<defs><linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${height}">${stops.join('')}</linearGradient></defs><path d="${area}" fill="url(#${id})"/>`;
     const stroke = `<path d="${line}" fill="none" stroke="${c.primary}" stroke-width="${plain ? 2.5 : 2.4}" stroke-linecap="round" stroke-linejoin="round"/>`;
     const dot = `<circle cx="${x}" cy="${y}" r="4" fill="${c.primary}"${ring}/>`;
     return `<svg xmlns="http://www.w3.org/2000/svg" overflow="visible" viewBox="0 0 ${width} ${height}">${plain ? stroke : under + stroke + dot}</svg>`;

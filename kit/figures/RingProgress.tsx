@@ -26,9 +26,11 @@ export function RingProgress({ value, label, size = 64, top, sub, accessibilityL
   const rest = ringRest(shareOf(value), size);
   // The track may be see-through: the surface's own colour under it hides the ring's.
   const painted = rest && [c.sheet, c.track].map((ink) => `${rest.shape} stroke="${ink}"/>`).join('');
+  // Three lines just fill the disc: they keep their size.
+  const scales = !top && !sub;
   const caption = (text?: string) =>
     text ? (
-      <Text numberOfLines={1} style={[styles.caption, { color: c.meta }]}>
+      <Text numberOfLines={1} allowFontScaling={false} style={[styles.caption, { color: c.meta }]}>
         {text}
       </Text>
     ) : null;
@@ -53,7 +55,7 @@ export function RingProgress({ value, label, size = 64, top, sub, accessibilityL
         ]}
       >
         {caption(top)}
-        <Text numberOfLines={1} style={[styles.label, { fontSize, color: c.ink }]}>
+        <Text numberOfLines={1} allowFontScaling={scales} style={[styles.label, { fontSize, color: c.ink }]}>
           {label}
         </Text>
         {caption(sub)}

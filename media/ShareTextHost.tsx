@@ -1,0 +1,2 @@
+/** The phone has a share window of its own. */
+export const ShareTextHost = () => null;
