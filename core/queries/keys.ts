@@ -30,3 +30,6 @@ export const inboxStorageKey = (communityId: string) => [...inboxKey(communityId
 /** Both begin alike, so that what reads notifications again reads the count again. */
 export const notificationsKey = ['me', 'notifications'] as const;
 export const unreadKey = [...notificationsKey, 'unread'] as const;
+
+/** Lists and cards of what a community sells. */
+export const offerKey = (communityId: string, ...rest: string[]) => ['offers', communityId, ...rest] as const;
