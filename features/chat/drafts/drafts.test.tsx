@@ -1,0 +1,58 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { dropAccount } from '@/core/cache/dropAccount';
+import { storage } from '@/device/storage';
+
+import { readDraft, writeDraft } from './textDrafts';
+import { useTextDraft } from './useTextDraft';
+import { useTip, useTips } from './useTip';
+
+const stored = (key: string) => storage.get(`zelmora.draft.${key}`);
+
+function useField(key: string) {
+  const [text, setText] = useState(() => readDraft(key));
+  useTextDraft(key, text, setText);
+  return { text, setText };
+}
+
+test('a field gets its text back after a restart, unless something was typed first', async () => {
+  await storage.set('zelmora.draft.a', ' as typed ');
+  const { result } = await renderHook(() => useField('a'));
+  await waitFor(() => expect(result.current.text).toBe(' as typed '));
+  await waitFor(async () => expect(await stored('a')).toBe(' as typed '));
+
+  await storage.set('zelmora.draft.b', 'old');
+  const second = await renderHook(() => useField('b'));
+  await act(async () => second.result.current.setText('new'));
+  await waitFor(async () => expect(await stored('b')).toBe('new'));
+  expect(second.result.current.text).toBe('new');
+});
+
+test('blank text is no draft', async () => {
+  writeDraft('c', 'words');
+  writeDraft('c', '  ');
+  expect(readDraft('c')).toBe('');
+  await waitFor(async () => expect(await stored('c')).toBeNull());
+});
+
+test('the next account finds no drafts; closed tips stay closed', async () => {
+  const { result, unmount } = await renderHook(() => useTip('hold'));
+  await waitFor(() => expect(result.current.shown).toBe(true));
+  await act(async () => result.current.dismiss());
+  expect(result.current).toMatchObject({ shown: false, dismissed: true });
+  await unmount();
+  writeDraft('group.g', 'between us');
+  dropAccount();
+  expect(readDraft('group.g')).toBe('');
+  await waitFor(async () => expect(await stored('group.g')).toBeNull());
+
+  useTips.setState({ loaded: false, dismissed: {} });
+  const again = await renderHook(() => useTip('hold'));
+  await waitFor(() => expect(again.result.current.dismissed).toBe(true));
+  await again.unmount();
+  await storage.set('zelmora.tips.dismissed', 'no JSON');
+  useTips.setState({ loaded: false, dismissed: {} });
+  await useTips.getState().load();
+  expect(useTips.getState()).toMatchObject({ loaded: true, dismissed: {} });
+});
