@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
+import newCode from 'qrcode-generator';
 
+import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
 import { see, signIn, signOut } from './frame/acts';
+import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -14,9 +17,17 @@ const run = demoId('event riverside long-run');
 const at = (page: Page, path: string) => page.waitForURL((url) => url.pathname + url.search === path);
 const posts = (stage: Stage) => stage.calls('POST', /join/).map(({ path, body }) => [path, body]);
 
+/** From a page that offers a new account first. */
+async function signInInstead(page: Page, person: PersonName) {
+  await page.getByRole('link', { name: 'Sign in' }).last().click();
+  await page.getByRole('button', { name: 'Sign in', exact: true }).waitFor();
+  await signIn(page, person);
+}
+
 async function acceptAndJoin(page: Page) {
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: 'Join', exact: true }).click();
+  await page.waitForURL(/sign-up/);
 }
 
 export const journeys: Journeys = {
@@ -25,7 +36,7 @@ export const journeys: Journeys = {
     await at(page, `/join/RUN6AM?group=${crew}`);
     await acceptAndJoin(page);
     stage.rule({ method: 'POST', path: `/v1/communities/*/groups/*/join`, status: 500, body: {} });
-    await signIn(page, 'newcomer');
+    await signInInstead(page, 'newcomer');
     await at(page, `/community/${riverside}/groups/${crew}`);
     await see(page, 'You’re in Riverside Runners');
     assert.deepEqual(posts(stage), [
@@ -43,7 +54,7 @@ export const journeys: Journeys = {
   'an invite waits for nobody but the person who pressed join': async (stage) => {
     const page = await stage.openApp({ path: '/join/RUN6AM' });
     await acceptAndJoin(page);
-    await signIn(page, 'newcomer');
+    await signInInstead(page, 'newcomer');
     await at(page, `/community/${riverside}`);
     await page.goto(stage.web);
     await signOut(page);
@@ -65,16 +76,14 @@ export const journeys: Journeys = {
     await see(page, 'Your request is with the creator');
     await at(page, '/paste-link');
     await page.waitForTimeout(1600);
-    await page.getByRole('button', { name: 'Cancel' }).first().click();
+    await page.getByRole('button', { name: 'Cancel' }).last().click();
     await page.getByText('Your request is with the creator').waitFor({ state: 'detached' });
   },
 
   'a link to an event waits for the sign-in and then joins the free community': async (stage) => {
-    const page = await stage.openApp({ path: '/s/Sunrun' });
-    await at(page, `/riverside/events/${run}`);
+    const page = await stage.openApp({ path: `/riverside/events/${run}` });
     await see(page, /come straight back/);
-    await page.getByRole('link', { name: 'Sign in' }).click();
-    await signIn(page, 'newcomer');
+    await signInInstead(page, 'newcomer');
     await stage.until(() => stage.calls('POST', `/v1/communities/${riverside}/join`).length === 1);
     await see(page, 'You joined Riverside Runners');
   },
@@ -98,5 +107,34 @@ export const journeys: Journeys = {
     assert.deepEqual(await asked('ab cd', none), []);
     await asked('Come and run! https://zelmora.example/j/RUN6AM see you', 'Riverside Runners');
     assert.deepEqual((await asked('OLD123', 'Ledger'))[0], '/v1/join/old123');
+  },
+
+  'a picture of a QR code leads to its invite': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/scan-join' });
+    const pick = async (text: string) => {
+      const code = newCode(0, 'M');
+      code.addData(text);
+      code.make();
+      const buffer = Buffer.from(code.createDataURL(8, 32).split(',')[1]!, 'base64');
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Pick a photo' }).click();
+      await (await chooser).setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
+    };
+    await pick('ab cd');
+    await see(page, /couldn’t find a community/);
+    await pick('https://zelmora.example/j/TADKA1');
+    await see(page, 'Your request is with the creator');
+    await at(page, '/join/tadka1');
+  },
+
+  'new people pick topics in their own order': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/topics?then=%2F%2Felsewhere.example' });
+    const next = page.getByRole('button', { name: 'Next' });
+    await next.click();
+    for (const topic of ['Cooking', 'Travel', 'Careers', 'Travel'])
+      await page.getByRole('checkbox', { name: topic }).click();
+    await next.click();
+    await at(page, '/discover');
+    assert.equal(await readStored(page, 'zelmora.interests'), '["cooking","careers"]');
   },
 };

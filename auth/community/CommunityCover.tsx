@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { PublicCommunityPage } from '@/contract/join';
+import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoverArt } from '@/kit/CoverArt';
 import { Grad } from '@/kit/Grad';
@@ -10,6 +11,7 @@ import { Logo } from '@/kit/Logo';
 import { usePaletteFor } from '@/kit/theme/useTheme';
 import { TopButton } from '@/kit/TopButton';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
 const BAND = 120;
 export const LOGO = 78;
@@ -23,9 +25,14 @@ interface CommunityCoverProps {
 /** The cover of a community with its logo on the edge, and the way back over it. */
 export function CommunityCover({ page, onBack }: CommunityCoverProps) {
   const { top } = useSafeAreaInsets();
-  const { back } = useStrings().common;
+  const { common, discover, shareNL } = useStrings();
   const colours = usePaletteFor(page?.theme);
   const isWide = useWideKind() !== 'phone';
+  const share = () =>
+    void shareOrCopy({
+      message: shareNL.communityMessage(page!.name),
+      url: `${WEB_URL}/@${encodeURIComponent(page!.handle)}`,
+    });
   return (
     <View>
       <View
@@ -47,7 +54,8 @@ export function CommunityCover({ page, onBack }: CommunityCoverProps) {
         {page && onBack ? <Grad colors={['rgba(13,17,28,0.42)', 'rgba(13,17,28,0)']} angle={180} /> : null}
         {onBack ? (
           <View style={[styles.bar, { paddingTop: top }]}>
-            <TopButton glass kitIcon="back" label={back} onPress={onBack} />
+            <TopButton glass kitIcon="back" label={common.back} onPress={onBack} />
+            {page ? <TopButton glass kitIcon="shareArrow" label={discover.share} onPress={share} /> : null}
           </View>
         ) : null}
       </View>
@@ -63,6 +71,13 @@ export function CommunityCover({ page, onBack }: CommunityCoverProps) {
 const styles = StyleSheet.create({
   band: { overflow: 'hidden' },
   wide: { marginHorizontal: 16, marginTop: 16, borderRadius: 24, borderCurve: 'continuous' },
-  bar: { height: 46, paddingHorizontal: 14, marginTop: 8, flexDirection: 'row', alignItems: 'center' },
+  bar: {
+    height: 46,
+    paddingHorizontal: 14,
+    marginTop: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   logo: { marginTop: -OVERLAP, marginLeft: 20, height: LOGO, alignItems: 'flex-start' },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
+import { WEB_URL } from '@/core/api/webUrl';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,10 +14,12 @@ import { Screen } from '@/kit/Screen';
 import { showToast } from '@/kit/showToast';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { goBack } from '@/shell/goBack';
 
 import type { ToldRow } from '../DesignRow';
 import { itemHref } from '../links/itemHref';
+import { itemShareUrl } from '../links/itemShareUrl';
 import { buyVerb } from '../links/itemKinds';
 import { sharedItemRoute } from '../links/sharedItemRoute';
 import { enterItem, openItem } from './enterItem';
@@ -29,7 +32,6 @@ import {
   Share18Card2,
   Share18Header,
   Share18Note,
-  type Share18Props,
 } from './Share18';
 import { Share19Empty, Share19Header, Share19Note } from './Share19';
 
@@ -92,10 +94,16 @@ function Offered({ item, refCode }: SharedItemPageProps) {
   ];
   if (item.subtitle)
     rows.push({ key: 'feature', text: item.subtitle, lead: { k: 'tile', icon: 'check', tone: 'green' } });
-  const told: Pick<Share18Props, 'title' | 'sub' | 'onBack'> = {
+  const share = () => {
+    const { slug, id, title } = item;
+    const url = itemShareUrl({ webUrl: WEB_URL, handle: community.handle, slug, id, title });
+    void shareOrCopy({ message: shareItem.message(title, creator.displayName), url });
+  };
+  const told = {
     title: item.title,
     sub: `${item.cardKindLabel} · ${community.name}`,
     onBack: () => goBack(router),
+    onHeaderShare: share,
   };
   const seeCommunity = (row: ToldRow) =>
     row.key === 'creator' &&

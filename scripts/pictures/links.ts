@@ -17,10 +17,22 @@ export const pictures: Pictures = {
   'paste a link': {
     route: '/paste-link',
     as: 'member',
-    act: (page) => page.getByRole('textbox').fill('RUN6AM'),
+    act: async (page) => {
+      await page.getByRole('textbox').fill('RUN6AM');
+      await page.getByText('Riverside Runners').first().waitFor();
+    },
   },
   'scan to join': { route: '/scan-join', as: 'member' },
   topics: { route: '/topics', as: 'newcomer' },
   notify: { route: '/notify', as: 'newcomer' },
   'nothing here': { route: '/no/such/page/at/all', as: 'member' },
+  'question after joining': {
+    route: '/join/MATHS1',
+    as: 'newcomer',
+    act: (page) => page.getByRole('radiogroup').waitFor(),
+  },
+  'group behind a link': {
+    route: `/open/group/${demoId('group ledger deep')}?handle=ledger`,
+    as: 'member',
+  },
 };
