@@ -13,6 +13,9 @@ interface TaggedTextProps {
   trailing?: ReactNode;
 }
 
+/** A tag that ends inside a Hindi letter must stay in its face: two faces would tear the letter apart. */
+const isCut = (next = '') => /^\p{M}/u.test(next);
+
 /** Words with their hashtags in colour. */
 export function TaggedText({ text, style, tagColor, trailing }: TaggedTextProps) {
   const parts = splitTags(text);
@@ -22,7 +25,10 @@ export function TaggedText({ text, style, tagColor, trailing }: TaggedTextProps)
         ? text
         : parts.map((part, at) =>
             at % 2 ? (
-              <ScaledText key={at} style={{ color: tagColor, fontFamily: font.rn.semibold }}>
+              <ScaledText
+                key={at}
+                style={[{ color: tagColor }, !isCut(parts[at + 1]) && { fontFamily: font.rn.semibold }]}
+              >
                 {part}
               </ScaledText>
             ) : (

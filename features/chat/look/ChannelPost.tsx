@@ -16,9 +16,10 @@ import { KindLabel } from './KindLabel';
 import { LinkCardView } from './LinkCardView';
 import { LinkLine } from './LinkLine';
 import type { PostCardProps } from './PostCardProps';
-import { linkPreviewOf, postLinkOf, wordsBeside } from './postLink';
+import { postParts } from './postParts';
 import { PostPoll } from './PostPoll';
 import { PostQuote } from './PostQuote';
+import { PostTitle } from './PostTitle';
 import { PostWords } from './PostWords';
 
 /** A post as a channel shows it: over the whole width, its photos from edge to edge. */
@@ -27,15 +28,12 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
   const { edge } = useV8Ink();
   const { feed } = useStrings();
   const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onVote, onEditHeld } = on;
-  const preview = linkPreviewOf(post.payload);
-  const link = postLinkOf(post);
-  const title = typeof post.payload?.title === 'string' ? post.payload.title : '';
-  const text = wordsBeside(post.body, link) || (post.poll ? '' : title);
+  const { title, text, link, preview } = postParts(post);
   const stands = isCreatorRunPost(post);
   const isHeld = post.moderationStatus !== 'approved';
   const menu = onLongPress && (() => onLongPress(post));
 
-  const words = text && text !== post.poll?.question ? <PostWords post={post} text={text} large /> : null;
+  const words = text ? <PostWords post={post} text={text} large /> : null;
   const media = post.attachments.length ? (
     <ChannelMedia post={post} head={head} onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))} />
   ) : null;
@@ -58,6 +56,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
       {head ? <ChannelHead post={post} onMenu={menu} onAuthor={onAuthor && (() => onAuthor(post))} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind="theirs" onPress={on.onQuote} /> : null}
       <KindLabel kind={post.kind} />
+      {title ? <PostTitle text={title} /> : null}
       {isPhotoLed ? media : words}
       {isPhotoLed ? words : media}
       {post.poll ? (

@@ -25,7 +25,7 @@ const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
  */
 export function footRoom(post: GroupMessage, kind: BubbleKind, strings: Strings) {
   const letters = [...marksOf(post, strings), clockOf(timeOf(post))].join(' ').length;
-  return ` ${'\u00A0'.repeat(Math.ceil(letters * 1.6) + (kind === 'mine' ? 6 : 1))}`;
+  return ` ${'\u00A0'.repeat(Math.ceil(letters * 1.6) + (kind === 'mine' ? 9 : 3))}`;
 }
 
 interface ChatFootProps {

@@ -88,7 +88,7 @@ export function ChatPost(props: PostCardProps) {
       edge={edge}
       under={
         isHeld || nextMini ? (
-          <View style={styles.under}>
+          <View style={[styles.under, author.mine && styles.mine]}>
             {isHeld ? (
               <HeldPill communityId={communityId} mine={post.author.isMe} messageId={post.id} />
             ) : null}
@@ -132,5 +132,13 @@ const HOLD_MS = 320;
 const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 14, paddingVertical: 9, gap: 4 },
   dim: { opacity: 0.62 },
-  under: { alignItems: 'center', gap: 8, paddingTop: 8 },
+  under: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 8,
+    paddingLeft: 38,
+  },
+  mine: { justifyContent: 'flex-end', paddingLeft: 0 },
 });

@@ -10,8 +10,9 @@ import { KindLabel } from './KindLabel';
 import { LinkCardView } from './LinkCardView';
 import { LinkLine } from './LinkLine';
 import type { PostHandlers } from './PostHandlers';
-import { linkPreviewOf, postLinkOf, wordsBeside } from './postLink';
+import { postParts } from './postParts';
 import { PostPoll } from './PostPoll';
+import { PostTitle } from './PostTitle';
 import { PostWords } from './PostWords';
 
 interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap'> {
@@ -21,7 +22,8 @@ interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap'>
 
 /** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
 function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
-  if (post.poll || link) return 'below';
+  if (link) return 'below';
+  if (post.poll) return 'beside';
   if (words) return 'behind';
   const last = post.attachments.at(-1)?.kind;
   return last === 'image' ? 'over' : 'below';
@@ -30,11 +32,8 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
 /** What a post of a chat says and shows. */
 export function ChatPostBody({ post, kind, onVote, onDoubleTap }: ChatPostBodyProps) {
   const strings = useStrings();
-  const { poll, attachments, payload } = post;
-  const preview = linkPreviewOf(payload);
-  const link = postLinkOf(post);
-  const title = typeof payload?.title === 'string' ? payload.title : '';
-  const text = wordsBeside(post.body, link) || (poll ? '' : title);
+  const { poll, attachments } = post;
+  const { title, text, link, preview } = postParts(post);
   const place = footPlaceOf(post, text, link);
   const solid = kind !== 'theirs';
   return (
@@ -45,7 +44,8 @@ export function ChatPostBody({ post, kind, onVote, onDoubleTap }: ChatPostBodyPr
           <BubbleMedia post={post} solid={solid} onDoubleTap={onDoubleTap && (() => onDoubleTap(post))} />
         </View>
       ) : null}
-      {text && text !== poll?.question ? (
+      {title ? <PostTitle text={title} solid={solid} /> : null}
+      {text ? (
         <PostWords
           post={post}
           text={text}
@@ -68,6 +68,8 @@ const styles = StyleSheet.create({
   /** Pictures come closer to the bubble's edge than words. */
   media: { marginHorizontal: -9, marginTop: -1 },
   behind: { position: 'absolute', right: 12, bottom: 8 },
+  /** Level with the last line of a poll's card. */
+  beside: { position: 'absolute', right: 14, bottom: 15 },
   below: { alignSelf: 'flex-end' },
   over: {
     position: 'absolute',

@@ -91,7 +91,7 @@ function Face({ author, photo, shown, raised, onPress }: FaceProps) {
 }
 
 /** How far reactions reach below the bubble that they hang on. */
-const HANG = 15;
+const HANG = 18;
 const row = { flexDirection: 'row', alignItems: 'flex-end', gap: size.avatarGap } as const;
 const edge = { flexDirection: 'row', alignItems: 'center', gap: 4 } as const;
 const styles = StyleSheet.create({

@@ -55,7 +55,6 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 12,
     paddingVertical: 6,
-    marginHorizontal: -6,
   },
   bar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 3 },
   name: { fontFamily: font.rn.bold, fontSize: fs.chatSender, lineHeight: lh.chatSender },

@@ -6,14 +6,15 @@ import { sampleChats } from '../sampleChats';
 import { SampleChat } from '../SampleChat';
 
 function Samples() {
-  const posts = sampleChats[useLocale()];
+  const locale = useLocale();
+  const posts = sampleChats[locale];
   return (
     <>
       <Sample label="Chat">
-        <SampleChat posts={posts} />
+        <SampleChat key={locale} posts={posts} />
       </Sample>
       <Sample label="Channel">
-        <SampleChat posts={posts.filter(({ author }) => author.isStaff)} channel />
+        <SampleChat key={locale} posts={posts.filter(({ author }) => author.isStaff)} channel />
       </Sample>
     </>
   );
