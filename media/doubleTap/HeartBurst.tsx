@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
-import { Icon } from '@/kit/icons/Icon';
+import { KitIcon } from '@/kit/icons/KitIcon';
 import { nativeDriver } from '@/kit/motion/nativeDriver';
 import { useReducedMotion } from '@/kit/motion/reducedMotion';
 
@@ -32,7 +32,7 @@ interface HeartBurstProps {
 /** Over its whole parent; touches go through. */
 export const HeartBurst = ({ style, size = 96, color = '#FFFFFF' }: HeartBurstProps) => (
   <Animated.View style={[StyleSheet.absoluteFill, styles.layer, style]}>
-    <Icon name="heart" solid size={size} color={color} />
+    <KitIcon name="heart" filled size={size} color={color} />
   </Animated.View>
 );
 

@@ -29,7 +29,7 @@ export function DayUsedSheet({ limit, used, left, share, kind, size, onTrim, onP
       open
       onClose={close}
       title={texts.dayTitle}
-      subtitle={`${texts.dayFile(kind, size)} ${feed.uploadLimitHint}`}
+      subtitle={texts.dayFile(kind, size)}
       footer={
         <ButtonRow>
           <Button
@@ -45,7 +45,7 @@ export function DayUsedSheet({ limit, used, left, share, kind, size, onTrim, onP
         <Text style={[typeStyle('heading'), { color: c.ink }]}>{texts.dayLeft(left)}</Text>
         <View style={styles.used}>
           <ProgressBar value={share} tone="scarce" height={8} accessibilityLabel={usedText} />
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{usedText}</Text>
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{`${usedText}. ${feed.uploadLimitHint}`}</Text>
         </View>
       </Card>
     </Sheet>

@@ -25,6 +25,7 @@ export function CameraOffPage({ subtitle, onPickPhoto, onClose }: CameraOffPageP
   };
   return (
     <ActionScreen
+      style={{ paddingTop: 12, gap: 12 }}
       top={<SubTop title={texts.offPage} subtitle={subtitle} onBack={onClose} />}
       bar={
         <ButtonRow>

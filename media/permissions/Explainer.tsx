@@ -1,10 +1,8 @@
-import { View } from 'react-native';
-
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { ButtonRow } from '@/kit/ButtonRow';
+import { Card } from '@/kit/Card';
 import { EmptyState } from '@/kit/EmptyState';
-import { Hair } from '@/kit/Hair';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Row } from '@/kit/Row';
 import { Sheet } from '@/kit/Sheet';
@@ -34,21 +32,20 @@ export function Explainer({ kind, onAnswer }: ExplainerProps) {
     >
       <EmptyState bare kitIcon={kind} title={perm[kind].title} body={perm[kind].body} />
       {kind === 'camera' ? (
-        <View>
+        <Card kind="list" divided>
           <Row
             wrap
             leading={<KitIcon name="check" color={c.primaryStrong} />}
             title={camera.seeFirst}
             meta={camera.seeFirstMeta}
           />
-          <Hair />
           <Row
             wrap
             leading={<KitIcon name="lock" color={c.primaryStrong} />}
             title={camera.never}
             meta={camera.neverMeta}
           />
-        </View>
+        </Card>
       ) : null}
     </Sheet>
   );

@@ -38,7 +38,7 @@ function Pages({ items, start, onClose }: MediaViewerProps) {
   return (
     <View style={styles.window} {...handlers}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: pull }] }}>
-        <Pager items={items} keyOf={({ assetId }) => assetId} start={start} onPage={setActive}>
+        <Pager items={items} start={start} onPage={setActive}>
           {({ kind, assetId }, at, size) =>
             kind === 'video' ? (
               <ViewerVideo assetId={assetId} active={at === active} {...size} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { Grad } from '@/kit/Grad';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { ModalWindow } from '@/kit/ModalWindow';
 import { Press } from '@/kit/press/Press';
@@ -32,10 +33,11 @@ function Pictures({ images, index }: ImageViewerProps) {
   const [page, setPage] = useState(index);
   return (
     <View style={styles.window}>
-      <Pager items={images} keyOf={String} start={index} onPage={setPage}>
+      <Pager items={images} start={index} onPage={setPage}>
         {(uri, _, size) => <ZoomPage uri={uri} {...size} />}
       </Pager>
       <View style={[styles.bar, { paddingTop: top + 8 }]}>
+        <Grad colors={['rgba(0,0,0,0.45)', 'rgba(0,0,0,0)']} angle={180} />
         {images.length > 1 ? <Text style={styles.count}>{`${page + 1} / ${images.length}`}</Text> : <View />}
         <Press role="button" aria-label={close} hitSlop={10} onPress={closeImage} style={styles.close}>
           <KitIcon name="x" size={22} color="#FFFFFF" />
@@ -53,6 +55,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     paddingHorizontal: 16,
+    paddingBottom: 24,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -1,42 +1,48 @@
-import { type ReactNode, useRef } from 'react';
-import { FlatList, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+
+import { PageArrows } from './PageArrows';
 
 interface PagerProps<Item> {
   items: readonly Item[];
-  keyOf: (item: Item) => string;
   start: number;
-  /** Called each time a swipe comes to rest. */
+  /** Called each time another page takes most of the window. */
   onPage: (page: number) => void;
   children: (item: Item, at: number, size: { width: number; height: number }) => ReactNode;
 }
 
-/** Pages as wide as the window, side by side. */
-export function Pager<Item>({ items, keyOf, start, onPage, children }: PagerProps<Item>) {
-  const { width, height } = useWindowDimensions();
-  const list = useRef<FlatList>(null);
-  const page = useRef(start);
+/** Pages as wide as the window, side by side. Those next to the one in sight are ready. */
+export function Pager<Item>({ items, start, onPage, children }: PagerProps<Item>) {
+  const size = useWindowDimensions();
+  const { width } = size;
+  const scroller = useRef<ScrollViewInstance>(null);
+  const [page, setPage] = useState(start);
+  const goTo = (next: number) => scroller.current?.scrollTo({ x: next * width, animated: true });
   return (
-    <FlatList
-      ref={list}
-      horizontal
-      pagingEnabled
-      data={items}
-      initialScrollIndex={start}
-      getItemLayout={(_, index) => ({ index, length: width, offset: width * index })}
-      keyExtractor={(item, at) => `${at}:${keyOf(item)}`}
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={32}
-      onScroll={({ nativeEvent: { contentOffset } }) => {
-        const next = Math.min(Math.max(Math.round(contentOffset.x / width), 0), items.length - 1);
-        if (next === page.current) return;
-        page.current = next;
-        onPage(next);
-      }}
-      // A turned phone keeps its page.
-      onLayout={() => list.current?.scrollToOffset({ offset: page.current * width, animated: false })}
-      renderItem={({ item, index }) => (
-        <View style={{ width, height }}>{children(item, index, { width, height })}</View>
-      )}
-    />
+    <>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          const next = Math.min(Math.max(Math.round(contentOffset.x / width), 0), items.length - 1);
+          if (next === page) return;
+          setPage(next);
+          onPage(next);
+        }}
+        // Also after the phone was turned: the page in sight stays.
+        onContentSizeChange={() => scroller.current?.scrollTo({ x: page * width, animated: false })}
+      >
+        {items.map((item, at) => (
+          // eslint-disable-next-line react/no-array-index-key
+          <View key={at} style={size}>
+            {Math.abs(at - page) < 2 ? children(item, at, size) : null}
+          </View>
+        ))}
+      </ScrollView>
+      <PageArrows page={page} count={items.length} onPage={goTo} />
+    </>
   );
 }

@@ -9,6 +9,8 @@ export const uiKit = {
   previewNote: 'You see this as a member does. Nothing is sent.',
   previewExit: 'Exit preview',
   pickTime: 'Pick a time',
+  pageBefore: 'Previous',
+  pageAfter: 'Next',
   monthBefore: 'Month before',
   monthAfter: 'Next month',
 };

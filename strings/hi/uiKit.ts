@@ -12,6 +12,8 @@ export const uiKit: HindiOf<typeof en> = {
   previewNote: 'आप इसे मेंबर की तरह देख रहे हैं। कुछ भेजा नहीं जाएगा।',
   previewExit: 'प्रीव्यू बंद करें',
   pickTime: 'समय चुनें',
+  pageBefore: 'पिछला',
+  pageAfter: 'अगला',
   monthBefore: 'पिछला महीना',
   monthAfter: 'अगला महीना',
 };

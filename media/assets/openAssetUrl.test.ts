@@ -1,0 +1,50 @@
+import { api } from '@/core/api/api';
+import { openInBrowser } from '@/device/openInBrowser';
+import { shareFile } from '@/device/shareFile';
+
+import { saveFile } from '../saveFile';
+import { useOpenImages } from '../viewer/openImage';
+import { openAssetUrl, sessionAssetId } from './openAssetUrl';
+
+jest.mock('@/device/openInBrowser', () => ({ openInBrowser: jest.fn() }));
+jest.mock('@/device/shareFile', () => ({ shareFile: jest.fn() }));
+
+const ID = '0A1b2c3d-0000-4000-8000-000000000001';
+const content = `https://api.example/v1/uploads/assets/${ID}/content`;
+
+test.each([
+  [content, ID],
+  [`${content}?w=200`, ID],
+  [`${content}?sig=x`, null],
+  [`${content}?w=200&sig=x`, null],
+  [`${content}#top`, null],
+  [`https://api.example/v1/public/assets/${ID}`, null],
+])('%s', (url, expected) => {
+  expect(sessionAssetId(url)).toBe(expected);
+});
+
+test('pictures are shown, documents handed over, signed files opened as pages', async () => {
+  const bytes = new Uint8Array([1, 2]);
+  jest.spyOn(api, 'GET').mockResolvedValue({ data: bytes.buffer, response: {} } as never);
+  await openAssetUrl(content, { mimeType: 'image/png' });
+  expect(useOpenImages.getState().open).toEqual({ images: [content], index: 0 });
+  await openAssetUrl(content, { mimeType: 'application/pdf' });
+  expect(shareFile).toHaveBeenCalledWith({
+    name: 'file',
+    title: 'file',
+    data: bytes,
+    mimeType: 'application/pdf',
+  });
+  await openAssetUrl(`${content}?sig=x`);
+  expect(openInBrowser).toHaveBeenCalledWith(`${content}?sig=x`);
+});
+
+test.each([
+  ['../../etc/list.csv', 'list.csv'],
+  ['a\\b.pdf', 'b.pdf'],
+  ['..', 'file'],
+  ['रिपोर्ट 1.pdf', 'रिपोर्ट 1.pdf'],
+])('a file called %s is saved as %s', async (name, saved) => {
+  await saveFile({ name, data: '', mimeType: 'text/csv' });
+  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ name: saved, title: name }));
+});

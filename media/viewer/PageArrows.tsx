@@ -1,0 +1,52 @@
+import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { breakpoint } from '@/kit/theme/sizes';
+
+interface PageArrowsProps {
+  page: number;
+  count: number;
+  onPage: (page: number) => void;
+}
+
+/** A mouse cannot swipe. */
+export function PageArrows({ page, count, onPage }: PageArrowsProps) {
+  const { pageBefore, pageAfter } = useStrings().uiKit;
+  const isWide = useWindowDimensions().width >= breakpoint.medium;
+  if (Platform.OS !== 'web' || !isWide) return null;
+  const arrow = (next: number, label: string) =>
+    next >= 0 && next < count ? (
+      <Press
+        role="button"
+        aria-label={label}
+        onPress={() => onPage(next)}
+        style={[styles.arrow, next < page ? styles.before : styles.after]}
+      >
+        <KitIcon name={next < page ? 'back' : 'chev'} color="#FFFFFF" />
+      </Press>
+    ) : null;
+  return (
+    <>
+      {arrow(page - 1, pageBefore)}
+      {arrow(page + 1, pageAfter)}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: 48,
+    height: 48,
+    marginTop: -24,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(13,17,28,0.5)',
+  },
+  before: { left: 20 },
+  after: { right: 20 },
+});
