@@ -1,7 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
 import { feedRowKey } from '@/core/realtime/feedRows';
 import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { Text } from '@/kit/text/Text';
@@ -12,9 +15,16 @@ import { groupDraftKey, readDraft } from './drafts/textDrafts';
 import { useTextDraft } from './drafts/useTextDraft';
 import { newestSentId } from './feed/feedOrder';
 import { useChatMe } from './feed/useChatMe';
+import { useFeedActions } from './feed/useFeedActions';
 import { useGroupFeed } from './feed/useGroupFeed';
 import { useReading } from './feed/useReading';
 import { useSendMessage } from './feed/useSendMessage';
+import { ChatBackdrop } from './look/ChatBackdrop';
+import { chatRuns } from './look/chatRuns';
+import { ChatStamp } from './look/ChatStamp';
+import { isBubblePost } from './look/isBubblePost';
+import { PostCard } from './look/PostCard';
+import { PostPlace } from './look/PostPlace';
 
 interface ChatIds {
   communityId: string;
@@ -73,36 +83,57 @@ function SendBox({ communityId, groupId }: ChatIds) {
 
 /** What is said in a group, newest at the bottom, with a box to answer. */
 export function PlainGroupChat({ communityId, groupId }: ChatIds) {
-  const { c } = useTheme();
   const { membershipId } = useChatMe(communityId);
   const { query, pages, rows } = useGroupFeed(communityId, groupId, membershipId);
+  const { react, vote } = useFeedActions(communityId, groupId);
   const newestId = newestSentId(pages);
   const unreadId = useReading({ communityId, groupId, rows, newestId, isFresh: query.isFetchedAfterMount });
-  const words = useStrings().chatOrder;
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const { chatOrder, gammaChat } = useStrings();
+  const isChannel = group?.type === 'broadcast';
+  const items = rows.map((post) => ({
+    id: post.id,
+    at: post.publishedAt ?? post.createdAt,
+    who: post.author.membershipId ?? post.author.alias,
+    joins: isBubblePost(post),
+    mine: post.author.isMe,
+  }));
+  const days = { today: gammaChat.today, yesterday: gammaChat.yesterday, older: shortDate };
+  const marks = chatRuns(items, days, { run: 0, mine: 8, group: 8 });
 
   return (
-    <View style={{ flex: 1, backgroundColor: c.bg }}>
-      {!query.data && query.error && <Text>{query.error.message}</Text>}
-      <FlatList
-        inverted
-        data={rows.toReversed()}
-        keyExtractor={feedRowKey}
-        onEndReached={() => query.hasNextPage && !query.isFetchingNextPage && void query.fetchNextPage()}
-        renderItem={({ item }) => (
-          <View
-            style={{
-              paddingHorizontal: space[4],
-              paddingVertical: space[2],
-              opacity: item.sending ? 0.6 : 1,
-            }}
-          >
-            {item.id === unreadId && <Text role="heading">{words.unread}</Text>}
-            <Text tone="muted">{item.author.displayName ?? item.author.alias}</Text>
-            <Text>{item.body}</Text>
-          </View>
-        )}
-      />
-      <SendBox communityId={communityId} groupId={groupId} />
-    </View>
+    <PostPlace communityId={communityId}>
+      <View style={{ flex: 1 }}>
+        <ChatBackdrop />
+        {!query.data && query.error && <Text>{query.error.message}</Text>}
+        <FlatList
+          inverted
+          data={rows.toReversed()}
+          keyExtractor={feedRowKey}
+          onEndReached={() => query.hasNextPage && !query.isFetchingNextPage && void query.fetchNextPage()}
+          renderItem={({ item }) => {
+            const mark = marks.get(item.id);
+            const stamp = isChannel ? null : mark?.stamp;
+            return (
+              <View style={{ paddingTop: isChannel || stamp ? 0 : mark?.gap }}>
+                {stamp ? <ChatStamp label={stamp} /> : null}
+                {item.id === unreadId && <Text role="heading">{chatOrder.unread}</Text>}
+                <PostCard
+                  post={item}
+                  communityId={communityId}
+                  bleed={isChannel}
+                  head={isChannel}
+                  runFirst={mark?.first}
+                  runLast={mark?.last}
+                  onReact={(post, emoji) => void react(post.id, emoji)}
+                  onVote={(post, option) => void vote(post.id, option)}
+                />
+              </View>
+            );
+          }}
+        />
+        <SendBox communityId={communityId} groupId={groupId} />
+      </View>
+    </PostPlace>
   );
 }

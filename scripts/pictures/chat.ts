@@ -10,5 +10,7 @@ export const pictures: Pictures = {
   'group chat of doubts': { route: group('chalk', 'doubts'), as: 'member' },
   'group chat of its creator': { route: group('riverside', 'first-5k'), as: 'creator' },
   'group chat of cooks': { route: group('tadka', 'today'), as: 'member' },
+  'group chat of 5,000 messages': { route: group('riverside', 'tea'), as: 'member' },
+  'group chat with a challenge': { route: group('riverside', 'crew'), as: 'member' },
   channel: { route: group('riverside', 'updates'), as: 'member' },
 };
