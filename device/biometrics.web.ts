@@ -1,1 +1,3 @@
-export const canUseBiometrics = (): boolean => false;
+import { pretendsBiometrics } from './pretendBiometrics';
+
+export const canUseBiometrics = (): boolean => pretendsBiometrics();

@@ -1,5 +1,6 @@
 import { openStore } from './browserDatabase';
 import { exclusively } from './exclusively';
+import { passBiometrics } from './pretendBiometrics';
 import type { SecureOptions } from './secureStorage';
 
 interface Secret {
@@ -29,21 +30,17 @@ const theKey = () =>
     throw error;
   }));
 
-function refuseBiometrics(options?: SecureOptions) {
-  if (options?.prompt !== undefined) throw new Error('This browser has no biometric storage');
-}
-
 /** Storage for secrets. The browser has none of its own, so values are encrypted before they are kept. */
 export const secureStorage = {
   async get(name: string, options?: SecureOptions): Promise<string | null> {
-    refuseBiometrics(options);
+    if (options?.prompt !== undefined) passBiometrics(options.prompt);
     const secret = await secrets.get(name);
     if (!secret) return null;
     const data = await crypto.subtle.decrypt({ name: AES.name, iv: secret.iv }, await theKey(), secret.data);
     return new TextDecoder().decode(data);
   },
   async set(name: string, value: string, options?: SecureOptions): Promise<void> {
-    refuseBiometrics(options);
+    if (options?.prompt !== undefined) passBiometrics(options.prompt);
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: AES.name, iv },

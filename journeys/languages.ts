@@ -19,7 +19,6 @@ export const journeys: Journeys = {
       stage.openApp({ as: 'member' }),
       stage.openApp({ as: 'member', locale: 'hi-IN' }),
     ]);
-    await Promise.all([english, hindi].map((page) => see(page, 'Sign out')));
     await Promise.all([english, hindi].map(signOut));
     await see(hindi, 'साइन इन');
     await see(english, 'Sign in');

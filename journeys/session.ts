@@ -55,11 +55,14 @@ export const journeys: Journeys = {
 
     await signIn(page, 'member');
     await see(page, 'Ledger');
-    await see(page, 'Arjun Patel');
-    assert.equal(await page.getByText('Meera Joshi').count(), 0);
+    await page.getByText('Arjun', { exact: true }).waitFor();
+    assert.equal(await page.getByText('Meera', { exact: true }).count(), 0);
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length > 0);
-    const channels = stage.calls('POST', '/v1/realtime/subscribe').map(({ body }) => body);
-    assert.deepEqual(channels, [{ channel: `user:${demoId('person arjun')}` }]);
+    const people = stage
+      .calls('POST', '/v1/realtime/subscribe')
+      .map(({ body }) => (body as { channel: string }).channel)
+      .filter((channel) => channel.startsWith('user:'));
+    assert.deepEqual(people, [`user:${demoId('person arjun')}`]);
     const refused = stage.platform.service.log.filter(({ status }) => status >= 400);
     assert.deepEqual(refused, []);
   },

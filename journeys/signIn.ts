@@ -5,7 +5,7 @@ import type { Locator, Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
-import { see } from './frame/acts';
+import { see, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const CODE = '123456';
@@ -130,6 +130,33 @@ export const journeys: Journeys = {
     await computer.waitForURL((url) => url.pathname === '/');
     const polls = stage.calls('GET', /^\/v1\/auth\/qr\//);
     assert.ok(polls.length > 0 && polls.every(({ path }) => !path.includes('?')));
+  },
+
+  'a phone that knows its person signs them in again': async (stage) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    await page.evaluate(() => localStorage.setItem('zelmora.pretend-biometrics', '1'));
+    let passes = true;
+    page.on('dialog', (asked) => (passes ? asked.accept() : asked.dismiss()));
+    await signIn(page, 'member');
+    await press(page, 'Use fingerprint');
+    await see(page, 'Done. Next time, sign in with your fingerprint.');
+    await signOut(page);
+
+    await see(page, 'Welcome back, Arjun Patel');
+    passes = false;
+    await press(page, 'Sign in with fingerprint');
+    await stage.quiet();
+    assert.equal(stage.calls('POST', '/v1/auth/device-keys/sign-in').length, 0);
+    passes = true;
+    await press(page, 'Sign in with fingerprint');
+    await page.waitForURL((url) => url.pathname === '/');
+    assert.equal(stage.calls('POST', '/v1/auth/device-keys/sign-in')[0]?.status, 200);
+    await stage.quiet();
+
+    await page.goto(`${stage.web}/privacy/quick-sign-in`);
+    await press(page, 'Remove');
+    await press(page.getByRole('dialog'), 'Remove');
+    await see(page, 'No phone signs in with fingerprint yet.');
   },
 
   'a forgotten password is replaced with a code': async (stage) => {

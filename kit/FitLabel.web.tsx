@@ -10,11 +10,11 @@ const inner = (box: Element) => {
   return box.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);
 };
 
-/** What the label has and what it needs, at its full and at its smaller size. */
-function measure(label: HTMLElement, isSmall: boolean, ratio: number) {
-  const row = label.parentElement;
+/** What the label has and what it needs, at its full and at its smaller size; null on a page out of sight. */
+function measure(label: HTMLElement | null, isSmall: boolean, ratio: number) {
+  const row = label?.parentElement;
   const box = row?.parentElement;
-  if (!label.isConnected || !row || !box || box.clientWidth <= 0) return null;
+  if (!label?.isConnected || !row || !box || box.clientWidth <= 0) return null;
   const needed = label.scrollWidth;
   return {
     room: inner(box) - (row.scrollWidth - label.offsetWidth),
@@ -32,7 +32,7 @@ export function FitLabel({ title, size, style, ...rest }: FitLabelProps) {
   const step = stepOf(size);
 
   const check = (late: boolean) => {
-    const sizes = measure(label.current as unknown as HTMLElement, small, (size - step) / size);
+    const sizes = measure(label.current as unknown as HTMLElement | null, small, (size - step) / size);
     if (!sizes) return;
     if (!small && sizes.natural > sizes.room + 0.5) setSmall(true);
     if (small && sizes.natural <= sizes.room - 1) setSmall(false);

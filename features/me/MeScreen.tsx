@@ -1,14 +1,16 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { View } from 'react-native';
 
+import { SignOutDialog } from '@/auth/SignOutDialog';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
-import { useAuth } from '@/core/session/useAuth';
 import { Button } from '@/kit/Button';
 import { Card } from '@/kit/Card';
 import { Hair } from '@/kit/Hair';
 import { TabTop } from '@/kit/TabTop';
+import { TopButton } from '@/kit/TopButton';
 import { useShellHue } from '@/shell/communities/shellHue';
 import { goToTab } from '@/shell/goToTab';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
@@ -48,26 +50,33 @@ function Waiting() {
 
 function SignOut() {
   const { settings } = useStrings().shell;
-  const signOut = useAuth((auth) => auth.signOut);
-  const ask = () =>
-    confirmAction({
-      title: settings.signOutTitle,
-      message: settings.signOutBody,
-      confirmLabel: settings.signOut,
-      cancelLabel: settings.stay,
-      onConfirm: () => void signOut(),
-    });
-  return <Button variant="secondary" kitIcon="logout" title={settings.signOut} onPress={ask} />;
+  const [asking, setAsking] = useState(false);
+  return (
+    <>
+      <Button variant="secondary" kitIcon="logout" title={settings.signOut} onPress={() => setAsking(true)} />
+      <SignOutDialog open={asking} onClose={() => setAsking(false)} />
+    </>
+  );
 }
 
 /** The account, and how the app looks and speaks. */
 export function MeScreen() {
+  const router = useRouter();
   const { me } = useStrings().shell;
   const own = useMyCommunities().all.filter(({ role }) => role === 'creator');
   useShellHue(own.length === 1 ? (own[0]?.theme ?? null) : null);
   return (
     <TabScroll>
-      <TabTop title={me.title} />
+      <TabTop
+        title={me.title}
+        right={
+          <TopButton
+            kitIcon="qr"
+            label={me.signInOther}
+            onPress={() => router.push('/(app)/qr-login/scan')}
+          />
+        }
+      />
       <View style={{ gap: 14, marginTop: 6 }}>
         <AccountCard />
         <Waiting />

@@ -15,12 +15,15 @@ export async function signIn(page: Page, person: PersonName) {
 }
 
 export async function signOut(page: Page) {
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
-  await page.getByRole('link', { name: /^(Sign in|Create an account)$/ }).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
+  await page.waitForURL(/\/(start|sign-in)$/);
 }
 
-/** Waits until this text is in sight. */
-export const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
+/** Waits until this text is in sight. Pages behind the one on screen keep theirs. */
+export const see = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
 
 /** The person turns to another tab, or comes back. */
 export const look = (page: Page, where: 'away' | 'back') =>

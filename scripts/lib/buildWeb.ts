@@ -37,6 +37,7 @@ export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild>
       ZELMORA_API_URL: `http://${API_HOST}`,
       ZELMORA_WEB_URL: `http://${WEB_HOST}`,
       ZELMORA_GOOGLE_CLIENT_ID: 'local',
+      ZELMORA_PRETEND_BIOMETRICS: '1',
       ...(allowMissing && { ZELMORA_ALLOW_MISSING: '1' }),
     });
     if (!ok || !existsSync(join(unfinished, 'index.html')))

@@ -15,6 +15,7 @@ const bundle = () =>
     bundle: true,
     write: false,
     resolveExtensions: ['.web.ts', '.ts'],
+    define: { 'process.env': '{}' },
   }).then(({ outputFiles }) => outputFiles[0]!.text));
 
 /** Signs a browser profile in without the sign-in screen; the next page it opens finds the session. */
