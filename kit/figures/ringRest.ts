@@ -18,7 +18,8 @@ export function ringRest(share: number, size: RingSize) {
   const stroke = thickness + 1;
   if (share <= 0) return { stroke, shape: `<circle cx="${centre}" cy="${centre}" r="${radius}"` };
   const angle = 2 * Math.PI * share;
-  const from = `${centre + radius * Math.sin(angle)} ${centre - radius * Math.cos(angle)}`;
+  const x = (centre + radius * Math.sin(angle)).toFixed(2);
+  const y = (centre - radius * Math.cos(angle)).toFixed(2);
   const arc = `A${radius} ${radius} 0 ${share < 0.5 ? 1 : 0} 1 ${centre} ${centre - radius}`;
-  return { stroke, shape: `<path d="M${from} ${arc}"` };
+  return { stroke, shape: `<path d="M${x} ${y} ${arc}"` };
 }

@@ -15,9 +15,15 @@ import { IncludedGroupsCard } from '../../selling/IncludedGroupsCard';
 /** A course of the local platform that three people have bought. */
 const SOLD = '36d40dd4-bfa7-5d64-a5da-fb872550167a';
 
+function NewProduct({ communityId }: { communityId: string }) {
+  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
+  return (
+    <IncludedGroupsCard communityId={communityId} productId={null} pending={picks} onPending={setPicks} />
+  );
+}
+
 function Samples() {
   const { title, join } = useSampleWords();
-  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const { all } = useMyCommunities();
   const share = () =>
     void shareOrCopy({ message: title, url: `${WEB_URL}/riverside/course/${SOLD}`, title: join });
@@ -28,7 +34,7 @@ function Samples() {
       {run.length === 0 ? <Text tone="muted">Sign in as a creator to see these.</Text> : null}
       {run.map(({ id, name }) => (
         <Sample key={id} label={name}>
-          <IncludedGroupsCard communityId={id} productId={null} pending={picks} onPending={setPicks} />
+          <NewProduct communityId={id} />
           <IncludedGroupsCard communityId={id} productId={SOLD} />
         </Sample>
       ))}
