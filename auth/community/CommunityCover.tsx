@@ -25,14 +25,9 @@ interface CommunityCoverProps {
 /** The cover of a community with its logo on the edge, and the way back over it. */
 export function CommunityCover({ page, onBack }: CommunityCoverProps) {
   const { top } = useSafeAreaInsets();
-  const { common, discover, shareNL } = useStrings();
+  const { common } = useStrings();
   const colours = usePaletteFor(page?.theme);
   const isWide = useWideKind() !== 'phone';
-  const share = () =>
-    void shareOrCopy({
-      message: shareNL.communityMessage(page!.name),
-      url: `${WEB_URL}/@${encodeURIComponent(page!.handle)}`,
-    });
   return (
     <View>
       <View
@@ -55,7 +50,7 @@ export function CommunityCover({ page, onBack }: CommunityCoverProps) {
         {onBack ? (
           <View style={[styles.bar, { paddingTop: top }]}>
             <TopButton glass kitIcon="back" label={common.back} onPress={onBack} />
-            {page ? <TopButton glass kitIcon="shareArrow" label={discover.share} onPress={share} /> : null}
+            {page ? <ShareButton page={page} /> : null}
           </View>
         ) : null}
       </View>
@@ -66,6 +61,16 @@ export function CommunityCover({ page, onBack }: CommunityCoverProps) {
       </View>
     </View>
   );
+}
+
+function ShareButton({ page: { name, handle } }: { page: PublicCommunityPage }) {
+  const { discover, shareNL } = useStrings();
+  const share = () =>
+    void shareOrCopy({
+      message: shareNL.communityMessage(name),
+      url: `${WEB_URL}/@${encodeURIComponent(handle)}`,
+    });
+  return <TopButton glass kitIcon="shareArrow" label={discover.share} onPress={share} />;
 }
 
 const styles = StyleSheet.create({

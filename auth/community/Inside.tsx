@@ -11,8 +11,9 @@ import { KitTile } from '@/kit/KitTile';
 import { Row } from '@/kit/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { kindColor, type KindKey } from '@/kit/theme/kindColors';
 import type { TileTone } from '@/kit/theme/tileTones';
-import { useIsDark, useTheme } from '@/kit/theme/useTheme';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { type InsideKind, type InsideRow, insideRows } from './insideRows';
 
@@ -25,11 +26,11 @@ interface InsideProps {
   title?: string;
 }
 
-const MARKS: Record<InsideKind, { icon: KitIconName; color: string }> = {
-  channel: { icon: 'mega', color: '#2563EB' },
-  open: { icon: 'users', color: '#2563EB' },
-  paid: { icon: 'lock', color: '#B45309' },
-  course: { icon: 'book', color: '#7C3AED' },
+const MARKS: Record<InsideKind, { icon: KitIconName; hue: KindKey }> = {
+  channel: { icon: 'mega', hue: 'post' },
+  open: { icon: 'users', hue: 'post' },
+  paid: { icon: 'lock', hue: 'giveaway' },
+  course: { icon: 'book', hue: 'course' },
 };
 
 const TONES: TileTone[] = ['blue', 'teal', 'orange', 'pink', 'violet'];
@@ -59,9 +60,11 @@ export function Inside({ page, first, wide = false, title }: InsideProps) {
 }
 
 function Mark({ kind }: { kind: InsideKind }) {
-  const { icon, color } = MARKS[kind];
+  const { icon, hue } = MARKS[kind];
+  const { mode, isDark } = useTheme();
+  const color = kindColor(hue, mode);
   return (
-    <View style={[styles.mark, { backgroundColor: color + (useIsDark() ? '33' : '24') }]}>
+    <View style={[styles.mark, { backgroundColor: color + (isDark ? '33' : '24') }]}>
       <KitIcon name={icon} size={20} color={color} />
     </View>
   );

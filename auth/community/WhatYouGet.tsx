@@ -33,7 +33,12 @@ export function gainsOf(
   const groups = page.groups.map(({ id, name, type, price: cost, joinMode, postsPerWeek }): Gain => {
     const isPaid = joinMode === 'payment' && cost;
     const kind = type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
-    const said = type === 'broadcast' ? join.channelBy(page.creator.displayName) : join.everyoneChats;
+    const said =
+      type === 'broadcast'
+        ? join.channelBy(page.creator.displayName)
+        : joinMode === 'approval'
+          ? p17Groups.settings.types.private.title
+          : join.everyoneChats;
     const { color: hue, icon } = KIND_HUES[kind];
     return {
       key: id,

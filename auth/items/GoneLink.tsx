@@ -44,7 +44,7 @@ export function GoneLink({ handle, slug, id, refCode }: GoneLinkProps) {
     router.push(
       refCode
         ? { pathname: '/join/[code]', params: { code: refCode } }
-        : { pathname: '/(app)/discover/[handle]', params: { handle: page!.handle } },
+        : { pathname: '/(app)/discover/[handle]', params: { handle: page?.handle ?? '' } },
     );
   const ways = page
     ? {

@@ -91,7 +91,7 @@ export function Share18Block5({ mPart1, mPart2 }: Pick<Share18Props, 'mPart1' | 
 export const Share18Card2 = ({ rows1, onOpen }: Pick<Share18Props, 'rows1' | 'onOpen'>) => (
   <Card kind="list">
     {rows1.map((row, at) => (
-      <DesignRow key={row.key ?? at} row={row} onOpen={onOpen} />
+      <DesignRow key={row.key ?? at} wrap row={row} onOpen={onOpen} />
     ))}
   </Card>
 );

@@ -54,7 +54,9 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   useCommunityTheme(item.data?.community);
   if (isGoneLink(item.error)) return <LinkGone />;
   const { data } = item;
-  const isFree = data?.community.isFree ?? true;
+  const community = data?.community;
+  const isFree = community?.isFree ?? true;
+  const joinName = redirectNL.join(community?.name ?? '');
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
@@ -66,11 +68,11 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
         <Share21Card />
       )}
       <AuthHeading
-        title={isFree ? redirectNL.joinTitle : redirectNL.join(data!.community.name)}
+        title={isFree ? redirectNL.joinTitle : joinName}
         accent={isFree ? redirectNL.joinAccent : undefined}
         purpose={isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined}
       />
-      <WayInFoot title={isFree ? redirectNL.joinFree : redirectNL.join(data!.community.name)} route={route} />
+      <WayInFoot title={isFree ? redirectNL.joinFree : joinName} route={route} />
     </Screen>
   );
 }

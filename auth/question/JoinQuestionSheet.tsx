@@ -1,9 +1,7 @@
-import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { communityIdOf, useCurrent } from '@/core/communities/useCurrent';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
@@ -16,26 +14,20 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
-import { memberQuestionOf, type NicheQuestion } from '@/shell/niche/memberQuestion';
-import { useJustJoined } from '@/shell/useJustJoined';
+import type { NicheQuestion } from '@/shell/niche/memberQuestion';
 
 import { useAnswer, useMyAnswers, usePutOff } from './useMyAnswers';
 
 /** New members first see where they are. */
 const LOOK_AROUND_MS = 4000;
 
-/** Asks new members the question of their community's niche, once. */
-export function JoinQuestionSheet() {
-  const strings = useStrings();
-  const here = communityIdOf(usePathname());
-  const joined = useJustJoined((state) => state.communityId);
-  const community = useCurrent().all.find(({ id }) => id === joined && id === here);
-  const question = community?.role === 'member' ? memberQuestionOf(community.niche, strings) : undefined;
-  if (!community || !question) return null;
-  return <Asked key={community.id} community={community} question={question} />;
+interface JoinQuestionSheetProps {
+  community: MyCommunity;
+  question: NicheQuestion;
 }
 
-function Asked({ community, question }: { community: MyCommunity; question: NicheQuestion }) {
+/** The question of a community's niche, for someone who has just joined it. */
+export function JoinQuestionSheet({ community, question }: JoinQuestionSheetProps) {
   const { c } = useTheme();
   const texts = useStrings().niche.question;
   const { id, name, avatarKey, creatorName } = community;

@@ -7,7 +7,7 @@ import { appScreensReady } from '@/auth/landing/signInDestination';
 import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
-import { JoinQuestionSheet } from '@/auth/question/JoinQuestionSheet';
+import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { useAuth } from '@/core/session/useAuth';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
@@ -34,7 +34,7 @@ export default function AppLayout() {
       <PhoneRequiredListener />
       <QuickSignInOffer />
       <JoinedToast />
-      <JoinQuestionSheet />
+      <JoinQuestionHost />
     </>
   );
 }

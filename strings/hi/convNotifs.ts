@@ -13,8 +13,8 @@ export const convNotifs: HindiOf<typeof en> = {
     whatYouGet: 'ऐसे अलर्ट मिलेंगे',
     nightFrom: 'रात 10 बजे',
     nightUntil: 'सुबह 7 बजे',
-    sampleReply: { who: 'मीरा जोशी', text: 'मीरा ने जवाब दिया', meta: 'हाँ, अपने जूते लाइएगा', time: '9:12' },
-    sampleTrip: { text: 'आपका ट्रेक कल है', meta: 'सुबह 5:30 बजे गेट पर मिलें', time: '6:00' },
-    sampleRefund: { text: '₹499 वापस आ गए', meta: 'रद्द हुई क्लास का रिफ़ंड', time: '11:40' },
+    sampleReply: { who: 'मीरा जोशी', text: 'मीरा ने जवाब दिया', meta: 'हाँ, अपने जूते लाइएगा', time: 'सुबह 9:12' },
+    sampleTrip: { text: 'आपका ट्रेक कल है', meta: 'सुबह 5:30 बजे गेट पर मिलें', time: 'शाम 6:00' },
+    sampleRefund: { text: '₹499 वापस आ गए', meta: 'रद्द हुई क्लास का रिफ़ंड', time: 'सुबह 11:40' },
   },
 };
