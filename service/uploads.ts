@@ -102,13 +102,14 @@ function arrivingBy(world: World, me: Person, assetId: string): Arriving {
 }
 
 function finish(world: World, id: string, { ownerId, length, chunks, facts }: Arriving) {
-  const bytes = Buffer.concat(chunks);
+  let whole: Buffer | undefined;
   uploadsOf(world).set(id, {
     ...facts,
     id,
     ownerId,
     sizeBytes: length,
-    bytes: () => bytes,
+    // Joined when someone opens it: the last part is answered at once.
+    bytes: () => (whole ??= Buffer.concat(chunks)),
     createdAt: new Date().toISOString(),
   });
 }
@@ -133,9 +134,6 @@ on('PATCH /v1/uploads/files/{assetId}', ({ world, me, path, headers, body }) => 
     refuse(413, 'uploads.too_long', 'This is more than was announced');
   file.chunks.push(chunk);
   file.offset += chunk.length;
-  if (file.offset === file.length && chunk.length) {
-    finish(world, path.assetId, file);
-    file.chunks = [];
-  }
+  if (file.offset === file.length && chunk.length) finish(world, path.assetId, file);
   return new Reply(204, undefined, progress(file));
 });
