@@ -66,6 +66,8 @@ export interface DemoPost {
   answersAt?: number;
   /** Seconds of a voice note. */
   voice?: number;
+  /** A film under `assets/films`. */
+  film?: string;
   /** The name of a PDF. */
   file?: string;
   /** The title of the topic that this post starts, or of the one that it belongs to. */

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { demoId } from '../frame/ids';
 
@@ -60,7 +62,7 @@ interface DemoFile {
   make: () => Buffer;
 }
 
-/** Voice notes and papers of the demo world, made when someone opens them. */
+/** Voice notes, papers and films of the demo world, made or read when someone opens them. */
 const files = new Map<string, DemoFile>();
 
 export const demoFile = (id: string) => files.get(id);
@@ -76,4 +78,13 @@ export function paper(filename: string): MessageAttachment {
   const assetId = demoId(`paper ${filename}`);
   files.set(assetId, { filename, mimeType: 'application/pdf', make: () => page(filename) });
   return { kind: 'file', assetId, name: filename };
+}
+
+/** Eight seconds by the river, drawn like the pictures. */
+export function film(name: string): MessageAttachment {
+  const assetId = demoId(`film ${name}`);
+  const filename = `${name}.webm`;
+  const make = () => readFileSync(join(__dirname, '../assets/films', filename));
+  files.set(assetId, { filename, mimeType: 'video/webm', make });
+  return { kind: 'video', assetId, name: filename, width: 640, height: 360, durationSeconds: 8 };
 }

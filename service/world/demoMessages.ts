@@ -2,7 +2,7 @@ import type { MessageAttachment, MessageKind } from '@/contract/groupMessage';
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import type { DemoPost } from './demo';
-import { paper, voiceNote } from './demoFiles';
+import { film, paper, voiceNote } from './demoFiles';
 import { personId } from './people';
 import { pictureAttachment } from './pictures';
 import type { StoredMessage } from './StoredMessage';
@@ -21,6 +21,7 @@ export function demoMessages(groupId: string, posts: DemoPost[], start: number):
     const id = idAt(index);
     const attachments = [
       ...(post.pictures ?? []).map(pictureAttachment),
+      ...(post.film ? [film(post.film)] : []),
       ...(post.voice ? [voiceNote(post.voice)] : []),
       ...(post.file ? [paper(post.file)] : []),
       ...(post.attachments ?? []),

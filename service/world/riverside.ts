@@ -112,6 +112,7 @@ export const riverside: DemoCommunity = {
           at: '3h',
           text: '86 of us this morning, and the river was still asleep. What a way to begin a day.',
           pictures: ['scenes/river-sunrise', 'scenes/runners-mist', 'scenes/tea-stop'],
+          film: 'morning-run',
           love: 102,
           namaste: 26,
           comments: [
