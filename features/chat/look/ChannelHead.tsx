@@ -4,6 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { isArchivedPost } from '@/features/posts/postingRules';
 import { postedWords } from '@/features/posts/postedWords';
+import { CreatorAvatar } from '@/kit/CreatorAvatar';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
@@ -42,7 +43,11 @@ export function ChannelHead({ post, onMenu, onAuthor }: ChannelHeadProps) {
         onPress={onAuthor}
         style={styles.who}
       >
-        <ChatFace author={author} photo={photo} />
+        {author.creator ? (
+          <CreatorAvatar name={author.name} uri={photo} size={36} />
+        ) : (
+          <ChatFace author={author} />
+        )}
         <View style={styles.words}>
           <View style={styles.line}>
             <ScaledText numberOfLines={1} style={[styles.name, { color: c.ink }]}>

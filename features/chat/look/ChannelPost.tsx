@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { Button } from '@/kit/Button';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -17,6 +18,7 @@ import { LinkCardView } from './LinkCardView';
 import { LinkLine } from './LinkLine';
 import type { PostCardProps } from './PostCardProps';
 import { postParts } from './postParts';
+import { PHOTOS_MAX } from './PostPhotos';
 import { PostPoll } from './PostPoll';
 import { PostQuote } from './PostQuote';
 import { PostTitle } from './PostTitle';
@@ -27,6 +29,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
   const { c } = useTheme();
   const { edge } = useV8Ink();
   const { feed } = useStrings();
+  const isWide = useWideKind() !== 'phone';
   const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onVote, onEditHeld } = on;
   const { title, text, link, preview } = postParts(post);
   const stands = isCreatorRunPost(post);
@@ -49,6 +52,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
       style={[
         styles.post,
         { backgroundColor: c.sheet, borderColor: edge },
+        isWide && styles.card,
         (isHeld || post.sending) && styles.dim,
       ]}
     >
@@ -99,6 +103,17 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
 
 const styles = StyleSheet.create({
   post: { paddingHorizontal: 16, paddingVertical: 14, gap: 11, borderBottomWidth: 1 },
+  /** In a wide window a post is as wide as its photos. */
+  card: {
+    width: '100%',
+    maxWidth: PHOTOS_MAX,
+    alignSelf: 'center',
+    marginTop: 14,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+  },
   dim: { opacity: 0.62 },
   held: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -23,7 +23,7 @@ interface PostPhotosProps {
   dots?: boolean;
 }
 
-const MAX_WIDTH = 560;
+export const PHOTOS_MAX = 560;
 
 /** The photos of a post side by side, one in sight at a time. */
 export function PostPhotos(props: PostPhotosProps) {
@@ -33,7 +33,7 @@ export function PostPhotos(props: PostPhotosProps) {
   // In a single column the window tells the width; a pane corrects it once.
   const [measured, setMeasured] = useState(0);
   const window = useWindowDimensions();
-  const width = measured || Math.min(window.width, MAX_WIDTH);
+  const width = measured || Math.min(window.width, PHOTOS_MAX);
   const [page, setPage] = useState(0);
   const [first] = photos;
   if (!first) return null;
@@ -91,7 +91,7 @@ export function PostPhotos(props: PostPhotosProps) {
 }
 
 const styles = StyleSheet.create({
-  strip: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
+  strip: { width: '100%', maxWidth: PHOTOS_MAX, alignSelf: 'center' },
   frame: { width: '100%', overflow: 'hidden', borderCurve: 'continuous' },
   badge: {
     position: 'absolute',
