@@ -5,10 +5,10 @@ import { EmptyState } from '@/kit/EmptyState';
 
 /** Stands in the place of a chat until one is picked. */
 export function PickChat() {
-  const { pickWeb, pickWebBody } = useStrings().shell.wideChats;
+  const { pickWeb } = useStrings().shell.wideChats;
   return (
     <View style={styles.middle}>
-      <EmptyState bare kitIcon="chats" title={pickWeb} body={pickWebBody} />
+      <EmptyState bare kitIcon="chats" title={pickWeb} />
     </View>
   );
 }

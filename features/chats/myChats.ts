@@ -1,5 +1,6 @@
 import type { Group } from '@/contract/group';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { byText } from '@/core/format/byText';
 
 /** One of my groups, with the community it belongs to. */
 export interface MyChat {
@@ -10,7 +11,7 @@ export interface MyChat {
 
 type GroupsById = Readonly<Record<string, readonly Group[] | undefined>>;
 
-const timeOf = ({ group }: MyChat) => group.lastMessageAt ?? group.createdAt;
+const timeOf = ({ group }: MyChat) => group.lastMessageAt ?? '';
 
 /** The groups I am in, those with the newest message first. */
 export const myChats = (communities: readonly MyCommunity[], byId: GroupsById, archived = false): MyChat[] =>
@@ -21,4 +22,4 @@ export const myChats = (communities: readonly MyCommunity[], byId: GroupsById, a
         .filter((group) => group.membership === 'active' && Boolean(group.archivedAt) === archived)
         .map((group) => ({ key: `${community.id}/${group.id}`, community, group })),
     )
-    .toSorted((a, b) => (timeOf(a) < timeOf(b) ? 1 : -1));
+    .toSorted((a, b) => byText(timeOf(b), timeOf(a)));

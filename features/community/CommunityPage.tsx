@@ -1,19 +1,26 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { LinkItemNote } from '@/auth/join/LinkItemNote';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatList } from '@/features/chats/ChatList';
 import type { MyChat } from '@/features/chats/myChats';
 import { Card } from '@/kit/Card';
 import { EmptyState } from '@/kit/EmptyState';
+import { usePane } from '@/kit/layout/panes';
+import { useStatusInset } from '@/kit/layout/statusInset';
 import { SectionLabel } from '@/kit/SectionLabel';
 import { SkeletonRows } from '@/kit/SkeletonRows';
 import { coverOf, logoOf } from '@/shell/communities/communityLook';
 import { SwitcherSheet } from '@/shell/communities/CommunitySwitcher';
+import { CoverGlow } from '@/shell/covers/coverFades';
 import { ConvCommunityHeader } from '@/shell/covers/ConvCommunityHeader';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
+
+/** Where the cover of the header ends, below the status bar. */
+const COVER_END = 170;
 
 interface CommunityPageProps {
   community: MyCommunity;
@@ -33,9 +40,12 @@ export function CommunityPage(props: CommunityPageProps) {
   const { home, shell, group } = useStrings();
   const [isSwitching, setSwitching] = useState(false);
   const { name, niche, theme, creatorName, memberCount, memberCountHidden } = community;
+  const inPane = usePane() !== null;
+  const coverEnd = COVER_END + useStatusInset();
   const about = [creatorName, memberCountHidden ? null : home.members(memberCount)];
   return (
     <TabScroll bleed onRefresh={onRefresh}>
+      {inPane ? null : <CoverGlow top={coverEnd} />}
       <ConvCommunityHeader
         info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
         creator={about.filter(Boolean).join(' · ')}
@@ -48,6 +58,7 @@ export function CommunityPage(props: CommunityPageProps) {
           </Card>
         ) : (
           <>
+            <LinkItemNote communityId={community.id} />
             <SectionLabel first text={shell.tabPages.groups} />
             {chats.length ? <ChatList chats={chats} open={open} onOpen={onOpen} /> : null}
             {loading ? (

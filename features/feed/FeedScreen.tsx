@@ -10,11 +10,12 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
 import { EmptyState } from '@/kit/EmptyState';
-import { useOneColumn } from '@/kit/layout/windowKind';
+import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
 import { SkeletonList } from '@/kit/SkeletonList';
 import { TabTop } from '@/kit/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { WIDE_TOP } from '@/shell/tabPage/TabScroll';
 import { useTabTop } from '@/shell/tabPage/useTabTop';
 
 import { FeedPost } from './FeedPost';
@@ -28,6 +29,7 @@ export function FeedScreen() {
   const { byId } = useGroupsOf(all.map(({ id }) => id));
   const feed = useInfiniteQuery(channelPostsQuery());
   const column = useOneColumn();
+  const wide = useWideShell();
   const { bottom } = useSafeAreaInsets();
   const ref = useTabTop<FlashListRef<Entry>>();
   useHoldAppHue(true);
@@ -40,7 +42,7 @@ export function FeedScreen() {
       data={posts}
       keyExtractor={({ post }) => post.id}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: bottom + 12 }}
+      contentContainerStyle={{ paddingTop: wide ? WIDE_TOP : 0, paddingBottom: bottom + 12 }}
       onRefresh={retry}
       refreshing={false}
       onEndReachedThreshold={1}

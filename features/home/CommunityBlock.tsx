@@ -20,8 +20,8 @@ import { coverOf, logoOf } from '@/shell/communities/communityLook';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
-const COVER = 88;
-const MOST_GROUPS = 3;
+const COVER = 108;
+export const MOST_GROUPS = 3;
 
 interface CommunityBlockProps {
   community: MyCommunity;

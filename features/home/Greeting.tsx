@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { unreadIn } from '@/core/communities/unreadOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -11,18 +12,26 @@ import { TabSubtitle } from '@/kit/TabTop';
 const hourNow = () => new Date().getHours();
 
 /** Says hello, and whether anything waits. */
-export function Greeting() {
+export function Greeting({ right }: { right?: ReactNode }) {
   const { tabPages } = useStrings().shell;
   const name = firstName(useAuth((auth) => auth.session?.account.displayName));
   const { all, query } = useMyCommunities();
   const unread = unreadIn(all);
   const text = tabPages.greeting(hourNow(), name);
   return (
-    <View style={{ marginTop: 4, marginBottom: 18 }}>
-      <ScreenTitle greeting text={text} accent={name} size={30} />
-      {query.data && all.length ? (
-        <TabSubtitle text={unread ? tabPages.somethingNew(unread) : tabPages.nothingNew} />
-      ) : null}
+    <View style={styles.row}>
+      <View style={styles.words}>
+        <ScreenTitle greeting text={text} accent={name} size={30} />
+        {query.data && all.length ? (
+          <TabSubtitle text={unread ? tabPages.somethingNew(unread) : tabPages.nothingNew} />
+        ) : null}
+      </View>
+      {right}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4, marginBottom: 18 },
+  words: { flex: 1, minWidth: 0 },
+});

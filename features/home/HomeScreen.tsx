@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isUnreached } from '@/core/api/isUnreached';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import type { MyChat } from '@/features/chats/myChats';
 import { useMyChats } from '@/features/chats/useMyChats';
 import { Card } from '@/kit/Card';
 import { EmptyState } from '@/kit/EmptyState';
+import { useWideShell } from '@/kit/layout/windowKind';
 import { TopButton } from '@/kit/TopButton';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { goToTab } from '@/shell/goToTab';
@@ -17,20 +19,27 @@ import { WordmarkBar } from '@/shell/tabPage/WordmarkBar';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
-import { CommunityBlock } from './CommunityBlock';
+import { Columns } from './Columns';
+import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 import { Greeting } from './Greeting';
 import { HomeSkeleton } from './HomeSkeleton';
 
-/** Shares blocks out over columns, the first ones on top. */
-const Columns = ({ count, children }: { count: number; children: readonly ReactNode[] }) => (
-  <View style={styles.columns}>
-    {Array.from({ length: count }, (_, column) => (
-      <View key={column} style={styles.column}>
-        {children.filter((__, at) => at % count === column)}
-      </View>
-    ))}
-  </View>
-);
+/** The head of a block is as high as so many of its rows. */
+const HEAD_ROWS = 2.5;
+
+interface BlockProps {
+  community: MyCommunity;
+  chats: readonly MyChat[];
+}
+
+const Block = ({ community, chats }: BlockProps) =>
+  community.communityStatus === 'suspended' ? (
+    <Card kind="list">
+      <SuspendedRow community={community} />
+    </Card>
+  ) : (
+    <CommunityBlock community={community} chats={chats} />
+  );
 
 /** My communities, the liveliest first, each with the groups where something was said last. */
 export function HomeScreen() {
@@ -40,47 +49,43 @@ export function HomeScreen() {
   const columns = usePageColumns('home');
   useHoldAppHue(true);
 
-  const newest = chats.map(({ community }) => community);
-  const blocks = [...new Set([...newest, ...communities])].map((community) =>
-    community.communityStatus === 'suspended' ? (
-      <Card kind="list" key={community.id}>
-        <SuspendedRow community={community} />
-      </Card>
-    ) : (
-      <CommunityBlock
-        key={community.id}
-        community={community}
-        chats={chats.filter((chat) => chat.community === community)}
-      />
-    ),
+  const wide = useWideShell();
+
+  const newestFirst = new Set([...chats.map(({ community }) => community), ...communities]);
+  const blocks = [...newestFirst].map((community) => {
+    const own = chats.filter((chat) => chat.community === community);
+    return {
+      weight: HEAD_ROWS + Math.min(own.length, MOST_GROUPS + 1),
+      element: <Block key={community.id} community={community} chats={own} />,
+    };
+  });
+  const bell = (
+    <TopButton
+      kitIcon="bell"
+      label={tabs.activity}
+      badge={alerts}
+      onPress={() => goToTab(PLACE_HREF.activity)}
+    />
   );
   return (
     <TabScroll maxWidth={columns > 1 ? 1080 : undefined} onRefresh={retry}>
-      <View style={styles.bar}>
-        <WordmarkBar
-          right={
-            <TopButton
-              kitIcon="bell"
-              label={tabs.activity}
-              badge={alerts}
-              onPress={() => goToTab(PLACE_HREF.activity)}
-            />
-          }
-        />
-      </View>
-      <Greeting />
+      {wide ? null : (
+        <View style={styles.bar}>
+          <WordmarkBar right={bell} />
+        </View>
+      )}
+      <Greeting right={wide ? bell : null} />
       {isPending ? <HomeSkeleton /> : null}
       {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
       {!isPending && !error && !communities.length ? (
         <EmptyNote title={shell.five.communityEmptyTitle} body={shell.five.communityEmptyBody} />
       ) : null}
-      {isPending ? null : <Columns count={columns}>{blocks}</Columns>}
+      {isPending ? null : <Columns count={columns} blocks={blocks} />}
     </TabScroll>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { marginHorizontal: -16 },
-  columns: { flexDirection: 'row', gap: 16, alignItems: 'flex-start' },
-  column: { flex: 1, minWidth: 0, gap: 16 },
+  /** The name and the button stand where the page's own edges are. */
+  bar: { marginLeft: -20, marginRight: -8 },
 });

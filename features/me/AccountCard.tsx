@@ -9,6 +9,9 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
+/** Indian numbers as people write them. */
+const spaced = (phone: string) => phone.replace(/^(\+91)(\d{5})(\d{5})$/, '$1 $2 $3');
+
 /** Who is signed in here. */
 export function AccountCard() {
   const { c } = useTheme();
@@ -24,7 +27,7 @@ export function AccountCard() {
           {displayName}
         </Text>
         <Text numberOfLines={1} style={[typeStyle('rowSub'), { color: c.ink2 }]}>
-          {phone ?? email}
+          {phone ? spaced(phone) : email}
         </Text>
         {phone ? (
           <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>

@@ -20,7 +20,7 @@ export function useChangeLanguage() {
     mutationFn: async ({ to }: { from: LocaleCode; to: LocaleCode }) => {
       await ensureLocale(to);
       show(to);
-      await answerOf(api.PATCH('/v1/me', { body: { locale: to } }));
+      useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { locale: to } })));
     },
     onError: (_error, { from }) => {
       show(from);

@@ -5,8 +5,11 @@ import type { Palette } from '@/kit/theme/palette';
 import { usePaletteColor } from '@/kit/theme/useTheme';
 
 import { CanvasGlow } from '../ground/CanvasGlow';
+import { CoveredFreeze, useIsCovered } from '../push/CoveredFreeze';
 import { type StackScreen, stackScreenLayout } from '../push/stackScreenLayout';
+import { pathOfRoute } from './pathOfRoute';
 import { BarInsets } from './StackBottomInset';
+import { TeamOnly } from './TeamOnly';
 
 const bgOf = (palette: Palette) => palette.bg;
 
@@ -14,19 +17,30 @@ const ScreenCanvas = ({ children }: { children: ReactNode }) => (
   <View style={[StyleSheet.absoluteFill, { backgroundColor: usePaletteColor(bgOf) }]}>{children}</View>
 );
 
+/** The tabs are the largest page of all: under another one they rest. */
+const RestingTabs = ({ children }: { children: ReactNode }) => (
+  <CoveredFreeze covered={useIsCovered()}>{children}</CoveredFreeze>
+);
+
 interface AppScreen extends StackScreen {
+  route: StackScreen['route'] & { params?: Record<string, unknown> };
   options: { headerShown?: boolean };
 }
 
 /** What every page of the signed-in app stands on. The tabs bring their own ground and insets. */
 export function appScreenLayout(screen: AppScreen) {
-  const { route, options } = screen;
-  const body = stackScreenLayout(screen);
-  if (route.name === '(tabs)') return <ScreenCanvas>{body}</ScreenCanvas>;
+  const { route, options, children } = screen;
+  if (route.name === '(tabs)')
+    return (
+      <ScreenCanvas>
+        {stackScreenLayout({ ...screen, children: <RestingTabs>{children}</RestingTabs> })}
+      </ScreenCanvas>
+    );
+  const guarded = <TeamOnly path={pathOfRoute(route.name, route.params)}>{children}</TeamOnly>;
   return (
     <ScreenCanvas>
       <CanvasGlow routeKey={route.key} routeName={route.name} headerShown={options.headerShown !== false}>
-        <BarInsets>{body}</BarInsets>
+        <BarInsets>{stackScreenLayout({ ...screen, children: guarded })}</BarInsets>
       </CanvasGlow>
     </ScreenCanvas>
   );

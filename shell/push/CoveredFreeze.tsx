@@ -1,3 +1,5 @@
+import { useIsFocused } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { type ReactNode, Suspense, use, useEffect, useState } from 'react';
 
 const FREEZE_DELAY_MS = 600;
@@ -7,6 +9,12 @@ export const SEE_THROUGH_ROUTES: ReadonlySet<string> = new Set(['growth/payment-
 
 const forever = new Promise<never>(() => undefined);
 const Frozen = () => use(forever);
+
+/** Whether another page lies over the screen around, one through which it cannot be seen. */
+export function useIsCovered() {
+  const top = useNavigationState((state) => state.routes[state.index]?.name ?? '');
+  return !useIsFocused() && !SEE_THROUGH_ROUTES.has(top.replace(/^community\/\[id\]\//, ''));
+}
 
 /** Stops a page from drawing while another one lies over it. It keeps its state. */
 export function CoveredFreeze({ covered, children }: { covered: boolean; children: ReactNode }) {

@@ -2,11 +2,14 @@ import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useWideShell } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useTabTop } from './useTabTop';
+
+/** A wide window has no status bar to keep clear of, and room to breathe. */
+export const WIDE_TOP = 16;
 
 interface TabScrollProps {
   /** The widest that the content gets. */
@@ -22,6 +25,7 @@ interface TabScrollProps {
 /** A tab that scrolls as one page, between the status bar and the tab bar. */
 export function TabScroll({
   maxWidth = ONE_COLUMN_MAX,
+  bleed = false,
   onRefresh,
   refreshing = false,
   children,
@@ -29,17 +33,20 @@ export function TabScroll({
   const { c } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const ref = useTabTop<ScrollViewInstance>();
+  const air = useWideShell() && !bleed ? WIDE_TOP : 0;
   return (
     <ScrollView
       ref={ref}
       style={{ flex: 1 }}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: bottom + 12 }}
+      contentContainerStyle={{ paddingTop: air, paddingBottom: bottom + 12 }}
       refreshControl={
         onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={c.primary} />
       }
     >
-      <View style={{ width: '100%', maxWidth, alignSelf: 'center', paddingHorizontal: pageX }}>
+      <View
+        style={[{ width: '100%', maxWidth, alignSelf: 'center' }, !bleed && { paddingHorizontal: pageX }]}
+      >
         {children}
       </View>
     </ScrollView>

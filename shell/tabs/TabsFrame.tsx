@@ -11,6 +11,7 @@ import { useReducedMotion } from '@/kit/motion/reducedMotion';
 import { WideFrame } from '../frame/WideFrame';
 import { HoldHueWhileCovered } from './HoldHueWhileCovered';
 import { SceneCanvas } from './SceneCanvas';
+import { ShownScene } from './ShownScene';
 import { ShellTabBar } from './ShellTabBar';
 import { TAB_DOCK_HEIGHT } from './tabBarHeight';
 import { TAB_ROUTES } from './tabRoutes';
@@ -46,10 +47,13 @@ export function TabsFrame() {
           <HoldHueWhileCovered>
             <Tabs
               backBehavior="history"
-              detachInactiveScreens
+              // A tab that is not shown rests, and keeps its state.
+              activityEnabled
               screenOptions={options}
               screenLayout={({ route, children }) => (
-                <InTabsContext.Provider value>{sceneOf(route.name, insets, children)}</InTabsContext.Provider>
+                <InTabsContext.Provider value>
+                  <ShownScene>{sceneOf(route.name, insets, children)}</ShownScene>
+                </InTabsContext.Provider>
               )}
               tabBar={(bar) => (
                 <SafeAreaInsetsContext.Provider value={insets}>

@@ -63,6 +63,6 @@ export function DeletionScheduled({
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', gap: 12, paddingTop: 8 },
+  head: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
   words: { flex: 1, minWidth: 0, gap: 6 },
 });

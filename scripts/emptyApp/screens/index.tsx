@@ -1,5 +1,7 @@
+import { useRouter } from 'expo-router';
 import { Text } from 'react-native';
 
 export default function Index() {
-  return <Text>empty</Text>;
+  const router = useRouter();
+  return <Text onPress={() => router.navigate('/other' as '/')}>empty</Text>;
 }

@@ -36,6 +36,8 @@ export const tabPages = {
   heldForReview: 'Posts held for a check',
   joinRequests: 'People who want to join',
   openInbox: 'Messages that wait for an answer',
+  teamOnly: 'Only the team can open this',
+  teamOnlyBody: 'These are the tools of the people who run this community.',
   studioEmpty: 'You don’t run a community yet',
   studioEmptyBody: 'What waits for you as a creator or moderator shows here.',
 };

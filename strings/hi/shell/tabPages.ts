@@ -39,6 +39,8 @@ export const tabPages: HindiOf<typeof en> = {
   heldForReview: 'जाँच के लिए रुकी पोस्ट',
   joinRequests: 'जो लोग जुड़ना चाहते हैं',
   openInbox: 'मैसेज जिनका जवाब बाकी है',
+  teamOnly: 'इसे सिर्फ़ टीम खोल सकती है',
+  teamOnlyBody: 'ये टूल कम्युनिटी चलाने वालों के लिए हैं।',
   studioEmpty: 'आप अभी कोई कम्युनिटी नहीं चलाते',
   studioEmptyBody: 'क्रिएटर या मॉडरेटर के तौर पर आपका काम यहाँ दिखेगा।',
 };

@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const crew = demoId('group riverside crew');
+
+const addressOf = (page: Page) => {
+  const { pathname, search } = new URL(page.url());
+  return pathname + search;
+};
+const arrive = (page: Page, address: string) =>
+  page.waitForURL((url) => url.pathname + url.search === address);
+const place = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}(,|$)`) });
+const lit = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: new RegExp(`^${name}(,|$)`), selected: true }).waitFor();
+};
+
+/** The person has neither a password nor Google: this phone is the only way in. */
+function forgetPassword(stage: Stage) {
+  const { phone } = signInOf('member');
+  const person = stage.platform.service.world.people.find((one) => one.phone === phone)!;
+  person.password = null;
+  person.google = null;
+}
+
+export const journeys: Journeys = {
+  'the five places, and the way back through them': async (stage) => {
+    for (const as of ['member', 'creator'] as const) {
+      const page = await stage.openApp({ as });
+      await lit(page, 'Home');
+      const names = await page.getByRole('tablist').first().getByRole('tab').allInnerTexts();
+      assert.deepEqual(
+        names.map((name) => name.split('\n').at(-1)),
+        ['Home', 'Feed', 'Community', 'Messages', 'Me'],
+      );
+    }
+    const page = stage.pages[0]!;
+    for (const name of ['Feed', 'Messages', 'Me']) {
+      await place(page, name).click();
+      await lit(page, name);
+    }
+    await page.goBack();
+    await lit(page, 'Messages');
+    await page.goBack();
+    await lit(page, 'Feed');
+
+    for (const [path, name] of [
+      ['/studio', 'Me'],
+      ['/reels', 'Feed'],
+      ['/archived', 'Messages'],
+      ['/activity', 'Home'],
+    ] as const) {
+      await page.goto(stage.web + path);
+      await lit(page, name);
+    }
+  },
+
+  'a link to home leads into the community it names': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `/?id=${riverside}&groupId=${crew}` });
+    await arrive(page, `/community/${riverside}/groups/${crew}`);
+    await see(page, 'Same steps');
+  },
+
+  'a tab rests under a chat and is itself again afterwards': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await page.getByRole('button', { name: /Morning crew/ }).click();
+    await arrive(page, `/community/${riverside}/groups/${crew}`);
+    await page.waitForTimeout(1000);
+    await page.goBack();
+    await page.getByRole('button', { name: /Tea after the run/ }).click();
+    await see(page, 'Idlis are in the steel box');
+  },
+
+  'a window that grows and shrinks keeps its page': async (stage) => {
+    const page = await stage.openApp({ as: 'member', viewport: { width: 1280, height: 800 } });
+    await see(page, 'Riverside Runners');
+    await place(page, 'Messages').click();
+    await see(page, 'Pick a chat');
+    await page.getByRole('button', { name: /Morning crew/ }).click();
+    await see(page, 'written down');
+    await arrive(page, `/messages?open=g%3A${crew}`);
+    const rail = await place(page, 'Messages').boundingBox();
+    assert.ok(rail && rail.x < 240 && rail.width < 240, 'the places stand at the side');
+
+    await page.evaluate(() => Object.assign(window, { isSame: true }));
+    await page.setViewportSize({ width: 390, height: 800 });
+    await lit(page, 'Messages');
+    const dock = await place(page, 'Messages').boundingBox();
+    assert.ok(dock && dock.y > 700, 'the places stand at the bottom');
+    assert.equal(await page.evaluate(() => 'isSame' in window), true);
+    assert.equal(addressOf(page), `/messages?open=g%3A${crew}`);
+  },
+
+  'whoever could never sign in again chooses a password first': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/me' });
+    forgetPassword(stage);
+    await page.getByRole('radio', { name: 'हिंदी' }).click();
+    await arrive(page, '/set-password?next=%2Fme');
+    await page.goto(`${stage.web}/activity`);
+    await arrive(page, '/set-password?next=%2Factivity');
+    await page.goto(stage.web);
+    await arrive(page, '/set-password?next=%2F');
+
+    await page.getByRole('textbox').fill('lamp-river-tiger-42');
+    await page
+      .getByRole('button', { name: 'पासवर्ड सेव करें' })
+      .or(page.getByRole('button').last())
+      .first()
+      .click();
+    await lit(page, 'होम');
+  },
+};

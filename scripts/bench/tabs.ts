@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core';
+
+import type { BenchRow, BenchRows } from '../lib/BenchRow';
+import { median } from '../lib/median';
+import { openProfile } from '../lib/openProfile';
+import { signInBrowser } from '../lib/signInBrowser';
+
+const ROUNDS = 7;
+
+/** Runs in the page: notes the time from the next press until a text is drawn. */
+const watch = (text: string) => {
+  const noted = globalThis as { tookMs?: number };
+  noted.tookMs = undefined;
+  const begin = () => {
+    const start = performance.now();
+    const look = () => {
+      if (!document.body.innerText.includes(text)) requestAnimationFrame(look);
+      else requestAnimationFrame(() => setTimeout(() => (noted.tookMs = performance.now() - start)));
+    };
+    look();
+  };
+  document.addEventListener('pointerdown', begin, { capture: true, once: true });
+};
+
+/** How long it takes from pressing something until this text is on the display. */
+async function press(page: Page, what: ReturnType<Page['getByText']>, text: string) {
+  await page.evaluate(watch, text);
+  await what.click();
+  const took = await page.waitForFunction(() => (globalThis as { tookMs?: number }).tookMs);
+  return (await took.jsonValue())!;
+}
+
+async function openSlow(page: Page, url: string) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.goto(url);
+}
+
+/** From pressing a tab until its page is drawn, beside going to an empty page. */
+export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
+  const member = await openProfile(browser, { viewport: { width: 390, height: 844 } });
+  await signInBrowser(member, { api, web, person: 'member' });
+  const page = await member.newPage();
+  const empty = await (await openProfile(browser)).newPage();
+  await Promise.all([openSlow(page, web), openSlow(empty, emptyWeb)]);
+  await page.getByText('Riverside Runners').first().waitFor();
+  await page.waitForTimeout(4000);
+
+  const times = { first: [] as number[], later: [] as number[], empty: [] as number[] };
+  for (let round = 0; round < ROUNDS; round++) {
+    const list = round ? times.later : times.first;
+    for (const [tab, text] of [
+      ['Messages', 'Unread'],
+      ['Me', 'Text size'],
+    ] as const)
+      list.push(await press(page, page.getByRole('tab', { name: new RegExp(`^${tab}(,|$)`) }), text));
+    times.empty.push(await press(empty, empty.getByText('empty'), 'other'));
+    times.empty.push(await press(empty, empty.getByText('other'), 'empty'));
+  }
+  const row = (name: string, ours: number[]): BenchRow => ({
+    name,
+    ours: median(ours),
+    base: median(times.empty),
+    unit: 'ms',
+  });
+  return [
+    row('Tab pressed until drawn, first time', times.first),
+    row('Tab pressed until drawn, later', times.later),
+  ];
+};

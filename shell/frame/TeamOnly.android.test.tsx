@@ -1,0 +1,38 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import type { MyCommunitiesPayload } from '@/contract/community';
+import { myCommunitiesKey } from '@/core/queries/keys';
+
+import { pathOfRoute } from './pathOfRoute';
+import { TeamOnly } from './TeamOnly';
+
+const mine = {
+  running: [{ id: 'a', name: 'A' }],
+  joined: [{ id: 'b', name: 'B', status: 'active' }],
+  staffing: [{ id: 'c', name: 'C', staffRole: 'content_manager' }],
+} as unknown as MyCommunitiesPayload;
+
+const open = (name: string, id: string) => pathOfRoute(`community/[id]/${name}`, { id, giveawayId: 'g1' });
+
+test.each([
+  ['members/index', 'a', true],
+  ['members/index', 'c', true],
+  ['members/index', 'b', false],
+  ['members/index', 'd', false],
+  ['growth/photos', 'b', true],
+  ['growth/giveaways/[giveawayId]', 'b', true],
+  ['intake/answer', 'b', true],
+])('%s of community %s opens: %p', async (name, id, expected) => {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
+  client.setQueryData(myCommunitiesKey, mine);
+  await render(
+    <QueryClientProvider client={client}>
+      <TeamOnly path={open(name, id)}>
+        <Text>the tool</Text>
+      </TeamOnly>
+    </QueryClientProvider>,
+  );
+  expect(screen.queryByText('the tool') !== null).toBe(expected);
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isUnreached } from '@/core/api/isUnreached';
+import { communityIdOf } from '@/core/communities/useCurrent';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+
+import { goToTab } from '../goToTab';
+import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';
+import { SubPageSkeleton } from '../skeletons/SubPageSkeleton';
+import { PLACE_HREF } from '../tabs/tabRoutes';
+
+interface TeamOnlyProps {
+  /** The page's own address: another page may lie over it. */
+  path: string;
+  children: ReactNode;
+}
+
+/** Shows a community's tools to its team alone. Being on another community's team does not count. */
+export function TeamOnly({ path, children }: TeamOnlyProps) {
+  const id = communityIdOf(path);
+  return id && isStaffOnlyRoute(path) ? <Gate id={id}>{children}</Gate> : children;
+}
+
+function Gate({ id, children }: { id: string; children: ReactNode }) {
+  const { shell } = useStrings();
+  const { all, query } = useMyCommunities();
+  const role = all.find((community) => community.id === id)?.role;
+  if (role === 'creator' || role === 'moderator') return children;
+  if (query.isPending) return <SubPageSkeleton />;
+  return (
+    <View style={styles.middle}>
+      {query.data ? (
+        <EmptyState
+          bare
+          kitIcon="lock"
+          title={shell.tabPages.teamOnly}
+          body={shell.tabPages.teamOnlyBody}
+          action={shell.edge.goHome}
+          onAction={() => goToTab(PLACE_HREF.index)}
+        />
+      ) : (
+        <EmptyState bare onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+});
