@@ -138,6 +138,9 @@ export const journeys: Journeys = {
     let passes = true;
     page.on('dialog', (asked) => (passes ? asked.accept() : asked.dismiss()));
     await signIn(page, 'member');
+    passes = false;
+    await press(page, 'Use fingerprint');
+    passes = true;
     await press(page, 'Use fingerprint');
     await see(page, 'Done. Next time, sign in with your fingerprint.');
     await signOut(page);
@@ -157,6 +160,16 @@ export const journeys: Journeys = {
     await press(page, 'Remove');
     await press(page.getByRole('dialog'), 'Remove');
     await see(page, 'No phone signs in with fingerprint yet.');
+
+    // The phone's own check is no fresh proof for a new key.
+    await page.getByRole('switch', { name: 'On this phone' }).click();
+    await field(page, 'Password').fill('guess');
+    await press(page, 'Turn on');
+    await see(page, 'That password is wrong.');
+    await field(page, 'Password').fill(signInOf('member').password);
+    await press(page, 'Turn on');
+    await page.getByRole('switch', { name: 'On this phone', checked: true }).waitFor();
+    await page.getByRole('button', { name: 'Remove' }).waitFor();
   },
 
   'a forgotten password is replaced with a code': async (stage) => {

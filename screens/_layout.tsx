@@ -24,9 +24,11 @@ import { PushRegistrar } from '@/core/push/PushRegistrar';
 import { AccountLive } from '@/core/realtime/AccountLive';
 import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
 import { navigationIntegration } from '@/core/reporting/navigationIntegration';
+import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
+import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/splash';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
@@ -52,6 +54,7 @@ import { WebUpdatePrompt } from '@/shell/updates/WebUpdatePrompt';
 import { SessionBootstrap } from '@/shell/warm/SessionBootstrap';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
+signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
 keepSplash();
 startLaunchReport();
 

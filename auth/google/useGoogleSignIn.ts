@@ -3,13 +3,9 @@ import { useMutation } from '@tanstack/react-query';
 import type { GoogleProof } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { signOutSlots } from '@/core/session/signOutSlots';
-import { forgetGoogleAccount } from '@/device/googleSignIn';
 
 import { describeDevice } from '../deviceKey/describeDevice';
 import { useLanded } from '../landing/useLanded';
-
-signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
 
 /** Signs in with what Google has confirmed. It works without a password, so none is asked for. */
 export function useGoogleSignIn() {

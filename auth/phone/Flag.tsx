@@ -1,5 +1,10 @@
+import { StyleSheet } from 'react-native';
+
+import { drawsFlags } from '@/device/drawsFlags';
 import { SvgDrawing } from '@/kit/icons/SvgDrawing';
 import { Text } from '@/kit/text/Text';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { flagOf } from './flagOf';
 import { DEFAULT_COUNTRY } from './phoneParts';
@@ -16,10 +21,27 @@ const INDIA =
   '<path fill="#138808" d="M0 13.3h30V17a3 3 0 0 1-3 3H3a3 3 0 0 1-3-3z"/>' +
   `<g fill="none" stroke="#000080" stroke-width=".35"><circle cx="15" cy="10" r="2.8" stroke-width=".6"/>${spokes}</g></svg>`;
 
-/** Desktop browsers have no flag letters, so the flag that most people see here is drawn. */
-export const Flag = ({ country }: { country: string }) =>
-  country === DEFAULT_COUNTRY ? (
-    <SvgDrawing document={INDIA} width={24} height={16} />
+/** The flag that most people see here is drawn. The others are letters, which not every browser turns into flags. */
+export function Flag({ country }: { country: string }) {
+  const { c } = useTheme();
+  if (country === DEFAULT_COUNTRY) return <SvgDrawing document={INDIA} width={24} height={16} />;
+  return drawsFlags() ? (
+    <Text style={styles.flag}>{flagOf(country)}</Text>
   ) : (
-    <Text style={{ fontSize: 18, lineHeight: 24 }}>{flagOf(country)}</Text>
+    <Text style={[styles.code, { color: c.meta, backgroundColor: c.track }]}>{country}</Text>
   );
+}
+
+const styles = StyleSheet.create({
+  flag: { width: 24, fontSize: 18, lineHeight: 24 },
+  code: {
+    width: 24,
+    borderRadius: 4,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontFamily: font.rn.bold,
+    fontSize: 10.5,
+    lineHeight: 16,
+    letterSpacing: 0,
+  },
+});

@@ -1,0 +1,2 @@
+/** Whether flags can be written as letters. */
+export const drawsFlags = () => true;
