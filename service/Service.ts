@@ -60,7 +60,7 @@ export class Service {
 
     const rule = takeRule(this.rules, method, url) ?? this.storm?.trouble(url);
     if (rule?.delayMs) await wait(rule.delayMs);
-    const done = rule?.drop
+    const reply = rule?.drop
       ? null
       : rule?.status
         ? new Reply(rule.status, rule.body ?? {}, rule.headers)
@@ -73,7 +73,6 @@ export class Service {
               body,
               origin: originOf(request),
             });
-    const reply = rule?.lose ? null : done;
 
     this.log.push({
       method,
@@ -84,6 +83,7 @@ export class Service {
       ...(body !== undefined && { body: withoutSecrets(body) }),
     });
     if (this.log.length > LOG_LENGTH) this.log.shift();
+    if (reply && rule?.lose) return sendHalf(response);
     return reply ? send(response, reply, CORS) : request.socket.destroy();
   }
 }
@@ -109,4 +109,11 @@ function send(response: ServerResponse, { status, body, headers }: Reply, always
       ...headers,
     })
     .end(bytes);
+}
+
+/** Browsers send a call again by themselves when not even the head of an answer came. */
+function sendHalf(response: ServerResponse) {
+  response
+    .writeHead(200, { 'content-type': 'application/json', 'content-length': 1000, ...CORS })
+    .write('{', () => response.destroy());
 }

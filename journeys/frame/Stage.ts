@@ -74,6 +74,13 @@ export class Stage {
     this.platform.service.rules.splice(0);
   }
 
+  /** Ends a storm; what failed in it is no fault of the app. */
+  calm() {
+    this.platform.service.storm?.end();
+    this.platform.service.storm = null;
+    this.troubles.splice(0);
+  }
+
   /** Does what only the platform's operators can do: end sessions, expire tokens, cut sockets. */
   async control(path: string, { person, ...body }: { person?: PersonName; [field: string]: unknown } = {}) {
     const response = await fetch(`${this.platform.url}/_control/${path}`, {

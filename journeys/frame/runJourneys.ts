@@ -7,7 +7,7 @@ import { serveBuild } from '@/scripts/lib/serveBuild';
 import { type Journeys, Stage } from './Stage';
 
 const AT_ONCE = 4;
-const LIMIT_MS = 90_000;
+const LIMIT_MS = Number(process.env.JOURNEY_SECONDS ?? 90) * 1000;
 const PICTURES = '.cache/journeys';
 
 export interface JourneyResult {

@@ -9,7 +9,7 @@ export interface Rule {
   delayMs?: number;
   /** The connection breaks without an answer. */
   drop?: boolean;
-  /** The call is done, but its answer never arrives. */
+  /** The call is done, but its answer breaks off on the way. */
   lose?: boolean;
   /** How many calls it is for; all when left out. */
   times?: number;

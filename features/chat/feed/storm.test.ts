@@ -94,6 +94,10 @@ async function openChat() {
       const row = sendingRow(tempMessageId(), groupId, body, me);
       return sendPost(client, communityId, row, body, async () => true);
     },
+    /** After a long gap only the newest page is there. */
+    async readUp(count: number) {
+      while (rows().length < count) await feed.fetchNextPage();
+    },
     close() {
       close();
       disconnectRealtime();
@@ -135,6 +139,7 @@ test('after a storm the chat shows what the platform has: nothing lost, nothing 
       .find(({ id }) => id === groupId)!
       .messages.filter(({ parentId, publishedAt }) => !parentId && publishedAt);
   const tail = (list: { id: string }[]) => list.slice(-80).map(({ id }) => id);
+  await chat.readUp(80);
   await untilAgree(() => String(tail(chat.rows())) === String(tail(stored())));
   expect(tail(chat.rows())).toEqual(tail(stored()));
   const mine = stored().filter(({ body }) => body === 'ok' || body?.startsWith('Mine'));
