@@ -20,6 +20,7 @@ import { useGroupFeed } from './feed/useGroupFeed';
 import { useReading } from './feed/useReading';
 import { useSendMessage } from './feed/useSendMessage';
 import { ChatBackdrop } from './look/ChatBackdrop';
+import { CHAT_GAPS } from './look/chatGaps';
 import { chatRuns } from './look/chatRuns';
 import { ChatStamp } from './look/ChatStamp';
 import { isBubblePost } from './look/isBubblePost';
@@ -99,7 +100,7 @@ export function PlainGroupChat({ communityId, groupId }: ChatIds) {
     mine: post.author.isMe,
   }));
   const days = { today: gammaChat.today, yesterday: gammaChat.yesterday, older: shortDate };
-  const marks = chatRuns(items, days, { run: 0, mine: 8, group: 8 });
+  const marks = chatRuns(items, days, CHAT_GAPS);
 
   return (
     <PostPlace communityId={communityId}>

@@ -8,6 +8,7 @@ import { applyVote, toggleReaction } from '@/core/realtime/feedRows';
 import { showToast } from '@/kit/showToast';
 
 import { ChatBackdrop } from '../chat/look/ChatBackdrop';
+import { CHAT_GAPS } from '../chat/look/chatGaps';
 import { chatRuns } from '../chat/look/chatRuns';
 import { ChatStamp } from '../chat/look/ChatStamp';
 import { isBubblePost } from '../chat/look/isBubblePost';
@@ -34,7 +35,7 @@ export function SampleChat({ posts: given, channel = false }: SampleChatProps) {
       mine: post.author.isMe,
     })),
     { today: gammaChat.today, yesterday: gammaChat.yesterday, older: shortDate },
-    { run: 0, mine: 8, group: 8 },
+    CHAT_GAPS,
   );
   return (
     <View style={{ marginHorizontal: -16, paddingVertical: 12 }}>

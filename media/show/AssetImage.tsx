@@ -18,6 +18,7 @@ interface AssetImageProps {
   recyclingKey?: string;
   onOpen?: () => void;
   onDoubleTap?: () => void;
+  onLongPress?: () => void;
   shape?: { aspect: number; radius: number };
 }
 
@@ -29,6 +30,7 @@ export function AssetImage({
   recyclingKey = assetId,
   onOpen,
   onDoubleTap,
+  onLongPress,
   shape,
 }: AssetImageProps) {
   const { c } = useTheme();
@@ -46,6 +48,7 @@ export function AssetImage({
       accessibilityRole="imagebutton"
       disabled={!url}
       onPress={onDoubleTap ? tap : open}
+      onLongPress={onLongPress}
       style={[styles.frame, look]}
     >
       {url ? (

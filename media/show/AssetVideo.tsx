@@ -22,6 +22,7 @@ interface AssetVideoProps {
   /** Takes the place of playing in place. */
   onOpen?: () => void;
   onDoubleTap?: () => void;
+  onLongPress?: () => void;
   /** Reaches from edge to edge of a card. */
   bleed?: boolean;
 }
@@ -52,6 +53,7 @@ export function AssetVideo(props: AssetVideoProps) {
           aria-label={playVideo}
           disabled={!url}
           onPress={onDoubleTap ? tap : open}
+          onLongPress={props.onLongPress}
           style={styles.poster}
         >
           <PlayDisc asset={asset} ready={!!url} light={bleed} />

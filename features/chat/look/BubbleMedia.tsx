@@ -16,10 +16,11 @@ interface BubbleMediaProps {
   /** On a bubble in a strong colour. */
   solid: boolean;
   onDoubleTap?: () => void;
+  onLongPress?: () => void;
 }
 
 /** What was attached to a post in a chat, from pictures to papers. */
-export function BubbleMedia({ post, solid, onDoubleTap }: BubbleMediaProps) {
+export function BubbleMedia({ post, solid, onDoubleTap, onLongPress }: BubbleMediaProps) {
   const client = useQueryClient();
   const { gammaChat } = useStrings();
   const { attachments, kind, id } = post;
@@ -36,11 +37,17 @@ export function BubbleMedia({ post, solid, onDoubleTap }: BubbleMediaProps) {
           shape={{ aspect: photoRatio(photo), radius: 16 }}
           onOpen={() => openPhotos(client, photos, at)}
           onDoubleTap={onDoubleTap}
+          onLongPress={onLongPress}
         />
       ))}
       {attachments.map(({ kind: type, assetId, name, width, height, durationSeconds }) => {
         if (type === 'video')
-          return <ChatVideo key={assetId} {...{ assetId, width, height, durationSeconds, onDoubleTap }} />;
+          return (
+            <ChatVideo
+              key={assetId}
+              {...{ assetId, width, height, durationSeconds, onDoubleTap, onLongPress }}
+            />
+          );
         if (type === 'audio')
           return (
             <AssetAudio key={assetId} assetId={assetId} durationSeconds={durationSeconds} onAccent={solid} />

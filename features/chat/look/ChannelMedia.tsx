@@ -14,10 +14,11 @@ interface ChannelMediaProps {
   post: GroupMessage;
   head: boolean;
   onDoubleTap?: () => void;
+  onLongPress?: () => void;
 }
 
 /** What was attached to a channel's post: photos first, papers last. */
-export function ChannelMedia({ post, head, onDoubleTap }: ChannelMediaProps) {
+export function ChannelMedia({ post, head, onDoubleTap, onLongPress }: ChannelMediaProps) {
   const { chatMedia, gammaChat } = useStrings();
   const of = (kind: string) => post.attachments.filter((file) => file.kind === kind);
   const photos = post.kind === 'look' ? [] : of('image');
@@ -31,6 +32,7 @@ export function ChannelMedia({ post, head, onDoubleTap }: ChannelMediaProps) {
             radius={0}
             recyclingKey={post.id}
             onDoubleTap={onDoubleTap}
+            onLongPress={onLongPress}
             ratio={head ? photoRatio(photos[0]) : undefined}
             dots={head}
           />
@@ -38,7 +40,7 @@ export function ChannelMedia({ post, head, onDoubleTap }: ChannelMediaProps) {
       ) : null}
       {of('video').map(({ assetId, width, height, durationSeconds }) => (
         <View key={assetId} style={styles.bleed}>
-          <AssetVideo {...{ assetId, width, height, durationSeconds, onDoubleTap }} bleed />
+          <AssetVideo {...{ assetId, width, height, durationSeconds, onDoubleTap, onLongPress }} bleed />
         </View>
       ))}
       {voices.length ? <Kicker text={chatMedia.voiceNote.toUpperCase()} /> : null}

@@ -38,7 +38,12 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
 
   const words = text ? <PostWords post={post} text={text} large /> : null;
   const media = post.attachments.length ? (
-    <ChannelMedia post={post} head={head} onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))} />
+    <ChannelMedia
+      post={post}
+      head={head}
+      onLongPress={menu}
+      onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))}
+    />
   ) : null;
   const isPhotoLed = post.kind !== 'look' && post.attachments.some(({ kind }) => kind === 'image');
 

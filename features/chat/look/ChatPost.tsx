@@ -59,7 +59,13 @@ export function ChatPost(props: PostCardProps) {
       {stands ? <CreatorSoftFill /> : null}
       {runFirst ? <ChatBubbleHead author={author} solid={kind === 'creator'} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind={kind} onPress={on.onQuote} /> : null}
-      <ChatPostBody post={post} kind={kind} onVote={on.onVote} onDoubleTap={on.onDoubleTap} />
+      <ChatPostBody
+        post={post}
+        kind={kind}
+        onVote={on.onVote}
+        onDoubleTap={on.onDoubleTap}
+        onLongPress={onLongPress}
+      />
     </>
   );
 

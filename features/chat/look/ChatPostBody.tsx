@@ -15,7 +15,7 @@ import { PostPoll } from './PostPoll';
 import { PostTitle } from './PostTitle';
 import { PostWords } from './PostWords';
 
-interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap'> {
+interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' | 'onLongPress'> {
   post: GroupMessage;
   kind: BubbleKind;
 }
@@ -30,7 +30,7 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
 }
 
 /** What a post of a chat says and shows. */
-export function ChatPostBody({ post, kind, onVote, onDoubleTap }: ChatPostBodyProps) {
+export function ChatPostBody({ post, kind, onVote, onDoubleTap, onLongPress }: ChatPostBodyProps) {
   const strings = useStrings();
   const { poll, attachments } = post;
   const { title, text, link, preview } = postParts(post);
@@ -41,7 +41,12 @@ export function ChatPostBody({ post, kind, onVote, onDoubleTap }: ChatPostBodyPr
       <KindLabel kind={post.kind} />
       {attachments.length ? (
         <View style={styles.media}>
-          <BubbleMedia post={post} solid={solid} onDoubleTap={onDoubleTap && (() => onDoubleTap(post))} />
+          <BubbleMedia
+            post={post}
+            solid={solid}
+            onDoubleTap={onDoubleTap && (() => onDoubleTap(post))}
+            onLongPress={onLongPress && (() => onLongPress(post))}
+          />
         </View>
       ) : null}
       {title ? <PostTitle text={title} solid={solid} /> : null}

@@ -18,6 +18,7 @@ interface PostPhotosProps {
   radius: number;
   recyclingKey: string;
   onDoubleTap?: () => void;
+  onLongPress?: () => void;
   ratio?: number;
   /** Shows which of several photos is in sight. */
   dots?: boolean;
@@ -27,7 +28,7 @@ export const PHOTOS_MAX = 560;
 
 /** The photos of a post side by side, one in sight at a time. */
 export function PostPhotos(props: PostPhotosProps) {
-  const { photos, radius, recyclingKey, onDoubleTap, ratio, dots = false } = props;
+  const { photos, radius, recyclingKey, onDoubleTap, onLongPress, ratio, dots = false } = props;
   const client = useQueryClient();
   const { c } = useTheme();
   // In a single column the window tells the width; a pane corrects it once.
@@ -48,6 +49,7 @@ export function PostPhotos(props: PostPhotosProps) {
           shape={{ aspect, radius: 0 }}
           onOpen={() => openPhotos(client, photos, at)}
           onDoubleTap={onDoubleTap}
+          onLongPress={onLongPress}
         />
       ) : null}
     </View>
