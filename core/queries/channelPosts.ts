@@ -12,7 +12,7 @@ const olderThan = ({ nextBefore, nextBeforeId }: ChannelPostsPage): Older | unde
 /** The newest posts of all my channels. */
 export const channelPostsQuery = () =>
   infiniteQueryOptions({
-    queryKey: ['me', 'groups', 'channel-posts'],
+    queryKey: ['me', 'channel-posts'],
     queryFn: ({ pageParam }) =>
       answerOf(api.GET('/v1/me/groups/channel-posts', { params: { query: { limit: 20, ...pageParam } } })),
     initialPageParam: undefined as Older | undefined,

@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isUnreached } from '@/core/api/isUnreached';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { noteScreenPainted } from '@/core/paint/screenPaint';
 import type { MyChat } from '@/features/chats/myChats';
 import { useMyChats } from '@/features/chats/useMyChats';
 import { Card } from '@/kit/Card';
@@ -50,6 +52,9 @@ export function HomeScreen() {
   useHoldAppHue(true);
 
   const wide = useWideShell();
+  useEffect(() => {
+    if (!isPending) noteScreenPainted('home');
+  }, [isPending]);
 
   const newestFirst = new Set([...chats.map(({ community }) => community), ...communities]);
   const blocks = [...newestFirst].map((community) => {

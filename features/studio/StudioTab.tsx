@@ -5,7 +5,7 @@ import { isUnreached } from '@/core/api/isUnreached';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { todayQuery } from '@/core/queries/today';
+import { todayInsightsQuery } from '@/core/queries/studio';
 import { Card } from '@/kit/Card';
 import { Count } from '@/kit/Count';
 import { EmptyState } from '@/kit/EmptyState';
@@ -32,7 +32,7 @@ const Task = ({ icon, title, count }: { icon: IconName; title: string; count: nu
 /** What waits for the team of one community. */
 function TodayCard({ community }: { community: MyCommunity }) {
   const { home, tabPages } = useStrings().shell;
-  const { data, isPending, error, refetch } = useQuery(todayQuery(community.id));
+  const { data, isPending, error, refetch } = useQuery(todayInsightsQuery(community.id));
   const { role, teamRole, creatorName } = community;
   const helps = teamRole === 'content_manager' ? home.contentManagerFor : home.moderatorFor;
   if (error && !data) return <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} />;

@@ -9,6 +9,7 @@ import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { useAuth } from '@/core/session/useAuth';
+import { WarmAhead } from '@/features/warm/WarmAhead';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
 import { SessionPending } from '@/shell/SessionPending';
@@ -35,6 +36,7 @@ export default function AppLayout() {
       <QuickSignInOffer />
       <JoinedToast />
       <JoinQuestionHost />
+      <WarmAhead />
     </>
   );
 }
