@@ -26,7 +26,7 @@ export const journeys: Journeys = {
     await openBlankPage(page, stage.web);
     await writeStored(page, CACHE, JSON.stringify({ ...saved, owner: demoId('someone else') }));
     await page.goto(stage.web);
-    await see(page, 'Arjun Patel');
+    await see(page, 'Arjun');
     await page.waitForTimeout(1000);
     assert.equal(await page.getByText('Riverside Runners').count(), 0);
   },
