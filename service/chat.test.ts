@@ -1,0 +1,122 @@
+/** @jest-environment node */
+import type { GroupFeedPage } from '@/contract/groupMessage';
+import { signInOf, type PersonName } from '@/scripts/lib/people';
+
+import { demoId } from './frame/ids';
+import { type RunningService, startService } from './startService';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const G = `${C}/groups/${demoId('group riverside tea')}`;
+const text = (body: string) => ({ kind: 'text', body, attachments: [] });
+
+let platform: RunningService;
+const tokens = {} as Record<PersonName, string>;
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['member', 'creator', 'moderator'] as const) {
+    tokens[who] = (await ask('creator', 'POST /v1/auth/login', signInOf(who))).accessToken;
+  }
+});
+afterAll(() => platform.stop());
+
+// oxlint-disable-next-line typescript/no-explicit-any -- answers of every shape
+async function ask(who: PersonName, line: string, body?: object): Promise<any> {
+  const [method, path] = line.split(' ');
+  const answer = await fetch(platform.url + path, {
+    method,
+    headers: {
+      'content-type': 'application/json',
+      ...(tokens[who] && { authorization: `Bearer ${tokens[who]}` }),
+    },
+    body: body && JSON.stringify(body),
+  });
+  return answer.json();
+}
+
+test('a long chat is read page by page, also when the last message of a page is gone', async () => {
+  const seen = new Set<string>();
+  let before = '';
+  for (let page = 0; page < 6; page += 1) {
+    const { messages, nextBefore }: GroupFeedPage = await ask(
+      'member',
+      `GET ${G}/messages?limit=30${before}`,
+    );
+    for (const { id } of messages) seen.add(id);
+    if (page === 2) await ask('creator', `DELETE ${G}/messages/${messages.at(-1)!.id}`);
+    before = `&before=${encodeURIComponent(nextBefore!)}`;
+  }
+  expect(seen.size).toBe(180);
+});
+
+test('what one person hides stays with the others, and its answers say that it is gone', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Cups?'));
+  const comment = await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('Steel ones'));
+  await ask('moderator', `POST ${G}/messages/${post.id}/comments`, {
+    ...text('Good'),
+    replyToId: comment.id,
+  });
+  await ask('member', `POST ${G}/messages/${comment.id}/hide`);
+  const { comments } = await ask('member', `GET ${G}/messages/${post.id}/comments`);
+  expect(comments).toMatchObject([{ body: 'Good', replyTo: { deleted: true, snippet: null } }]);
+  expect((await ask('creator', `GET ${G}/messages/${post.id}/comments`)).comments).toHaveLength(2);
+});
+
+test('watched words are found wherever they stand, and hold a post back from the others', async () => {
+  const { matches } = await ask('member', `POST ${G}/messages/check`, { body: 'Lottery! The lottery!' });
+  expect(matches).toEqual([
+    { start: 0, end: 7 },
+    { start: 13, end: 20 },
+  ]);
+  const held = await ask('member', `POST ${G}/messages`, text('My lottery numbers'));
+  expect(held).toMatchObject({ blockedWord: 'lottery', moderationStatus: 'held' });
+  const { decisions } = await ask('member', `GET ${C}/moderation/me`);
+  expect(decisions[0]).toMatchObject({ subjectId: held.id, decidedBy: 'model' });
+});
+
+test('a muted member neither posts nor comments until the time is over', async () => {
+  const { messages } = await ask('member', `GET ${G}/messages`);
+  const mine = (await ask('member', `POST ${G}/messages`, text('Hello'))).author.membershipId;
+  const comments = `POST ${G}/messages/${messages[0].id}/comments`;
+  await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'mute', hours: 1 });
+  expect((await ask('member', `POST ${G}/messages`, text('Hello?'))).code).toBe('membership.muted');
+  expect((await ask('member', comments, text('Hello?'))).code).toBe('membership.muted');
+  await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'unmute', hours: 24 });
+  expect((await ask('member', comments, text('Hello!'))).body).toBe('Hello!');
+});
+
+test('a saved post is found again with its place, until it is deleted', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Keep this'));
+  await ask('member', 'POST /v1/me/saves', { kind: 'message', id: post.id });
+  const saved = async () => (await ask('member', 'GET /v1/me/saves')).items;
+  expect(await saved()).toMatchObject([{ title: 'Keep this', groupId: post.groupId }]);
+  await ask('creator', `DELETE ${G}/messages/${post.id}`);
+  expect(await saved()).toEqual([]);
+});
+
+test('posts are translated in both directions; AI that writes is for Pro creators, up to a limit', async () => {
+  const post = await ask(
+    'creator',
+    `POST ${G}/messages`,
+    text('कल सुबह the dam पर मिलते हैं, 6 बजकर पाँच मिनट पर। घड़ी मिला लो।'),
+  );
+  const translate = (id: string, to: string) => ask('member', `POST ${C}/messages/${id}/translate`, { to });
+  expect((await translate(post.id, 'en')).text).toBe(
+    'See you at the dam tomorrow morning, five past 6. Set your watches.',
+  );
+  const polish = () => ask('creator', `POST ${C}/ai/polish`, { text: 'see you  at six', mode: 'tidy' });
+  expect((await polish()).text).toBe('See you at six.');
+  let answer = await polish();
+  for (let tries = 0; !answer.code && tries < 50; tries += 1) answer = await polish();
+  expect(answer).toMatchObject({ code: 'ai.limit_reached', used: 30, allowance: 30 });
+});
+
+test('a cheer counts once and can be taken back', async () => {
+  const checkins = async () => (await ask('member', `GET ${C}/challenges`)).challenges[0];
+  const { id, todayCheckins } = await checkins();
+  const [first] = todayCheckins;
+  const cheer = `${C}/challenges/${id}/checkins/${first.id}/cheer`;
+  for (let times = 0; times < 2; times += 1) await ask('member', `PUT ${cheer}`);
+  expect((await checkins()).todayCheckins[0]).toMatchObject({ cheers: first.cheers + 1, cheered: true });
+  await ask('member', `DELETE ${cheer}`);
+  expect((await checkins()).todayCheckins[0]).toEqual(first);
+});
