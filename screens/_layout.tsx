@@ -1,8 +1,9 @@
-import { useNavigationContainerRef } from 'expo-router';
+import { router, useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AuthGate } from '@/auth/AuthGate';
+import { followLink } from '@/auth/links/followLink';
 import { FirstOpenLink } from '@/auth/links/FirstOpenLink';
 import { LinkJoinedNote } from '@/auth/links/LinkJoinedNote';
 import { PhoneChangeHost } from '@/auth/PhoneChangeHost';
@@ -20,6 +21,7 @@ import { probeTouch } from '@/core/launch/launchProbe';
 import { startLaunchReport } from '@/core/launch/launchReport';
 import { useLocalePref } from '@/core/locale/useLocalePref';
 import { warmHomeChain } from '@/core/prefetch/warmHomeChain';
+import { tapSlots } from '@/core/push/openTap';
 import { PushRegistrar } from '@/core/push/PushRegistrar';
 import { AccountLive } from '@/core/realtime/AccountLive';
 import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
@@ -55,6 +57,7 @@ import { SessionBootstrap } from '@/shell/warm/SessionBootstrap';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
 signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
+tapSlots.openLink = (link) => followLink(router, link);
 keepSplash();
 startLaunchReport();
 

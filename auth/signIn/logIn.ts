@@ -1,5 +1,6 @@
 import type { SignInResult } from '@/contract/account';
 import { api, toApiError } from '@/core/api/api';
+import { loadHomeChainNow } from '@/core/prefetch/warmHomeChain';
 
 import { describeDevice } from '../deviceKey/describeDevice';
 import { triesLeftOf } from '../triesLeft';
@@ -12,6 +13,7 @@ interface LogIn {
 }
 
 export async function logIn({ phone, password, onRefused }: LogIn): Promise<SignInResult> {
+  loadHomeChainNow();
   const body = { phone, password, device: await describeDevice() };
   const { data, error, response } = await api.POST('/v1/auth/login', { body });
   if (data) return data;

@@ -18,6 +18,10 @@ function noteAppPainted() {
   usePaint.setState({ app: true });
 }
 
+/** For a screen that draws at once and fills up: its content shows now. */
+export const noteScreenPainted = (name: string) =>
+  usePaint.setState(({ screens }) => (screens.has(name) ? {} : { screens: new Set(screens).add(name) }));
+
 /** For a screen that begins with a skeleton. Gives what to call when its content shows, or when it goes away. */
 export function openScreenPaint(name: string) {
   let open = true;
@@ -27,7 +31,7 @@ export function openScreenPaint(name: string) {
     open = false;
     waiting -= 1;
     if (!painted) return;
-    usePaint.setState(({ screens }) => ({ screens: new Set(screens).add(name) }));
+    noteScreenPainted(name);
     noteAppPainted();
   };
 }

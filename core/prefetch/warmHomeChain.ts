@@ -1,4 +1,4 @@
-import { afterFirstPaint } from '@/core/boot/firstPaint';
+import { whenLaunchSettled } from '@/core/launch/launchGate';
 
 import { HOME_CHAIN, routeFile } from './homeChain';
 import { loadFiles } from './routeCode';
@@ -10,7 +10,7 @@ export function loadHomeChainNow() {
   void loadFiles(HOME_CHAIN.map(routeFile));
 }
 
-/** Loads it once the first page is there. */
+/** Loads it once the launch is over, or the person has begun to use the first page. */
 export function warmHomeChain() {
-  planned ??= afterFirstPaint().then(loadHomeChainNow);
+  planned ??= whenLaunchSettled().then(loadHomeChainNow);
 }

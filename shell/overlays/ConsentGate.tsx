@@ -1,4 +1,5 @@
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useProbeOverlay } from '@/core/launch/launchProbe';
 import { useAuth } from '@/core/session/useAuth';
 import { showToast } from '@/kit/showToast';
 
@@ -13,6 +14,7 @@ export function ConsentGate() {
   const signOut = useAuth((auth) => auth.signOut);
   const { state, documents, ask, accept, later } = useConsent(signedIn);
   const page = useLoadedPart(ask?.kind === 'page', loadPage);
+  useProbeOverlay('consent', signedIn && ask !== null);
   if (!signedIn || !state || !ask) return null;
 
   if (ask.kind === 'note') {

@@ -1,0 +1,79 @@
+export const HOME_SHOT_KEY = 'zelmora.home-shot';
+export const GROUP_SHOT_KEY = 'zelmora.group-shot';
+export const HOME_SHOT_VERSION = 2;
+export const HOME_SHOT_MAX_CHARS = 1_200_000;
+
+const GROUP_PATH = /^\/community\/[^/]+\/groups\/[^/]+\/?$/;
+
+/** The page's own script in index.html looks under the same names. */
+export function shotKeyFor(path: string) {
+  if (path === '/') return HOME_SHOT_KEY;
+  return GROUP_PATH.test(path) ? GROUP_SHOT_KEY : null;
+}
+
+function rulesOf(sheet: CSSStyleSheet) {
+  try {
+    return [...sheet.cssRules].map(({ cssText }) => cssText).join('\n');
+  } catch {
+    return '';
+  }
+}
+
+function isUnseen(element: Element) {
+  const { display, visibility, opacity } = getComputedStyle(element);
+  return display === 'none' || visibility === 'hidden' || opacity === '0';
+}
+
+/** Takes out of the copy what nobody sees, and notes how far its parts are scrolled. */
+function prune(live: Element, copy: Element) {
+  const copies = [...copy.children];
+  for (const [at, child] of [...live.children].entries()) {
+    const twin = copies[at];
+    if (!twin) continue;
+    if (isUnseen(child)) {
+      twin.remove();
+      continue;
+    }
+    const { scrollTop, scrollLeft } = child;
+    if (scrollTop > 0 || scrollLeft > 0)
+      twin.setAttribute('data-zm-st', `${Math.round(scrollTop)},${Math.round(scrollLeft)}`);
+    prune(child, twin);
+  }
+}
+
+function isDark() {
+  const { zmMode } = document.documentElement.dataset;
+  return zmMode ? zmMode === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches;
+}
+
+/** Keeps the page as it looks now, to stand in for itself while the app loads the next time. */
+export function saveHomeShot(account: string | null) {
+  const path = window.location.pathname;
+  const key = shotKeyFor(path);
+  const root = document.getElementById('root');
+  if (!account || !key || !root || document.getElementById('zm-shot')) return;
+  const copy = root.cloneNode(true) as Element;
+  prune(root, copy);
+  const html = copy.innerHTML;
+  const css = [...document.styleSheets].map(rulesOf).join('\n');
+  if (!html || html.length + css.length > HOME_SHOT_MAX_CHARS) return;
+  const look = { w: window.innerWidth, dark: isDark(), html, css };
+  try {
+    localStorage.setItem(
+      key,
+      JSON.stringify({ v: HOME_SHOT_VERSION, account, path, at: Date.now(), ...look }),
+    );
+  } catch {
+    // The next start then shows the mark alone.
+  }
+}
+
+export function dropHomeShot() {
+  try {
+    for (const key of [HOME_SHOT_KEY, GROUP_SHOT_KEY]) localStorage.removeItem(key);
+  } catch {
+    // A browser that keeps nothing has none.
+  }
+}
+
+export const removeShownShot = () => document.getElementById('zm-shot')?.remove();
