@@ -9,6 +9,7 @@ const settings = {
   EXPO_PUBLIC_WEB_URL: process.env.ZELMORA_WEB_URL,
   EXPO_PUBLIC_GOOGLE_CLIENT_ID: process.env.ZELMORA_GOOGLE_CLIENT_ID,
   EXPO_PUBLIC_PRETEND_BIOMETRICS: process.env.ZELMORA_PRETEND_BIOMETRICS,
+  EXPO_PUBLIC_TEST_PAGES: process.env.ZELMORA_TEST_PAGES,
 };
 for (const [name, value] of Object.entries(settings)) if (value) process.env[name] = value;
 

@@ -5,4 +5,6 @@ export const buildSettings = {
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? '',
   /** Only builds to be tested: a browser may act as if it could check its person's finger. */
   pretendsBiometrics: process.env.EXPO_PUBLIC_PRETEND_BIOMETRICS === '1',
+  /** Pages that only developers and their tests open. */
+  showsTestPages: process.env.EXPO_PUBLIC_TEST_PAGES === '1',
 };

@@ -38,6 +38,7 @@ export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild>
       ZELMORA_WEB_URL: `http://${WEB_HOST}`,
       ZELMORA_GOOGLE_CLIENT_ID: 'local',
       ZELMORA_PRETEND_BIOMETRICS: '1',
+      ZELMORA_TEST_PAGES: '1',
       ...(allowMissing && { ZELMORA_ALLOW_MISSING: '1' }),
     });
     if (!ok || !existsSync(join(unfinished, 'index.html')))
