@@ -134,7 +134,7 @@ export const journeys: Journeys = {
     for (const topic of ['Cooking', 'Travel', 'Careers', 'Travel'])
       await page.getByRole('checkbox', { name: topic }).click();
     await next.click();
-    await at(page, '/discover');
+    await page.waitForURL(/\/discover$/);
     assert.equal(await readStored(page, 'zelmora.interests'), '["cooking","careers"]');
   },
 };

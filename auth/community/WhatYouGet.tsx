@@ -76,6 +76,7 @@ export const WhatYouGet = ({ gains }: { gains: Gain[] }) => (
       <Fragment key={key}>
         {at > 0 ? <Hair inset={70} /> : null}
         <Row
+          wrap
           leading={<KindCircle hue={hue} icon={icon} />}
           title={title}
           meta={meta}

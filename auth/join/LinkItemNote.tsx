@@ -51,7 +51,7 @@ export function LinkItemNote({ communityId }: { communityId: string }) {
 }
 
 const styles = StyleSheet.create({
-  note: { marginVertical: 4 },
+  note: { marginVertical: 4, paddingBottom: 16 },
   card: { gap: 0 },
   line: { marginBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

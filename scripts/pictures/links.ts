@@ -35,4 +35,10 @@ export const pictures: Pictures = {
     route: `/open/group/${demoId('group ledger deep')}?handle=ledger`,
     as: 'member',
   },
+  'joined for an event': { route: '/join/LONGRUN', as: 'newcomer' },
+  'joined by a link': {
+    route: `/open/group/${demoId('group riverside crew')}?handle=riverside&join=1`,
+    as: 'newcomer',
+    act: (page) => page.getByRole('alert').waitFor(),
+  },
 };
