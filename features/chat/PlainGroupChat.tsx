@@ -85,10 +85,10 @@ function SendBox({ communityId, groupId }: ChatIds) {
 /** What is said in a group, newest at the bottom, with a box to answer. */
 export function PlainGroupChat({ communityId, groupId }: ChatIds) {
   const { membershipId } = useChatMe(communityId);
-  const { query, pages, rows } = useGroupFeed(communityId, groupId, membershipId);
+  const { query, pages, rows, isFresh } = useGroupFeed(communityId, groupId, membershipId);
   const { react, vote } = useFeedActions(communityId, groupId);
   const newestId = newestSentId(pages);
-  const unreadId = useReading({ communityId, groupId, rows, newestId, isFresh: query.isFetchedAfterMount });
+  const unreadId = useReading({ communityId, groupId, rows, newestId, isFresh });
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
   const { chatOrder, gammaChat } = useStrings();
   const isChannel = group?.type === 'broadcast';
