@@ -64,4 +64,19 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', messages).length, 2);
     stage.troubles.splice(0);
   },
+
+  'new messages stand under a line that stays while they are read': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    const line = page.getByRole('heading', { name: 'New messages' });
+    await line.waitFor();
+    const read = `/v1/communities/${community}/groups/${groupId}/read`;
+    await stage.until(() => stage.calls('POST', read).length > 0);
+    await stage.quiet();
+    assert.equal(await line.count(), 1);
+
+    await page.reload();
+    await see(page, 'Same steps');
+    await stage.quiet();
+    assert.equal(await line.count(), 0);
+  },
 };
