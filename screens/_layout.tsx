@@ -32,6 +32,8 @@ import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/splash';
+// Drafts must be dropped at sign-out also when no chat was opened in this run.
+import '@/features/chat/drafts/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
 import { DatePickerHost } from '@/kit/dates/DatePickerHost';
