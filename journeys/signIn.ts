@@ -6,6 +6,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
 import { see, signIn, signOut } from './frame/acts';
+import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const CODE = '123456';
@@ -54,6 +55,12 @@ export const journeys: Journeys = {
     await page.waitForURL('**/topics?*');
     assert.equal(new URL(page.url()).searchParams.get('then'), '/(app)/(tabs)');
     assertSaved(stage);
+    await page.getByRole('button', { name: 'Next' }).click({ force: true });
+    await see(page, 'Pick at least one.');
+    for (const topic of ['Travel', 'Fitness']) await page.getByRole('checkbox', { name: topic }).click();
+    await press(page, 'Next');
+    await page.waitForURL((url) => url.pathname === '/');
+    assert.equal(await readStored(page, 'zelmora.interests'), '["travel","fitness"]');
   },
 
   'a password that could not be saved is asked for once more': async (stage) => {
@@ -139,7 +146,9 @@ export const journeys: Journeys = {
     page.on('dialog', (asked) => (passes ? asked.accept() : asked.dismiss()));
     await signIn(page, 'member');
     passes = false;
+    const asked = page.waitForEvent('dialog');
     await press(page, 'Use fingerprint');
+    await asked;
     passes = true;
     await press(page, 'Use fingerprint');
     await see(page, 'Done. Next time, sign in with your fingerprint.');
