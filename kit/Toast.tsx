@@ -72,7 +72,8 @@ export function Toast({
         <KitIcon name={icon} size={16} color={pair.ink} />
       </View>
       <View style={styles.words}>
-        <Text style={typeStyle('itemStrong')} numberOfLines={3}>
+        {/* A button leaves little room beside it. */}
+        <Text style={typeStyle(action ? 'pill' : 'itemStrong')} numberOfLines={3}>
           {text}
         </Text>
         {sub ? (
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     zIndex: 10,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 10,
     paddingVertical: 12,
     paddingLeft: 12,
     paddingRight: 14,
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
   },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, gap: 2 },
-  action: { minHeight: 34, borderRadius: 12, paddingHorizontal: 13, paddingVertical: 8 },
+  action: { minHeight: 34, borderRadius: 12, paddingHorizontal: 11, paddingVertical: 8 },
   onSolid: { color: '#FFFFFF' },
   close: { padding: 2 },
 });

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { join } from 'node:path';
+
+import type { CDPSession, Page } from 'playwright-core';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const FILM = join(__dirname, '../service/assets/films/morning-run.webm');
+const LOOKUP = '/v1/uploads/assets/lookup';
+
+/** A photo as a phone takes them, far larger than anyone looks at it. */
+async function largePhoto(page: Page) {
+  const data = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 4032, height: 3024 });
+    const pen = canvas.getContext('2d')!;
+    pen.fillStyle = 'tomato';
+    pen.fillRect(0, 0, 4032, 3024);
+    return canvas.toDataURL('image/png').split(',')[1]!;
+  });
+  return { name: 'IMG.PNG', mimeType: 'image/png', buffer: Buffer.from(data, 'base64') };
+}
+
+type Files = Parameters<import('playwright-core').FileChooser['setFiles']>[0];
+
+async function choose(page: Page, files: Files) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Library' }).click();
+  await (await chooser).setFiles(files);
+}
+
+async function swipe(touch: CDPSession, from: number, to: number) {
+  const at = (x: number) => [{ x, y: 400 }];
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(from) });
+  for (let step = 1; step <= 10; step += 1)
+    await touch.send('Input.dispatchTouchEvent', {
+      type: 'touchMove',
+      touchPoints: at(from + ((to - from) * step) / 10),
+    });
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+const whenPlaying = (page: Page, count: number) =>
+  page.waitForFunction(
+    (wanted) => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).length === wanted,
+    count,
+  );
+
+const openPage = (stage: Stage) => stage.openApp({ as: 'member', path: '/gallery-media', hasTouch: true });
+
+export const journeys: Journeys = {
+  'a photo and two films go up, come back and are shown large': async (stage) => {
+    const page = await openPage(stage);
+    await choose(page, [await largePhoto(page)]);
+    await page.getByRole('button', { name: 'Play video' }).or(page.getByText('Likes: 0')).first().waitFor();
+    for (const count of [2, 3]) {
+      await choose(page, FILM);
+      await page
+        .getByText('Likes: 0')
+        .nth(count - 1)
+        .waitFor();
+    }
+
+    stage.forgetCalls();
+    await page.reload();
+    await page.getByText('Likes: 0').nth(2).waitFor();
+    await page.waitForFunction(() => document.querySelector('img')?.naturalWidth === 1600);
+    const { attachments } = await page.evaluate(() => ({
+      attachments: JSON.parse(new URLSearchParams(location.search).get('sent')!) as { name: string }[],
+    }));
+    assert.equal(attachments[0]!.name, 'IMG.jpg');
+    assert.ok(stage.calls('POST', LOOKUP).length <= 1);
+
+    await page.getByRole('button', { name: 'Play video' }).nth(1).click();
+    await whenPlaying(page, 1);
+    const touch = await page.context().newCDPSession(page);
+    await swipe(touch, 80, 330);
+    await page.waitForTimeout(700);
+    await swipe(touch, 80, 330);
+    await whenPlaying(page, 0);
+    await swipe(touch, 330, 80);
+    await whenPlaying(page, 1);
+    await page.getByRole('button', { name: 'Close' }).click();
+    await whenPlaying(page, 0);
+  },
+
+  'two taps like a picture, one opens it': async (stage) => {
+    const page = await openPage(stage);
+    await choose(page, [await largePhoto(page)]);
+    const close = page.getByRole('button', { name: 'Close' });
+    const picture = page.locator('img').last();
+    await see(page, 'Likes: 0');
+    await picture.waitFor();
+    await picture.scrollIntoViewIfNeeded();
+    const { x, y } = (await picture.boundingBox())!;
+    await page.touchscreen.tap(x + 50, y + 50);
+    await page.touchscreen.tap(x + 50, y + 50);
+    await see(page, 'Likes: 1');
+    await page.waitForTimeout(400);
+    assert.equal(await close.count(), 0);
+    await page.touchscreen.tap(x + 50, y + 50);
+    await close.waitFor();
+  },
+
+  'a refused upload says why': async (stage) => {
+    const page = await openPage(stage);
+    const refusals: [object, RegExp][] = [
+      [{ code: 'uploads.daily_limit', limitBytes: '943718400', leftBytes: '0' }, /900.MB/],
+      [
+        { code: 'chat_media.storage_full', isCreator: false, creatorName: 'Asha', limitBytes: 1024 ** 3 },
+        /Asha is full \(1.GB\)/,
+      ],
+      [{ code: 'uploads.odd', message: 'Not this one' }, /Not this one/],
+    ];
+    for (const [body, words] of refusals) {
+      stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 413, body, times: 1 });
+      await choose(page, FILM);
+      await see(page, words);
+    }
+  },
+};
