@@ -1,6 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
@@ -12,7 +12,7 @@ import { useAuthColours } from '../page/authColours';
 import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthPage } from '../page/AuthPage';
 import { AuthTerms } from '../page/AuthTerms';
-import { CommunityHouse } from '../page/CommunityHouse';
+import { HouseInRoom } from '../page/HouseInRoom';
 import { StartTitle } from '../page/StartTitle';
 import { useWideWindow } from '../page/wideAuth';
 import { PickCard } from './PickCard';
@@ -22,7 +22,6 @@ export function StartScreen() {
   const router = useRouter();
   const { authCalm, account } = useStrings();
   const { muted } = useAuthColours();
-  const { height } = useWindowDimensions();
   const wide = useWideWindow();
   const { seen, bounced, load, bounce } = useSeenDevice();
   const setCreator = useStartIntent((intent) => intent.setCreator);
@@ -39,8 +38,6 @@ export function StartScreen() {
     setCreator(creator);
     router.push('/sign-up');
   };
-  // Small phones give the picture what the words and the choices leave.
-  const tile = Math.min(44, Math.floor((height - 590) / 5.8));
   return (
     <AuthPage
       brand
@@ -57,7 +54,7 @@ export function StartScreen() {
     >
       {wide ? null : (
         <View style={styles.hero}>
-          {tile >= 22 ? <CommunityHouse tile={tile} /> : null}
+          <HouseInRoom rest={545} />
           <View style={styles.title}>
             <StartTitle />
             <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>

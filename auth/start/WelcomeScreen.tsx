@@ -11,7 +11,7 @@ import { useWelcomeSkip } from '../landing/useWelcomeSkip';
 import { AuthHeading } from '../page/AuthHeading';
 import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
-import { CommunityHouse } from '../page/CommunityHouse';
+import { HouseInRoom } from '../page/HouseInRoom';
 import { useWideWindow } from '../page/wideAuth';
 import { PickCard } from './PickCard';
 
@@ -61,7 +61,7 @@ export function WelcomeScreen() {
     >
       {wide ? null : (
         <>
-          <CommunityHouse />
+          <HouseInRoom rest={480} />
           <AuthHeading {...greeting} />
         </>
       )}
