@@ -25,6 +25,7 @@ export interface ToastProps {
 }
 
 const WIDTH = 440;
+const ROOMY = 36;
 
 function usePlace(bottom: number): ViewStyle {
   const { width } = useWindowDimensions();
@@ -58,6 +59,18 @@ export function Toast({
   const { close } = useStrings().uiKit;
   const pair = pairOf(tone ?? toneOf(icon), c);
   const edge = isDark ? 'rgba(255,255,255,0.08)' : 'rgba(13,17,28,0.08)';
+  // Beside a button, a phone has no room for more than a few words.
+  const isBelow = useWideKind() === 'phone' && text.length > ROOMY;
+  const button = action ? (
+    <Press
+      role="button"
+      hitSlop={8}
+      onPress={onAction}
+      style={[styles.action, isBelow && styles.below, { backgroundColor: c.primarySolid }]}
+    >
+      <Text style={[typeStyle('mini'), styles.onSolid]}>{action}</Text>
+    </Press>
+  ) : null;
   return (
     <View
       role="alert"
@@ -72,8 +85,7 @@ export function Toast({
         <KitIcon name={icon} size={16} color={pair.ink} />
       </View>
       <View style={styles.words}>
-        {/* A button leaves little room beside it. */}
-        <Text style={typeStyle(action ? 'pill' : 'itemStrong')} numberOfLines={3}>
+        <Text style={typeStyle('itemStrong')} numberOfLines={3}>
           {text}
         </Text>
         {sub ? (
@@ -81,17 +93,9 @@ export function Toast({
             {sub}
           </Text>
         ) : null}
+        {isBelow ? button : null}
       </View>
-      {action ? (
-        <Press
-          role="button"
-          hitSlop={8}
-          onPress={onAction}
-          style={[styles.action, { backgroundColor: c.primarySolid }]}
-        >
-          <Text style={[typeStyle('mini'), styles.onSolid]}>{action}</Text>
-        </Press>
-      ) : null}
+      {isBelow ? null : button}
       {onClose ? (
         <Press role="button" aria-label={close} hitSlop={10} onPress={onClose} style={styles.close}>
           <KitIcon name="x" size={16} color={c.ink3} />
@@ -107,7 +111,7 @@ const styles = StyleSheet.create({
     zIndex: 10,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: 12,
     paddingVertical: 12,
     paddingLeft: 12,
     paddingRight: 14,
@@ -116,8 +120,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
-  words: { flex: 1, gap: 2 },
-  action: { minHeight: 34, borderRadius: 12, paddingHorizontal: 11, paddingVertical: 8 },
+  words: { flex: 1, gap: 2, alignItems: 'flex-start' },
+  below: { marginTop: 8, marginBottom: 2 },
+  action: { minHeight: 34, borderRadius: 12, paddingHorizontal: 13, paddingVertical: 8 },
   onSolid: { color: '#FFFFFF' },
   close: { padding: 2 },
 });

@@ -75,7 +75,7 @@ export function AssetAudio({ assetId, durationSeconds, onAccent = false, on }: A
         </View>
       </Press>
       <Text style={[typeStyle('metaSm'), styles.time, { color: look.ink }]}>
-        {lengthText(voice.at || length)}
+        {voice.at || length ? lengthText(voice.at || length) : null}
       </Text>
     </View>
   );
