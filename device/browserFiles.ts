@@ -9,8 +9,9 @@ interface BrowserFile {
 
 const files = new Map<string, BrowserFile>();
 
-export function keepFile(blob: Blob, folder: string, name = ''): string {
-  const uri = URL.createObjectURL(blob);
+/** `mark` begins with "#" and tells what kind of file stands behind the address. */
+export function keepFile(blob: Blob, folder: string, name = '', mark = ''): string {
+  const uri = URL.createObjectURL(blob) + mark;
   files.set(uri, { blob, folder, name, modified: Date.now() });
   return uri;
 }
@@ -20,5 +21,5 @@ export const keptFiles = () => [...files].map(([uri, file]) => ({ uri, ...file }
 
 export function dropFile(uri: string) {
   files.delete(uri);
-  URL.revokeObjectURL(uri);
+  URL.revokeObjectURL(uri.replace(/#.*/, ''));
 }

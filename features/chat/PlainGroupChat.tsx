@@ -1,18 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { feedRowKey } from '@/core/realtime/feedRows';
-import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { Text } from '@/kit/text/Text';
-import { radius, space } from '@/kit/theme/sizes';
-import { useTheme } from '@/kit/theme/useTheme';
 
-import { groupDraftKey, readDraft } from './drafts/textDrafts';
-import { useTextDraft } from './drafts/useTextDraft';
+import { GroupComposer } from './composer/GroupComposer';
 import { newestSentId } from './feed/feedOrder';
 import { useChatMe } from './feed/useChatMe';
 import { useFeedActions } from './feed/useFeedActions';
@@ -32,54 +27,10 @@ interface ChatIds {
   groupId: string;
 }
 
+/** Apart from the list: a message on its way draws no row anew but its own. */
 function SendBox({ communityId, groupId }: ChatIds) {
-  const { c } = useTheme();
-  const strings = useStrings();
-  const draftKey = groupDraftKey(groupId);
-  const [body, setBody] = useState(() => readDraft(draftKey));
-  const [isSending, setSending] = useState(false);
-  useTextDraft(draftKey, body, setBody);
   const { send, note } = useSendMessage({ communityId, groupId, chat: true });
-  async function submit() {
-    if (!body.trim() || isSending) return;
-    setSending(true);
-    const isSent = await send({
-      body: body.trim(),
-      attachments: [],
-      silent: false,
-      commentsEnabled: true,
-      pinAfterSending: false,
-    });
-    setSending(false);
-    if (isSent) setBody((now) => (now === body ? '' : now));
-  }
-
-  return (
-    <View style={{ padding: space[3], gap: space[2] }}>
-      {note !== null && <Text accessibilityRole="alert">{note}</Text>}
-      <View style={{ flexDirection: 'row', gap: space[2], alignItems: 'center' }}>
-        <ScaledTextInput
-          value={body}
-          onChangeText={setBody}
-          onSubmitEditing={submit}
-          placeholder={strings.community.post.composer}
-          accessibilityLabel={strings.community.post.composer}
-          style={{
-            flex: 1,
-            backgroundColor: c.sheet,
-            borderRadius: radius.inner,
-            padding: space[3],
-            fontSize: 16,
-          }}
-        />
-        <Pressable accessibilityRole="button" onPress={submit} style={{ padding: space[3] }}>
-          <Text weight="bold" style={{ color: c.primary }}>
-            {strings.feed.post}
-          </Text>
-        </Pressable>
-      </View>
-    </View>
-  );
+  return <GroupComposer communityId={communityId} groupId={groupId} onSubmit={send} error={note} />;
 }
 
 /** What is said in a group, newest at the bottom, with a box to answer. */

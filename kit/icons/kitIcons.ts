@@ -203,6 +203,9 @@ export const KIT_ICONS = {
   ),
   pin: pushpin,
   pinTilt: `<g transform="rotate(40 12 12)">${pushpin}</g>`,
+  plane: line(
+    'M13.9 9.3 18 5.2c1-1 2.4-1.4 2.9-.9s.1 1.9-.9 2.9l-4.1 4.1 1.2 7.1-1.6 1.6-3.2-6-3.4 3.4.3 2.2-1.2 1.2-1.7-3.1-3.1-1.7 1.2-1.2 2.2.3L10 11.7 4 8.5l1.6-1.6Z',
+  ),
   play: line(play),
   playfill: solid(play),
   plus: line('M12 5v14M5 12h14'),

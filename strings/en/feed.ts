@@ -1,5 +1,6 @@
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
+import { topic } from './feed/topic';
 
 export const feed = {
   attach: 'Attach',
@@ -62,6 +63,16 @@ export const feed = {
     media: 'Photos and videos',
     list: 'See all pinned posts',
   },
+  tiles: {
+    media: 'Gallery',
+    camera: 'Camera',
+    video: 'Video',
+    voice: 'Voice note',
+    file: 'File',
+    poll: 'Poll',
+    topic: 'Topic',
+  },
+  waitsForUpload: 'Goes out when the upload is done',
   schedule: 'Send later',
   sched,
   moreOptions: 'More options',
@@ -85,6 +96,7 @@ export const feed = {
   messageName: (name: string) => `Message ${name}`,
   messageCreator: 'Message the creator',
   topics: 'Topics',
+  topic,
   pollTitle: 'New poll',
   poll,
   yourVote: 'Your vote',

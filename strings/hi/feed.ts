@@ -1,6 +1,7 @@
 import type { feed as en } from '../en/feed';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
+import { topic } from './feed/topic';
 import type { HindiOf } from '../HindiOf';
 
 export const feed: HindiOf<typeof en> = {
@@ -63,6 +64,16 @@ export const feed: HindiOf<typeof en> = {
     media: 'फ़ोटो और वीडियो',
     list: 'पिन की हुई सभी पोस्ट देखें',
   },
+  tiles: {
+    media: 'गैलरी',
+    camera: 'कैमरा',
+    video: 'वीडियो',
+    voice: 'वॉइस नोट',
+    file: 'फ़ाइल',
+    poll: 'पोल',
+    topic: 'विषय',
+  },
+  waitsForUpload: 'अपलोड होते ही चला जाएगा',
   schedule: 'बाद में भेजें',
   sched,
   moreOptions: 'और विकल्प',
@@ -86,6 +97,7 @@ export const feed: HindiOf<typeof en> = {
   messageName: (name) => `${name} को मैसेज करें`,
   messageCreator: 'क्रिएटर को मैसेज करें',
   topics: 'विषय',
+  topic,
   pollTitle: 'नया पोल',
   poll,
   yourVote: 'आपका वोट',

@@ -7,7 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 import type { ComposerSubmit, ReplyTarget } from '../ComposerSubmit';
-import { groupDraftKey, readDraft, writeDraft } from '../drafts/textDrafts';
 import { messageBody } from './messageBody';
 import { sendingRow } from './sendingRow';
 import { sendPost } from './sendPost';
@@ -39,6 +38,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const [note, setNote] = useState<string | null>(null);
   const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
   const [check, setCheck] = useState<OpenCheck | null>(null);
+  const last = useRef<Promise<unknown>>(null);
 
   // Nobody can decide any more once the chat is gone; the draft keeps the text.
   const openCheck = useRef<OpenCheck | null>(null);
@@ -69,17 +69,19 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const body = messageBody(submit, topicId);
     const row = sendingRow(tempMessageId(), groupId, body, me, submit.replyTo);
     const needsCheck = !me.isStaff && submit.body !== '';
-    const told = await sendPost(client, communityId, row, body, async () =>
-      needsCheck ? mayGoOut(submit.body) : true,
-    );
+    // Each shows at once; the platform gets one after the other, in the order in which they were written.
+    const before = last.current;
+    const sent = sendPost(client, communityId, row, body, async () => {
+      await before;
+      return needsCheck ? mayGoOut(submit.body) : true;
+    });
+    last.current = sent;
+    const told = await sent;
     if (!told) {
       if (answers) setReplyTo((chosen) => chosen ?? answers);
       return false;
     }
     setNote(told.blockedWord ? strings.blocked(told.blockedWord, me.communityName) : told.warning);
-    // The composer may be gone by now, and would come back with what was sent.
-    const draft = groupDraftKey(groupId);
-    if (submit.body && readDraft(draft).trim() === submit.body) writeDraft(draft, '');
     return true;
   }
 

@@ -3,9 +3,15 @@ import type { HindiOf } from '../../HindiOf';
 
 export const sched: HindiOf<typeof en> = {
   button: 'बाद में भेजें',
-  sub: 'दिन और समय चुनें। भारतीय समय।',
+  sub: 'दिन और समय चुनें।',
   set: 'यह समय रखें',
   pickDate: 'दिन',
+  today: 'आज',
+  tomorrow: 'कल',
+  otherDay: 'कोई और दिन',
+  time: 'समय',
+  otherTime: 'कोई और समय',
+  gone: 'आगे का कोई समय चुनें',
   hour: 'घंटा',
   minute: 'मिनट',
   amPm: 'सुबह या शाम',

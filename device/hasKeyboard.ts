@@ -1,0 +1,2 @@
+/** Whether Enter sends and Shift with Enter breaks the line: on a phone it always breaks the line. */
+export const hasKeyboard = () => false;

@@ -1,0 +1,15 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+
+export function DismissButton({ name, onPress }: { name: string; onPress: () => void }) {
+  const { remove, removeFailed } = useStrings().chatMedia;
+  return (
+    <Button
+      variant="mini"
+      kitIcon="x"
+      title={remove}
+      accessibilityLabel={removeFailed(name)}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/Note';
+
+import { DismissButton } from './DismissButton';
+import { StorageFullNote } from './StorageFullNote';
+import type { PendingUpload } from './useAttachments';
+
+/** A file that did not go up because of a limit: no second try would change that. */
+export const isOverLimit = ({ limit, full }: PendingUpload) => Boolean(limit || full);
+
+interface UploadLimitNoteProps {
+  upload: PendingUpload;
+  onDismiss?: (key: string) => void;
+}
+
+export function UploadLimitNote({ upload, onDismiss }: UploadLimitNoteProps) {
+  const { feed } = useStrings();
+  const { key, name, error, full } = upload;
+  const dismiss = onDismiss && (() => onDismiss(key));
+  if (full) return <StorageFullNote full={full} name={name} onDismiss={dismiss} />;
+  return (
+    <Note
+      icon="upload-cloud"
+      text={`${name}: ${error} ${feed.uploadLimitHint}`}
+      action={dismiss ? <DismissButton name={name} onPress={dismiss} /> : null}
+      style={{ width: '100%' }}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Sheet } from '@/kit/Sheet';
+
+import { type KindTile, KindTiles } from '../attach/KindTiles';
+import type { ComposerExtra } from './composerExtras';
+import { MoreOptionsCard } from './MoreOptionsCard';
+import type { MessageOptions } from './MessageOptions';
+
+interface AttachSheetProps {
+  open: boolean;
+  onClose: () => void;
+  /** The composer's own; what is missing is not offered. */
+  tiles: readonly KindTile[];
+  extras: readonly ComposerExtra[];
+  /** With options, for those who may set them, the sheet is tall. */
+  more?: {
+    options: MessageOptions;
+    onChange: (options: MessageOptions) => void;
+    groupCommentsDefault: boolean;
+    open: boolean;
+    onToggle: () => void;
+  };
+}
+
+/** What can be added to a message. A choice first closes the sheet. */
+export function AttachSheet({ open, onClose, tiles, extras, more }: AttachSheetProps) {
+  const { attach } = useStrings().feed;
+  const all = [...extras.filter(({ early }) => early), ...tiles, ...extras.filter(({ early }) => !early)];
+  const closing = all.map(({ onPress, ...tile }) => ({
+    ...tile,
+    onPress: () => {
+      onClose();
+      onPress();
+    },
+  }));
+  return (
+    <Sheet open={open} onClose={onClose} title={attach} tall={Boolean(more)}>
+      <View style={{ gap: 16 }}>
+        <KindTiles tiles={closing} />
+        {more ? <MoreOptionsCard {...more} /> : null}
+      </View>
+    </Sheet>
+  );
+}

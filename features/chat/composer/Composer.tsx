@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { ChatAttachTray } from '../attach/ChatAttachTray';
+import { useAttachments } from '../attach/useAttachments';
+import { useTip } from '../drafts/useTip';
+import { ScheduleSheet } from '../schedule/ScheduleSheet';
+import { AttachSheet } from './AttachSheet';
+import { ComposerBar } from './ComposerBar';
+import type { ComposerProps } from './ComposerProps';
+import { HoldTip } from './HoldTip';
+import type { MessageOptions } from './MessageOptions';
+import type { Hold } from './MicButton';
+import { MicOffCard } from './MicOffCard';
+import { OptionChips } from './OptionChips';
+import { PollCard } from './PollCard';
+import { PollSheet } from './PollSheet';
+import { TopicSheet } from './TopicSheet';
+import { useComposerLook } from './useComposerLook';
+import { useComposerSend } from './useComposerSend';
+import { useComposerTiles } from './useComposerTiles';
+import { useTypedText } from './useTypedText';
+import { useVoiceNote } from './useVoiceNote';
+
+type OpenSheet = 'attach' | 'schedule' | 'poll' | 'topic' | null;
+
+/** Where a message is written: its text, what goes with it, and when it goes. */
+export function Composer(props: ComposerProps) {
+  const { purpose = 'message', draftKey, communityId, prefill, focusNonce, attachNonce, error } = props;
+  const { groupCommentsDefault = true, canSchedule = false, extras = [] } = props;
+  const { c } = useTheme();
+  const { feed } = useStrings();
+  const field = useRef<TextInputInstance>(null);
+  const [sheet, setSheet] = useState<OpenSheet>(props.scheduleOnOpen && canSchedule ? 'schedule' : null);
+  const [isMoreOpen, setMoreOpen] = useState(false);
+  const [hold, setHold] = useState<Hold>('free');
+  const tip = useTip('hold-to-schedule');
+  const look = useComposerLook(props);
+
+  const typed = useTypedText(draftKey);
+  const files = useAttachments(purpose, communityId);
+  const message = useComposerSend({
+    typed,
+    files,
+    onSubmit: props.onSubmit,
+    groupCommentsDefault,
+    onLate: () => setSheet('schedule'),
+  });
+  const { options, setOptions, canSend, waits } = message;
+  const voice = useVoiceNote({ files, commentsEnabled: groupCommentsDefault, onSubmit: message.holding });
+  const set = (changes: Partial<MessageOptions>) => {
+    setOptions({ ...options, ...changes });
+    setSheet(null);
+  };
+  const close = () => setSheet(null);
+  const tiles = useComposerTiles(props, {
+    files,
+    onVoice: () => void voice.start(),
+    onPoll: () => setSheet('poll'),
+    onTopic: () => setSheet('topic'),
+    onSchedule: () => setSheet('schedule'),
+  });
+
+  const askedAt = prefill?.at;
+  const fill = useEffectEvent(() => {
+    const text = prefill?.text;
+    const { text: old } = typed.read();
+    // What somebody typed is never overwritten.
+    if (text) typed.set(old.trim() ? `${old.trimEnd()} ${text}` : text);
+    field.current?.focus();
+  });
+  useEffect(() => {
+    if (askedAt !== undefined) fill();
+  }, [askedAt]);
+  useEffect(() => {
+    if (focusNonce) field.current?.focus();
+  }, [focusNonce]);
+  const [seenAttach, setSeenAttach] = useState(attachNonce);
+  if (attachNonce !== seenAttach) {
+    setSeenAttach(attachNonce);
+    setSheet('attach');
+  }
+
+  const hasOptions = Boolean(props.canSilent || props.canPoll || canSchedule);
+  const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
+  const note = voice.error ?? error;
+  return (
+    <View style={styles.composer}>
+      {voice.isRefused && !voice.recording ? <MicOffCard /> : null}
+      {note ? (
+        <Text role="alert" style={[typeStyle('meta'), styles.note, { color: c.danger }]}>
+          {note}
+        </Text>
+      ) : null}
+      <OptionChips options={options} onChange={setOptions} onSchedule={() => setSheet('schedule')} />
+      {options.poll ? (
+        <PollCard
+          poll={options.poll}
+          onEdit={() => setSheet('poll')}
+          onRemove={() => set({ poll: undefined })}
+        />
+      ) : null}
+      <ChatAttachTray
+        files={files}
+        hidden={(uri) => uri === voice.take?.uri}
+        onAdd={() => setSheet('attach')}
+      />
+      {waits && files.busy ? (
+        <Text aria-live="polite" style={[typeStyle('meta'), styles.note, { color: c.meta }]}>
+          {feed.waitsForUpload}
+        </Text>
+      ) : null}
+      {showsTip ? <HoldTip under={look.round.size} onClose={tip.dismiss} /> : null}
+      <ComposerBar
+        {...{ props, look, field, typed, message, voice, hold, setHold }}
+        hasFiles={files.done.length + files.pending.length > 0}
+        onAttach={() => setSheet('attach')}
+        onSchedule={canSchedule ? () => setSheet('schedule') : undefined}
+        onHold={tip.dismiss}
+      />
+
+      <AttachSheet
+        open={sheet === 'attach'}
+        onClose={close}
+        tiles={tiles}
+        extras={extras}
+        more={
+          hasOptions
+            ? {
+                options,
+                onChange: setOptions,
+                groupCommentsDefault,
+                open: isMoreOpen,
+                onToggle: () => setMoreOpen(!isMoreOpen),
+              }
+            : undefined
+        }
+      />
+      <ScheduleSheet
+        open={sheet === 'schedule'}
+        onClose={close}
+        value={options.sendAt ?? null}
+        onPick={(sendAt) => set({ sendAt })}
+        {...(options.sendAt && { onClear: () => set({ sendAt: undefined }), clearLabel: feed.sched.clear })}
+      />
+      <PollSheet
+        open={sheet === 'poll'}
+        onClose={close}
+        poll={options.poll}
+        onPoll={(poll) => set({ poll })}
+      />
+      <TopicSheet
+        open={sheet === 'topic'}
+        onClose={close}
+        title={options.topic?.title}
+        onTopic={(title) => set({ topic: { title } })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { gap: 8 },
+  note: { paddingHorizontal: 12 },
+});

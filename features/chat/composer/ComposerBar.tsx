@@ -1,0 +1,197 @@
+import type { RefObject } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { tapSlop } from '@/kit/tapSlop';
+import { CHAT } from '@/kit/theme/chatLook';
+
+import { ComposerField } from './ComposerField';
+import type { ComposerProps } from './ComposerProps';
+import { keepFocus } from './keepFocus';
+import { type Hold, MicButton } from './MicButton';
+import { iconSizeOn, RoundButton } from './RoundButton';
+import { SendButton, SendPill } from './SendButton';
+import { SendPop } from './SendPop';
+import type { useComposerLook } from './useComposerLook';
+import type { useComposerSend } from './useComposerSend';
+import type { TypedText } from './useTypedText';
+import type { VoiceNote } from './useVoiceNote';
+import { VoiceRow } from './VoiceRow';
+
+interface ComposerBarProps {
+  props: ComposerProps;
+  look: ReturnType<typeof useComposerLook>;
+  field: RefObject<TextInputInstance | null>;
+  typed: TypedText;
+  message: ReturnType<typeof useComposerSend>;
+  voice: VoiceNote;
+  hold: Hold;
+  setHold: (hold: Hold) => void;
+  hasFiles: boolean;
+  onAttach: () => void;
+  onSchedule?: () => void;
+  onHold: () => void;
+}
+
+/** The row of a composer: plus, field, and one round button for what comes next. */
+export function ComposerBar(bar: ComposerBarProps) {
+  const { props, look, field, typed, message, voice, hold, onAttach } = bar;
+  const { purpose = 'message', header, fieldEnd, pillWithPlus } = props;
+  const { feed, dm, community } = useStrings();
+  const { isChat, plus, fieldFill, fieldShadow } = look;
+  const isVoice = voice.recording || voice.take !== null;
+  const height = isChat ? CHAT.size.composer : 44;
+
+  const plusButton = (
+    <Press
+      role="button"
+      aria-label={purpose === 'dm' ? dm.attachLabel : feed.attach}
+      feel="round"
+      hitSlop={tapSlop(44, plus.size)}
+      onPress={onAttach}
+      style={[
+        styles.plus,
+        { width: plus.size, height: plus.size, borderRadius: plus.size / 2, backgroundColor: plus.fill },
+      ]}
+    >
+      <KitIcon name="plus" size={isChat ? 24 : 18} color={plus.ink} />
+    </Press>
+  );
+  const words = isVoice ? (
+    <VoiceRow voice={voice} hold={hold} height={height} />
+  ) : (
+    <View style={styles.field}>
+      <ComposerField
+        ref={field}
+        typed={typed}
+        placeholder={props.placeholder ?? community.post.composer}
+        label={community.post.composer}
+        height={height}
+        onSend={() => void message.send()}
+      />
+    </View>
+  );
+  const end = (
+    <View {...keepFocus}>
+      <EndButton {...bar} />
+    </View>
+  );
+
+  if (header)
+    return (
+      <View style={[styles.box, { backgroundColor: fieldFill }]}>
+        <View style={styles.row}>{words}</View>
+        <View style={styles.row}>
+          {isVoice ? null : plusButton}
+          {header}
+          <View style={styles.gap} />
+          {end}
+        </View>
+      </View>
+    );
+  const isPlusInside = !isChat || pillWithPlus;
+  return (
+    <View style={[styles.bar, { gap: CHAT.size.composerGap }]}>
+      {isPlusInside || isVoice ? null : <View {...keepFocus}>{plusButton}</View>}
+      <View
+        style={[
+          styles.pill,
+          {
+            minHeight: height,
+            borderRadius: height / 2,
+            paddingHorizontal: CHAT.size.composerPadX,
+            backgroundColor: fieldFill,
+            boxShadow: fieldShadow,
+          },
+          isPlusInside && !isVoice && styles.withPlus,
+        ]}
+      >
+        {isPlusInside && !isVoice ? plusButton : null}
+        {words}
+        {isVoice ? null : fieldEnd}
+      </View>
+      {end}
+    </View>
+  );
+}
+
+/** Send, record, stop, or send the recording: always the one thing that comes next. */
+function EndButton(bar: ComposerBarProps) {
+  const { props, look, typed, message, voice, hold, setHold, hasFiles, onSchedule, onHold } = bar;
+  const { purpose = 'message', sendLabel, canVoice = false } = props;
+  const { feed, dm, chatMedia } = useStrings();
+  const { round } = look;
+  const { options, canSend, send } = message;
+  const isSending = props.sending || message.isSending || message.waits;
+  const icon = iconSizeOn(round.size);
+
+  if (voice.take)
+    return (
+      <SendPop key="take" on arrive>
+        <SendButton
+          look={round}
+          label={chatMedia.sendVoice}
+          canSend={!voice.isSending}
+          sending={voice.isSending}
+          isPlanned={false}
+          onHold={onHold}
+          onSend={() => void voice.send()}
+        />
+      </SendPop>
+    );
+  if (voice.recording && hold === 'free')
+    return (
+      <SendPop key="stop" on arrive>
+        <RoundButton look={round} label={chatMedia.stopRecording} onPress={() => void voice.stop()}>
+          <View
+            style={[styles.stop, { width: icon * 0.7, height: icon * 0.7, backgroundColor: round.ink }]}
+          />
+        </RoundButton>
+      </SendPop>
+    );
+  const hasMore = hasFiles || options.poll || options.topic || isSending;
+  if (canVoice && typed.isBlank && !hasMore)
+    return (
+      <SendPop key="mic" on arrive>
+        <MicButton look={round} voice={voice} hold={hold} onHold={setHold} />
+      </SendPop>
+    );
+  return (
+    <SendPop key="send" on={canSend || Boolean(isSending)} arrive={canVoice}>
+      {sendLabel ? (
+        <SendPill
+          title={sendLabel}
+          height={CHAT.size.composer}
+          canSend={canSend}
+          sending={Boolean(isSending)}
+          onSend={() => void send()}
+        />
+      ) : (
+        <SendButton
+          look={round}
+          label={purpose === 'dm' ? dm.sendLabel : feed.post}
+          canSend={canSend}
+          sending={Boolean(isSending)}
+          onSchedule={onSchedule}
+          onHold={onHold}
+          isPlanned={Boolean(options.sendAt)}
+          onSend={() => void send()}
+        />
+      )}
+    </SendPop>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'flex-end' },
+  plus: { alignItems: 'center', justifyContent: 'center' },
+  pill: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'flex-end', borderCurve: 'continuous' },
+  withPlus: { paddingLeft: 6, gap: 10, alignItems: 'center' },
+  field: { flex: 1, minWidth: 0 },
+  box: { padding: 10, gap: 8, borderRadius: 24, borderCurve: 'continuous' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  gap: { flex: 1 },
+  stop: { borderRadius: 4 },
+});

@@ -1,0 +1,72 @@
+import type { Ref } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputKeyPressEvent,
+  type TextStyle,
+} from 'react-native';
+
+import { hasKeyboard } from '@/device/hasKeyboard';
+import { growField } from '@/kit/GrowBox';
+import { placeholderInk, ScaledTextInput } from '@/kit/text/ScaledTextInput';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { type TypedText, useFieldText } from './useTypedText';
+
+interface ComposerFieldProps {
+  ref?: Ref<TextInputInstance>;
+  typed: TypedText;
+  placeholder: string;
+  label: string;
+  height: number;
+  onSend: () => void;
+}
+
+/** The field of a composer: the one part of it that is drawn with each letter. */
+export function ComposerField({ ref, typed, placeholder, label, height, onSend }: ComposerFieldProps) {
+  const { c, mode } = useTheme();
+  const { text, isLeaving } = useFieldText(typed);
+  const keyPress = (event: TextInputKeyPressEvent) => {
+    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    if (key !== 'Enter' || shiftKey || isComposing || !hasKeyboard()) return;
+    event.preventDefault();
+    onSend();
+  };
+  return (
+    <ScaledTextInput
+      ref={ref}
+      multiline
+      rows={1}
+      value={text}
+      onChangeText={typed.set}
+      onKeyPress={keyPress}
+      placeholder={placeholder}
+      accessibilityLabel={label}
+      style={[
+        styles.field,
+        growField,
+        growing,
+        { minHeight: height, paddingVertical: (height - LINE) / 2 },
+        // What was sent gives way like a placeholder when the next letter comes.
+        { color: isLeaving ? placeholderInk(mode) : c.ink },
+      ]}
+    />
+  );
+}
+
+/** A browser's text area follows its text when it is told to. */
+const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content', resize: 'none' } as TextStyle) : null;
+
+const LINE = 22;
+const styles = StyleSheet.create({
+  field: {
+    maxHeight: 6.5 * LINE,
+    paddingHorizontal: 0,
+    fontFamily: font.rn.regular,
+    fontSize: 16,
+    lineHeight: LINE,
+    letterSpacing: 0,
+  },
+});

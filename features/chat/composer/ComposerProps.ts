@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+
+import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerExtra } from './composerExtras';
+
+/** The page or pane that the bar stands on. */
+export type ComposerSurface = 'bar' | 'pane' | 'card';
+
+export interface ComposerProps {
+  /** True when it went out; the composer keeps everything when it did not. */
+  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  purpose?: 'message' | 'dm';
+  /** Keeps what is typed under this key. */
+  draftKey?: string;
+  on?: ComposerSurface;
+  communityId?: string;
+  /** Where the message goes, in words. */
+  place?: string;
+  chatName?: string;
+  placeholder?: string;
+  /** A text to put into the field; `at` tells one request from the next. */
+  prefill?: { text: string; at: number };
+  /** A new number puts the cursor into the field. */
+  focusNonce?: number;
+  /** A new number opens the sheet of things to add. */
+  attachNonce?: number;
+  canVoice?: boolean;
+  canSilent?: boolean;
+  canPoll?: boolean;
+  canSchedule?: boolean;
+  canTopic?: boolean;
+  /** Opens a screen for polls; without it a poll is written in the composer. */
+  onNewPoll?: () => void;
+  scheduleOnOpen?: boolean;
+  /** In a channel: what waits for its time is shown even while there are no posts. */
+  emptySchedules?: boolean;
+  groupCommentsDefault?: boolean;
+  extras?: readonly ComposerExtra[];
+  /** The host is busy with a message. */
+  sending?: boolean;
+  error?: string | null;
+  /** Draws the composer as a box with this in its lower row. */
+  header?: ReactNode;
+  /** Makes the send button a pill with these words. */
+  sendLabel?: string;
+  accent?: 'priority';
+  fieldEnd?: ReactNode;
+  pillWithPlus?: boolean;
+}

@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { space } from '@/kit/theme/sizes';
+import { toHref } from '@/shell/toHref';
+
+import type { ComposerSubmit } from '../ComposerSubmit';
+import { groupDraftKey } from '../drafts/textDrafts';
+import { useChatMe } from '../feed/useChatMe';
+import { useComposerBar } from '../look/useComposerBar';
+import { Composer } from './Composer';
+import { composerExtras } from './composerExtras';
+import type { ComposerProps } from './ComposerProps';
+
+interface GroupComposerProps extends Pick<
+  ComposerProps,
+  'on' | 'placeholder' | 'scheduleOnOpen' | 'focusNonce' | 'attachNonce' | 'error' | 'sending'
+> {
+  communityId: string;
+  groupId: string;
+  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+}
+
+/** The composer at the foot of a group's chat, with the tools that this person may use there. */
+export function GroupComposer({ communityId, groupId, ...rest }: GroupComposerProps) {
+  const router = useRouter();
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const { isStaff } = useChatMe(communityId);
+  const { data: community } = useCommunity(communityId);
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
+  const isChannel = group?.type === 'broadcast';
+  const staffWords = isChannel ? strings.community.scheduled.postToChannel : strings.feed.composerStaff;
+  return (
+    <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
+      <View style={styles.column}>
+        <Composer
+          // Another group's text must not be taken for this one's.
+          key={groupId}
+          purpose="message"
+          draftKey={groupDraftKey(groupId)}
+          communityId={communityId}
+          place={group && [group.name, community?.name].filter(Boolean).join(' · ')}
+          chatName={group?.name}
+          placeholder={isStaff ? staffWords : undefined}
+          canVoice={isStaff}
+          canSilent={isStaff}
+          canPoll={isStaff}
+          canSchedule={isStaff}
+          canTopic={isStaff && topicsEnabled}
+          emptySchedules={isStaff && isChannel}
+          groupCommentsDefault={commentsEnabled}
+          onNewPoll={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`))}
+          extras={composerExtras({
+            communityId,
+            groupId,
+            isStaff,
+            niche: community?.niche,
+            router,
+            en: strings,
+          })}
+          {...rest}
+        />
+      </View>
+    </KeyboardPadded>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: space[2], paddingHorizontal: space[3] },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
+});

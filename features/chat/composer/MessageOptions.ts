@@ -1,0 +1,30 @@
+export interface PollDraft {
+  question: string;
+  options: string[];
+  anonymous: boolean;
+}
+
+/** What is chosen for the next message, beside its text and files. */
+export interface MessageOptions {
+  poll?: PollDraft;
+  topic?: { title: string };
+  sendAt?: Date;
+  silent: boolean;
+  /** Undefined as long as the group's own setting holds. */
+  comments?: boolean;
+  pin: boolean;
+  /** Undefined for never. */
+  archiveHours?: number;
+}
+
+export const PLAIN: MessageOptions = { silent: false, pin: false };
+
+export const isPlain = ({ poll, topic, sendAt, silent, comments, pin, archiveHours }: MessageOptions) =>
+  !poll && !topic && !sendAt && !silent && comments === undefined && !pin && !archiveHours;
+
+/** A poll as it goes out: without outer blanks and without empty answers. */
+export const trimmedPoll = ({ question, options, anonymous }: PollDraft): PollDraft => ({
+  question: question.trim(),
+  options: options.map((option) => option.trim()).filter(Boolean),
+  anonymous,
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { FormCard } from '@/kit/FormCard';
+import { Sheet } from '@/kit/Sheet';
+
+import { isPollReady, PollFields, SwitchField } from '../poll/PollFields';
+import type { PollDraft } from './MessageOptions';
+
+interface PollSheetProps {
+  open: boolean;
+  onClose: () => void;
+  poll?: PollDraft;
+  onPoll: (poll: PollDraft) => void;
+}
+
+const EMPTY: PollDraft = { question: '', options: ['', ''], anonymous: false };
+
+/** Writes a poll for the next message. */
+export const PollSheet = ({ open, onClose, poll, onPoll }: PollSheetProps) => (
+  <Sheet open={open} onClose={onClose} title={useStrings().feed.pollTitle} tall>
+    {open ? <PollForm start={poll ?? EMPTY} onPoll={onPoll} /> : null}
+  </Sheet>
+);
+
+function PollForm({ start, onPoll }: { start: PollDraft; onPoll: (poll: PollDraft) => void }) {
+  const { feed, common } = useStrings();
+  const [poll, setPoll] = useState(start);
+  const { question, options, anonymous } = poll;
+  const set = (changes: Partial<PollDraft>) => setPoll({ ...poll, ...changes });
+  return (
+    <View style={{ gap: 12 }}>
+      <PollFields {...{ question, options }} onChange={set} />
+      <FormCard>
+        <SwitchField
+          label={feed.poll.anonymous}
+          hint={feed.poll.anonymousHint}
+          on={anonymous}
+          onChange={(on) => set({ anonymous: on })}
+        />
+      </FormCard>
+      <Button title={common.done} disabled={!isPollReady(poll)} onPress={() => onPoll(poll)} />
+    </View>
+  );
+}

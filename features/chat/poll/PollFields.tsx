@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { FormCard } from '@/kit/FormCard';
+import { FormRow } from '@/kit/FormRow';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
+import { RowInput } from '@/kit/RowInput';
+import { useTheme } from '@/kit/theme/useTheme';
+import { Toggle } from '@/kit/Toggle';
+
+interface PollText {
+  question: string;
+  options: string[];
+}
+
+const MOST_ANSWERS = 10;
+const QUESTION_LETTERS = 200;
+const ANSWER_LETTERS = 80;
+
+export const answersOf = ({ options }: PollText) => options.map((option) => option.trim()).filter(Boolean);
+
+export const isPollReady = (poll: PollText) => poll.question.trim() !== '' && answersOf(poll).length >= 2;
+
+/** The question and the answers of a poll. */
+export function PollFields({
+  question,
+  options,
+  onChange,
+}: PollText & { onChange: (text: Partial<PollText>) => void }) {
+  const { c } = useTheme();
+  const words = useStrings().feed.poll;
+  const setOption = (at: number, text: string) => onChange({ options: options.with(at, text) });
+  return (
+    <FormCard>
+      <FormRow label={words.question}>
+        <RowInput
+          label={words.question}
+          placeholder={words.questionPlaceholder}
+          value={question}
+          onChangeText={(text) => onChange({ question: text })}
+          maxLength={QUESTION_LETTERS}
+          autoFocus={!question}
+        />
+      </FormRow>
+      {options.map((option, at) => (
+        // An answer is known by its place alone.
+        // oxlint-disable-next-line react/no-array-index-key
+        <FormRow key={at} label={words.option(at + 1)}>
+          <View style={styles.answer}>
+            <View style={styles.input}>
+              <RowInput
+                label={words.option(at + 1)}
+                value={option}
+                onChangeText={(text) => setOption(at, text)}
+                maxLength={ANSWER_LETTERS}
+              />
+            </View>
+            {options.length > 2 ? (
+              <Press
+                role="button"
+                aria-label={words.removeOption(at + 1)}
+                hitSlop={12}
+                onPress={() => onChange({ options: options.toSpliced(at, 1) })}
+              >
+                <KitIcon name="x" size="s" color={c.ink3} />
+              </Press>
+            ) : null}
+          </View>
+        </FormRow>
+      ))}
+      {options.length < MOST_ANSWERS ? (
+        <Button
+          variant="mini"
+          kitIcon="plus"
+          title={words.addOption}
+          full={false}
+          onPress={() => onChange({ options: [...options, ''] })}
+        />
+      ) : null}
+    </FormCard>
+  );
+}
+
+interface SwitchFieldProps {
+  label: string;
+  hint: string;
+  on: boolean;
+  onChange: (on: boolean) => void;
+}
+
+export const SwitchField = ({ label, hint, on, onChange }: SwitchFieldProps) => (
+  <FormRow
+    label={label}
+    value={hint}
+    trailing={<Toggle value={on} onValueChange={onChange} accessibilityLabel={label} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  answer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  input: { flex: 1, minWidth: 0 },
+});

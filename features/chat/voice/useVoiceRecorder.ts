@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { readPermission, requestPermission } from '@/device/permissions';
+import { recordVoice, type VoiceRecording } from '@/device/recordVoice';
+import { stopAllPlayback } from '@/media/assets/playback';
+
+import { takeOf, type VoiceTake } from './VoiceTake';
+
+const POLL_MS = 250;
+
+interface Options {
+  maxMs: number;
+  /** Begins the file's name. */
+  prefix?: string;
+  /** Gets the take of a recording that ended by itself at `maxMs`. */
+  onLimit: (take: VoiceTake) => void;
+}
+
+export const canRecordVoice = () => true;
+
+async function mayRecord() {
+  try {
+    const known = await readPermission('mic');
+    return (known === 'granted' ? known : await requestPermission('mic')) === 'granted';
+  } catch {
+    return false;
+  }
+}
+
+/** Records one voice note at a time. */
+export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) {
+  const [recording, setRecording] = useState(false);
+  const [ms, setMs] = useState(0);
+  const running = useRef<VoiceRecording>(null);
+  const lastMs = useRef(0);
+
+  function end() {
+    const ended = running.current;
+    running.current = null;
+    setRecording(false);
+    setMs(0);
+    return ended;
+  }
+
+  const limit = useRef(onLimit);
+  useEffect(() => {
+    limit.current = onLimit;
+  }, [onLimit]);
+  async function atLimit(uri: string | null) {
+    if (end() && uri) limit.current(await takeOf(uri, lastMs.current, prefix));
+  }
+
+  async function start(): Promise<'denied' | 'failed' | null> {
+    if (!(await mayRecord())) return 'denied';
+    try {
+      stopAllPlayback();
+      lastMs.current = 0;
+      running.current = await recordVoice(maxMs, (uri) => void atLimit(uri));
+      setRecording(true);
+      return null;
+    } catch {
+      return 'failed';
+    }
+  }
+
+  async function stop(): Promise<VoiceTake | null> {
+    const ended = end();
+    if (!ended) return null;
+    const length = Math.max(lastMs.current, ended.length());
+    const uri = await ended.stop().catch(() => null);
+    return uri ? takeOf(uri, length, prefix) : null;
+  }
+
+  const cancel = async () =>
+    void (await end()
+      ?.stop()
+      .catch(() => null));
+
+  useEffect(() => {
+    if (!recording) return undefined;
+    const clock = setInterval(() => {
+      if (!running.current) return;
+      lastMs.current = running.current.length();
+      setMs(lastMs.current);
+    }, POLL_MS);
+    return () => clearInterval(clock);
+  }, [recording]);
+
+  // Nobody hears a microphone that stays on behind a closed page.
+  useEffect(() => () => void running.current?.stop().catch(() => null), []);
+
+  return { recording, ms: recording ? ms : 0, start, stop, cancel };
+}
