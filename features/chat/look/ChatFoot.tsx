@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,15 +32,16 @@ interface ChatFootProps {
   post: GroupMessage;
   kind: BubbleKind;
   extra?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The small print of a post: what became of it, and when it was written. */
-export function ChatFoot({ post, kind, extra }: ChatFootProps) {
+export function ChatFoot({ post, kind, extra, style }: ChatFootProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const ink = kind === 'theirs' ? c.meta : 'rgba(255,255,255,0.78)';
   return (
-    <View style={styles.foot}>
+    <View style={[styles.foot, style]}>
       {extra}
       {marksOf(post, strings).map((mark) => (
         <ScaledText key={mark} numberOfLines={1} style={[styles.mark, { color: ink }]}>

@@ -62,6 +62,7 @@ export function ChatPost(props: PostCardProps) {
       <ChatPostBody
         post={post}
         kind={kind}
+        inCard={!look.dark || kind !== 'theirs' || stands || isCard}
         onVote={on.onVote}
         onDoubleTap={on.onDoubleTap}
         onLongPress={onLongPress}

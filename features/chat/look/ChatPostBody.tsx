@@ -18,6 +18,8 @@ import { PostWords } from './PostWords';
 interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' | 'onLongPress'> {
   post: GroupMessage;
   kind: BubbleKind;
+  /** False on a member's bubble, which in the dark has the colour of what lies in a card. */
+  inCard: boolean;
 }
 
 /** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
@@ -30,7 +32,7 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
 }
 
 /** What a post of a chat says and shows. */
-export function ChatPostBody({ post, kind, onVote, onDoubleTap, onLongPress }: ChatPostBodyProps) {
+export function ChatPostBody({ post, kind, inCard, onVote, onDoubleTap, onLongPress }: ChatPostBodyProps) {
   const strings = useStrings();
   const { poll, attachments } = post;
   const { title, text, link, preview } = postParts(post);
@@ -61,10 +63,16 @@ export function ChatPostBody({ post, kind, onVote, onDoubleTap, onLongPress }: C
       {poll ? (
         <PostPoll poll={poll} own={post.author.isMe} onVote={onVote && ((option) => onVote(post, option))} />
       ) : null}
-      {preview ? <LinkCardView card={preview} /> : link ? <LinkLine url={link} /> : null}
-      <View style={styles[place]}>
-        <ChatFoot post={post} kind={place === 'over' && kind === 'theirs' ? 'creator' : kind} />
-      </View>
+      {preview ? (
+        <LinkCardView card={preview} inCard={inCard} />
+      ) : link ? (
+        <LinkLine url={link} inCard={inCard} />
+      ) : null}
+      <ChatFoot
+        post={post}
+        kind={place === 'over' && kind === 'theirs' ? 'creator' : kind}
+        style={styles[place]}
+      />
     </>
   );
 }

@@ -35,7 +35,7 @@ interface ChatRunRowProps {
 export function ChatRunRow({ author, photo, runLast, children, side, under, onFace, edge }: ChatRunRowProps) {
   const maxWidth = useBubbleMax(author);
   const { mine, creator } = author;
-  const hangs = Boolean(edge) && !mine && !creator;
+  const space = edge && !mine && !creator ? styles.roomy : styles.below;
   const stack = (
     <View style={[styles.stack, { maxWidth }]}>
       {children}
@@ -44,26 +44,23 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
       ) : null}
     </View>
   );
+  const line = [mine ? styles.mine : styles.row, !under && space];
+  const row = mine ? (
+    <View style={line}>
+      {side}
+      {stack}
+    </View>
+  ) : (
+    <View style={line}>
+      <Face author={author} photo={photo} shown={runLast} raised={!!edge && creator} onPress={onFace} />
+      {stack}
+      {side}
+    </View>
+  );
+  if (!under) return row;
   return (
-    <View style={hangs ? styles.roomy : styles.below}>
-      {mine ? (
-        <View style={styles.mine}>
-          {side}
-          {stack}
-        </View>
-      ) : (
-        <View style={styles.row}>
-          <Face
-            author={author}
-            photo={photo}
-            shown={runLast}
-            raised={Boolean(edge) && creator}
-            onPress={onFace}
-          />
-          {stack}
-          {side}
-        </View>
-      )}
+    <View style={space}>
+      {row}
       {under}
     </View>
   );

@@ -1,7 +1,8 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, lazy, Suspense, useState } from 'react';
 
 import { AssetVideo } from '@/media/show/AssetVideo';
-import { MediaViewer } from '@/media/show/MediaViewer';
+
+const MediaViewer = lazy(async () => ({ default: (await import('@/media/show/MediaViewer')).MediaViewer }));
 
 /** A video that plays over the whole window. */
 export function ChatVideo(props: ComponentProps<typeof AssetVideo>) {
@@ -10,11 +11,13 @@ export function ChatVideo(props: ComponentProps<typeof AssetVideo>) {
     <>
       <AssetVideo {...props} onOpen={() => setOpen(true)} />
       {open ? (
-        <MediaViewer
-          items={[{ kind: 'video', assetId: props.assetId }]}
-          start={0}
-          onClose={() => setOpen(false)}
-        />
+        <Suspense fallback={null}>
+          <MediaViewer
+            items={[{ kind: 'video', assetId: props.assetId }]}
+            start={0}
+            onClose={() => setOpen(false)}
+          />
+        </Suspense>
       ) : null}
     </>
   );

@@ -10,7 +10,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { bareAddress } from './postLink';
 
 /** A web address to press. */
-export function LinkLine({ url }: { url: string }) {
+export function LinkLine({ url, inCard = true }: { url: string; inCard?: boolean }) {
   const { c } = useTheme();
   const address = bareAddress(url);
   return (
@@ -19,7 +19,7 @@ export function LinkLine({ url }: { url: string }) {
       role="link"
       accessibilityLabel={address}
       onPress={() => void openInBrowser(url)}
-      style={[styles.row, { backgroundColor: c.inset }]}
+      style={[styles.row, { backgroundColor: inCard ? c.inset : c.sheet }]}
     >
       <Icon name="link" size={20} color="#2D6CDF" />
       <View style={styles.words}>

@@ -23,6 +23,7 @@ export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
   const { gammaChat } = useStrings();
   const { id, name, snippet, deleted } = quote;
   const solid = kind !== 'theirs';
+  const ground = solid ? 'rgba(255,255,255,0.16)' : isDark ? 'rgba(255,255,255,0.07)' : c.inset;
   const nameColour = solid ? '#FFFFFF' : nameInk(name ?? '', isDark);
   return (
     <Press
@@ -30,7 +31,7 @@ export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
       feel={onPress && !deleted ? 'wide' : 'none'}
       disabled={!onPress || deleted}
       onPress={() => onPress?.(id)}
-      style={[styles.quote, { backgroundColor: solid ? 'rgba(255,255,255,0.16)' : c.inset }]}
+      style={[styles.quote, { backgroundColor: ground }]}
     >
       <View style={[styles.bar, { backgroundColor: nameColour }]} />
       {name ? (

@@ -1,6 +1,6 @@
 /** The farthest that a row follows the finger, and the distance that answers it. */
-export const SWIPE_MAX = 84;
-export const SWIPE_AT = 56;
+export const SWIPE_MAX = 72;
+export const SWIPE_AT = 48;
 
 /** Only a clear move to the right is a swipe: everything else scrolls the list. */
 export const isSwipe = (dx: number, dy: number) => dx > 12 && dx > 2 * Math.abs(dy);
