@@ -44,6 +44,7 @@ async function openChat() {
   const { useConnection } = await import('@/core/realtime/connection');
   const { listen, disconnectRealtime } = await import('@/core/realtime/listen');
   const { tempMessageId } = await import('@/core/realtime/tempMessageId');
+  const { feedActions } = await import('./feedActions');
   const { inOrder, oldestFirst } = await import('./feedOrder');
   const { messageBody } = await import('./messageBody');
   const { sendingRow } = await import('./sendingRow');
@@ -81,6 +82,7 @@ async function openChat() {
 
   return {
     rows,
+    actions: feedActions(client, communityId, groupId),
     send(given: Partial<ComposerSubmit>) {
       const submit = {
         body: '',
@@ -147,3 +149,38 @@ test('after a storm the chat shows what the platform has: nothing lost, nothing 
   expect(doubled).toEqual([]);
   chat.close();
 }, 60_000);
+
+test('a refused change is taken back from its own message; what came meanwhile stays', async () => {
+  const chat = await openChat();
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  const post = (body: string) =>
+    callApi(platform.url, 'post', MESSAGES, {
+      token,
+      at: { communityId, groupId },
+      body: { kind: 'text', body, attachments: [] },
+    });
+  const first = await post('First');
+  const row = (id = first.id) => chat.rows().find((each) => each.id === id);
+  await untilAgree(row);
+
+  const changes = [
+    [() => chat.actions.react(first.id, '🔥'), () => row()?.reactionCount === 1],
+    [() => chat.actions.remove(first.id), () => !row()],
+  ] as const;
+  for (const [change, isShown] of changes) {
+    platform.service.rules.push({ path: `*${first.id}*`, status: 500, delayMs: 300, times: 1 });
+    const answer = change();
+    expect(isShown()).toBe(true);
+    const meanwhile = await post('Meanwhile');
+    await untilAgree(() => row(meanwhile.id));
+    expect(isShown()).toBe(true);
+    expect(await answer).toBe(false);
+    expect(row()).toMatchObject({ reactionCount: 0, myReactions: [] });
+    expect(row(meanwhile.id)).toBeDefined();
+  }
+  expect(await chat.actions.react(first.id, '🔥')).toBe(true);
+  expect(row()).toMatchObject({ reactionCount: 1, myReactions: ['🔥'] });
+  chat.close();
+});
