@@ -87,6 +87,7 @@ import { gammaChat } from './en/gammaChat';
 import { gateNL } from './en/gateNL';
 import { google } from './en/google';
 import { group } from './en/group';
+import { groupChat } from './en/groupChat';
 import { groupMembers } from './en/groupMembers';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
@@ -275,6 +276,7 @@ export const en = {
   gateNL,
   google,
   group,
+  groupChat,
   groupMembers,
   groupSettings,
   growth,

@@ -75,6 +75,7 @@ import { formsEvents } from './hi/formsEvents';
 import { formsLayout } from './hi/formsLayout';
 import { gammaChat } from './hi/gammaChat';
 import { group } from './hi/group';
+import { groupChat } from './hi/groupChat';
 import { groupMembers } from './hi/groupMembers';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
@@ -234,6 +235,7 @@ export const hiRest = {
   formsLayout,
   gammaChat,
   group,
+  groupChat,
   groupMembers,
   groupSettings,
   growth,
