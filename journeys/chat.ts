@@ -13,6 +13,9 @@ const group = `/community/${community}/groups/${groupId}`;
 const messages = `/v1/communities/${community}/groups/${groupId}/messages`;
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+/** Among the messages, not in the field. */
+const said = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).and(page.locator(':not(textarea)'));
 const press = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
 
 export const journeys: Journeys = {
@@ -34,7 +37,7 @@ export const journeys: Journeys = {
     stage.rule({ method: 'POST', path: `${messages}*`, delayMs: 1000 });
     stage.forgetCalls();
     await press(page);
-    const sent = page.getByText('hello from the bridge', { exact: true });
+    const sent = said(page, 'hello from the bridge');
     await sent.waitFor({ timeout: 900 });
     await see(other, 'hello from the bridge');
     assert.deepEqual(
@@ -57,10 +60,10 @@ export const journeys: Journeys = {
     await press(page);
     await stage.until(() => stage.calls('POST', messages).length === 1);
     await stage.quiet();
-    assert.equal(await page.getByText('Once more', { exact: true }).count(), 0);
+    assert.equal(await said(page, 'Once more').count(), 0);
     assert.equal(await field(page).inputValue(), 'Once more');
     await press(page);
-    await page.getByText('Once more', { exact: true }).waitFor();
+    await said(page, 'Once more').waitFor();
     assert.equal(stage.calls('POST', messages).length, 2);
     stage.troubles.splice(0);
   },

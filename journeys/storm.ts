@@ -23,7 +23,9 @@ async function write(page: Page, who: string) {
     await field(page).fill(body);
     for (let tries = 0; (await field(page).inputValue()) === body; tries += 1) {
       assert.ok(tries < 200, `"${body}" never went out`);
-      await page.getByRole('button', { name: 'Send', exact: true }).click();
+      // It may have gone out by now: then there is nothing to press.
+      const button = page.getByRole('button', { name: 'Send', exact: true });
+      await button.click({ timeout: 500 }).catch(() => undefined);
       await page.waitForTimeout(100);
     }
   }
