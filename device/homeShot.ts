@@ -10,9 +10,9 @@ interface HomeShot {
 /** Takes a picture of home and shows it at the next start, before any script runs. Some builds come without it. */
 const native = requireOptionalNativeModule<HomeShot>('HomeShot');
 
-const quietly = <Result>(use: (module: HomeShot) => Result): Result | null => {
+const quietly = <Result>(ask: (module: HomeShot) => Result): Result | null => {
   try {
-    return native && use(native);
+    return native && ask(native);
   } catch {
     return null;
   }

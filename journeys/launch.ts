@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 
 import { demoId } from '@/service/frame/ids';
 
-import { look, see } from './frame/acts';
+import { look, see, signOut } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
@@ -28,6 +29,52 @@ export const journeys: Journeys = {
     assert.ok(report.slowFetches.length > 0);
     for (const { path } of report.slowFetches)
       assert.match(path, /^\/v1\/(?:[a-z-]+|:id)(?:\/(?:[a-z-]+|:id))*$/);
+  },
+
+  'a launch that nobody leaves is reported after a minute, and only then': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await page.clock.install();
+    await page.reload();
+    await see(page, 'Riverside Runners');
+    await page.clock.runFor(55_000);
+    assert.deepEqual(stage.calls('POST', '/v1/client-diagnostics'), []);
+    await page.clock.runFor(10_000);
+    await stage.until(() => stage.calls('POST', '/v1/client-diagnostics').length > 0);
+    await look(page, 'away');
+    await page.clock.runFor(70_000);
+    const [report, ...others] = stage.calls('POST', '/v1/client-diagnostics');
+    assert.equal((report!.body as { why: string }).why, 'window');
+    assert.deepEqual(others, []);
+  },
+
+  'home as it was left stands in for the app until that is drawn': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await see(page, 'Morning crew');
+    await look(page, 'away');
+    const slow = (pattern: string) =>
+      page.route(pattern, async (route) => {
+        await wait(1500);
+        await route.continue().catch(() => undefined);
+      });
+    await slow('**/*.js');
+    const shot = page.locator('#zm-shot');
+    await page.reload({ waitUntil: 'commit' });
+    await shot.waitFor();
+    assert.equal(await page.getByText('Morning crew').count(), 0);
+    await page.screenshot({ path: '.cache/journeys/home-shot.png' });
+    await see(page, 'Morning crew');
+    await shot.waitFor({ state: 'detached' });
+
+    await page.setViewportSize({ width: 500, height: 844 });
+    await page.reload({ waitUntil: 'commit' });
+    await see(page, 'Morning crew');
+    assert.equal(await shot.count(), 0);
+
+    await signOut(page);
+    assert.deepEqual(
+      await page.evaluate(() => Object.keys(localStorage).filter((key) => /shot/.test(key))),
+      [],
+    );
   },
 
   'the app opens without a network from the second visit on': async (stage) => {

@@ -41,4 +41,33 @@ export const journeys: Journeys = {
     await creatorPosts(stage, 'Who brings the oranges?');
     await see(page, 'Who brings the oranges?');
   },
+
+  'lists are asked for while the live connection is down, and once when it is back': async (stage) => {
+    const { hub } = stage.platform.service;
+    const page = await stage.openApp({ as: 'member', path: '/archived' });
+    await page.clock.install();
+    await page.getByRole('tab', { name: /^Messages/, selected: true }).waitFor();
+    await stage.until(() => hub.size === 1);
+    await page.clock.runFor(10_000);
+    await stage.quiet();
+    const reads = () => ['communities', 'groups'].map((list) => stage.calls('GET', `/v1/me/${list}`).length);
+
+    await stage.control('sockets/cut', { forMs: 60_000 });
+    await stage.until(() => hub.size === 0);
+    stage.forgetCalls();
+    for (let minutes = 0; minutes < 3; minutes++) {
+      await page.clock.runFor(60_000);
+      await stage.quiet();
+    }
+    assert.ok(reads().every((count) => count > 0));
+
+    stage.forgetCalls();
+    hub.cut();
+    for (let steps = 0; hub.size === 0 && steps < 60; steps++) {
+      await page.clock.runFor(1000);
+      await page.waitForTimeout(50);
+    }
+    await stage.quiet();
+    assert.deepEqual(reads(), [1, 1]);
+  },
 };
