@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -25,10 +26,12 @@ interface GroupComposerProps extends Pick<
   communityId: string;
   groupId: string;
   onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  /** On the same bar, above the composer. */
+  children?: ReactNode;
 }
 
 /** The composer at the foot of a group's chat, with the tools that this person may use there. */
-export function GroupComposer({ communityId, groupId, ...rest }: GroupComposerProps) {
+export function GroupComposer({ communityId, groupId, children, ...rest }: GroupComposerProps) {
   const router = useRouter();
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -41,6 +44,7 @@ export function GroupComposer({ communityId, groupId, ...rest }: GroupComposerPr
   return (
     <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
       <View style={styles.column}>
+        {children}
         <Composer
           // Another group's text must not be taken for this one's.
           key={groupId}
@@ -75,5 +79,5 @@ export function GroupComposer({ communityId, groupId, ...rest }: GroupComposerPr
 
 const styles = StyleSheet.create({
   bar: { paddingTop: space[2], paddingHorizontal: space[3] },
-  column: { width: '100%', maxWidth: 760, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: 760, alignSelf: 'center', gap: space[2] },
 });
