@@ -147,6 +147,7 @@ import { plans } from './en/plans';
 import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
 import { polishR } from './en/polishR';
+import { postActs } from './en/postActs';
 import { prefs } from './en/prefs';
 import { profile } from './en/profile';
 import { programs } from './en/programs';
@@ -336,6 +337,7 @@ export const en = {
   playChoice,
   polishL,
   polishR,
+  postActs,
   prefs,
   profile,
   programs,

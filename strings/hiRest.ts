@@ -127,6 +127,7 @@ import { plans } from './hi/plans';
 import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
 import { polishR } from './hi/polishR';
+import { postActs } from './hi/postActs';
 import { prefs } from './hi/prefs';
 import { profile } from './hi/profile';
 import { programs } from './hi/programs';
@@ -287,6 +288,7 @@ export const hiRest = {
   playChoice,
   polishL,
   polishR,
+  postActs,
   prefs,
   profile,
   programs,
