@@ -10,7 +10,7 @@ import { ChipRow } from '@/kit/ChipRow';
 import { TabTop } from '@/kit/TabTop';
 import { logoOf } from '@/shell/communities/communityLook';
 import { ChatsSkeleton } from '@/shell/skeletons/ChatsSkeleton';
-import { EmptyNote } from '@/shell/tabPage/EmptyNote';
+import { NoCommunities } from '@/shell/tabPage/NoCommunities';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
 import { ChatList } from './ChatList';
@@ -73,7 +73,7 @@ export function ChatsPage(props: ChatsPageProps) {
   const [filter, setFilter] = useState<Filter>('all');
   if (isPending) return <ChatsSkeleton />;
 
-  const { tabPages, five } = shell;
+  const { tabPages } = shell;
   const shown = chats.filter(passes(filter));
   const inCommunities = communities.filter(({ id }) => chats.some(({ community }) => community.id === id));
   return (
@@ -90,9 +90,7 @@ export function ChatsPage(props: ChatsPageProps) {
       {!chats.length && !error && archivedView ? (
         <EmptyState kitIcon="archive" title={tabPages.noArchived} body={tabPages.noArchivedBody} />
       ) : null}
-      {!chats.length && !error && !archivedView ? (
-        <EmptyNote title={five.chatsEmptyTitle} body={five.chatsEmptyBody} />
-      ) : null}
+      {!chats.length && !error && !archivedView ? <NoCommunities chats /> : null}
     </TabScroll>
   );
 }

@@ -3,11 +3,11 @@ import { ThreadSkeleton } from '@/shell/skeletons/ThreadSkeleton';
 
 import type { MyChat } from './myChats';
 
-const load = () => import('../chat/PlainGroupChat');
+const load = () => import('../chat/room/GroupFeedView');
 
 /** A chat beside the list it was picked from. */
 export function OpenChat({ chat: { community, group } }: { chat: MyChat }) {
   const part = useLoadedPart(true, load);
   if (!part) return <ThreadSkeleton />;
-  return <part.PlainGroupChat communityId={community.id} groupId={group.id} />;
+  return <part.GroupFeedView embedded communityId={community.id} groupId={group.id} />;
 }

@@ -8,7 +8,8 @@ import { ChatList } from '@/features/chats/ChatList';
 import type { MyChat } from '@/features/chats/myChats';
 import { Card } from '@/kit/Card';
 import { EmptyState } from '@/kit/EmptyState';
-import { usePane } from '@/kit/layout/panes';
+import { PaneContext, usePane } from '@/kit/layout/panes';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { SectionLabel } from '@/kit/SectionLabel';
 import { SkeletonRows } from '@/kit/SkeletonRows';
@@ -40,17 +41,21 @@ export function CommunityPage(props: CommunityPageProps) {
   const { home, shell, group } = useStrings();
   const [isSwitching, setSwitching] = useState(false);
   const { name, niche, theme, creatorName, memberCount, memberCountHidden } = community;
-  const inPane = usePane() !== null;
+  const pane = usePane();
+  // A column that does not reach the window's edges shows its cover as a pane does.
+  const inPane = useWideKind() !== 'phone';
   const coverEnd = COVER_END + useStatusInset();
   const about = [creatorName, memberCountHidden ? null : home.members(memberCount)];
   return (
     <TabScroll bleed onRefresh={onRefresh}>
       {inPane ? null : <CoverGlow top={coverEnd} />}
-      <ConvCommunityHeader
-        info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
-        creator={about.filter(Boolean).join(' · ')}
-        onSwitch={switches ? () => setSwitching(true) : undefined}
-      />
+      <PaneContext.Provider value={inPane ? (pane ?? 'lcol') : pane}>
+        <ConvCommunityHeader
+          info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
+          creator={about.filter(Boolean).join(' · ')}
+          onSwitch={switches ? () => setSwitching(true) : undefined}
+        />
+      </PaneContext.Provider>
       <View style={{ paddingHorizontal: 16, paddingTop: 24 }}>
         {community.communityStatus === 'suspended' ? (
           <Card kind="list">

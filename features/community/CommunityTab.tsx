@@ -10,7 +10,7 @@ import { EmptyState } from '@/kit/EmptyState';
 import { TabTop } from '@/kit/TabTop';
 import { useShellHue } from '@/shell/communities/shellHue';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
-import { EmptyNote } from '@/shell/tabPage/EmptyNote';
+import { NoCommunities } from '@/shell/tabPage/NoCommunities';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { ListAndPage } from '@/shell/wide/ListAndPage';
 import { useTwoColumns } from '@/shell/wide/wideWindow';
@@ -19,7 +19,7 @@ import { CommunityPage } from './CommunityPage';
 
 /** The current community. Wide windows show the chat with the newest message beside it. */
 export function CommunityTab() {
-  const { five, tabs } = useStrings().shell;
+  const { tabs } = useStrings().shell;
   const { current, all } = useCurrent();
   const { chats, isPending, error, retry } = useMyChats();
   const wide = useTwoColumns();
@@ -31,11 +31,7 @@ export function CommunityTab() {
     return (
       <TabScroll onRefresh={retry}>
         <TabTop title={tabs.community} />
-        {error ? (
-          <EmptyState onRetry={retry} offline={isUnreached(error)} />
-        ) : (
-          <EmptyNote title={five.communityEmptyTitle} body={five.communityEmptyBody} />
-        )}
+        {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : <NoCommunities />}
       </TabScroll>
     );
   }

@@ -20,7 +20,7 @@ import { coverOf, logoOf } from '@/shell/communities/communityLook';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
-const COVER = 108;
+const COVER_RATIO = 3.3;
 export const MOST_GROUPS = 3;
 
 interface CommunityBlockProps {
@@ -38,8 +38,8 @@ function Head({ community, onPress }: { community: MyCommunity; onPress: () => v
     .join(' · ');
   return (
     <Press feel="wide" role="button" aria-label={name} onPress={onPress}>
-      <View style={{ height: COVER }}>
-        <CoverArt uri={coverOf(community)} niche={niche} colors={c.gradient} h={COVER} />
+      <View style={{ aspectRatio: COVER_RATIO }}>
+        <CoverArt uri={coverOf(community)} niche={niche} colors={c.gradient} w={400} />
       </View>
       <View style={styles.head}>
         <View style={styles.logo}>

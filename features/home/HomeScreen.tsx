@@ -15,7 +15,7 @@ import { TopButton } from '@/kit/TopButton';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { goToTab } from '@/shell/goToTab';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
-import { EmptyNote } from '@/shell/tabPage/EmptyNote';
+import { NoCommunities } from '@/shell/tabPage/NoCommunities';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { WordmarkBar } from '@/shell/tabPage/WordmarkBar';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
@@ -45,7 +45,7 @@ const Block = ({ community, chats }: BlockProps) =>
 
 /** My communities, the liveliest first, each with the groups where something was said last. */
 export function HomeScreen() {
-  const { shell, tabs } = useStrings();
+  const { tabs } = useStrings();
   const { chats, communities, isPending, error, retry } = useMyChats();
   const alerts = useUnreadAlerts();
   const columns = usePageColumns('home');
@@ -82,9 +82,7 @@ export function HomeScreen() {
       <Greeting right={wide ? bell : null} />
       {isPending ? <HomeSkeleton /> : null}
       {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
-      {!isPending && !error && !communities.length ? (
-        <EmptyNote title={shell.five.communityEmptyTitle} body={shell.five.communityEmptyBody} />
-      ) : null}
+      {!isPending && !error && !communities.length ? <NoCommunities /> : null}
       {isPending ? null : <Columns count={columns} blocks={blocks} />}
     </TabScroll>
   );

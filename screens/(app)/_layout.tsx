@@ -8,6 +8,7 @@ import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
+import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { useAuth } from '@/core/session/useAuth';
 import { WarmAhead } from '@/features/warm/WarmAhead';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
@@ -32,6 +33,7 @@ export default function AppLayout() {
     <>
       <AppShell />
       <CurrentShelf />
+      <GroupListsLive />
       <PhoneRequiredListener />
       <QuickSignInOffer />
       <JoinedToast />

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Avatar } from '@/kit/Avatar';
 import { Count } from '@/kit/Count';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
 import { Sheet } from '@/kit/Sheet';
 import { Text } from '@/kit/text/Text';
@@ -82,18 +83,28 @@ export function CommunitySwitcher({ onPicked }: { onPicked?: () => void }) {
   );
 }
 
-/** The same in a window over the page. */
+/** The same in a window over the page: a menu where there is room beside the button. */
 export function SwitcherSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { tabPages } = useStrings().shell;
+  const isMenu = useWideKind() !== 'phone';
   return (
-    <Sheet open={open} wide="menu" title={tabPages.switchTo} onClose={onClose}>
-      <CommunitySwitcher onPicked={onClose} />
+    <Sheet
+      open={open}
+      wide="menu"
+      title={isMenu ? undefined : tabPages.switchTo}
+      closeButton={!isMenu}
+      onClose={onClose}
+    >
+      <View style={isMenu && styles.menu}>
+        <CommunitySwitcher onPicked={onClose} />
+      </View>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 4, paddingBottom: 8 },
+  list: { gap: 4 },
+  menu: { paddingHorizontal: 8, paddingVertical: 2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

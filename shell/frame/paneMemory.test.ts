@@ -1,6 +1,6 @@
 import { firstPane, paneAfter } from './paneMemory';
 
-const walk = (path: string) => [...path.slice(1)].reduce(paneAfter, firstPane(path[0]!));
+const walk = (path: string) => path.slice(1).split('').reduce(paneAfter, firstPane(path[0]!));
 
 test.each([
   ['ABCA', 'A', -1],

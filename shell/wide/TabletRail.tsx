@@ -49,7 +49,7 @@ export function TabletRail({ nav, value, onChange, communities = [] }: TabletRai
         })}
       </View>
       {communities.length > 0 ? <View style={[styles.rule, { backgroundColor: c.track }]} /> : null}
-      {communities.map(({ key, name, logoUri, on, onPress }) => (
+      {communities.map(({ key, name, logoUri, accent, on, onPress }) => (
         <Press
           key={key}
           role="button"
@@ -59,7 +59,7 @@ export function TabletRail({ nav, value, onChange, communities = [] }: TabletRai
           onPress={onPress}
           style={[styles.community, on && raised]}
         >
-          <Logo name={name} uri={logoUri} size={40} />
+          <Logo name={name} uri={logoUri} accent={accent} size={40} />
         </Press>
       ))}
     </View>

@@ -10,7 +10,7 @@ export const TWO_PANES_FROM = 900;
 
 /** A list beside its page in a browser. */
 export const webListWidth = (windowWidth: number) =>
-  Math.round(Math.min(380, Math.max(300, windowWidth * 0.28)));
+  Math.round(Math.min(380, Math.max(336, windowWidth * 0.28)));
 
 /** The community beside one of its groups. */
 export const COMMUNITY_PANE_WIDTH = 420;
