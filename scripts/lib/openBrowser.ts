@@ -17,6 +17,8 @@ export async function openBrowser({ api, web }: { api: string; web: string }): P
       '--disable-quic',
       '--disable-gpu',
       '--autoplay-policy=no-user-gesture-required',
+      // A microphone that beeps; each page still has to be allowed to hear it.
+      '--use-fake-device-for-media-stream',
     ],
   });
 }

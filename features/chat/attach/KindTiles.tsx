@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { IconName } from '@/kit/icons/glyphNames';
 import { Icon } from '@/kit/icons/Icon';
@@ -32,6 +32,10 @@ export function KindTiles({ tiles }: { tiles: readonly KindTile[] }) {
         ) : null;
         return <TintTile key={key} ink={ink} icon={drawn} label={label} onPress={onPress} />;
       })}
+      {/* The last tile of an odd number keeps its size. */}
+      {tiles.length % 2 ? <View style={styles.gap} /> : null}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ gap: { flexGrow: 1, flexBasis: '47%' } });

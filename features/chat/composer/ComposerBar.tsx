@@ -40,7 +40,7 @@ export function ComposerBar(bar: ComposerBarProps) {
   const { props, look, field, typed, message, voice, hold, onAttach } = bar;
   const { purpose = 'message', header, fieldEnd, pillWithPlus } = props;
   const { feed, dm, community } = useStrings();
-  const { isChat, plus, fieldFill, fieldShadow } = look;
+  const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
   const isVoice = voice.recording || voice.take !== null;
   const height = isChat ? CHAT.size.composer : 44;
 
@@ -105,6 +105,7 @@ export function ComposerBar(bar: ComposerBarProps) {
             backgroundColor: fieldFill,
             boxShadow: fieldShadow,
           },
+          fieldEdge,
           isPlusInside && !isVoice && styles.withPlus,
         ]}
       >

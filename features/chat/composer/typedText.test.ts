@@ -12,6 +12,7 @@ test('a text on its way stands in the field until the answer, and cannot be sent
 
 test.each([
   ['a letter begins the next message', 'hellow', 'w'],
+  ['so does the one with which the last began', 'helloh', 'h'],
   ['a whole new text takes its place', 'other', 'other'],
   ['taking letters away empties the field', 'hell', ''],
 ])('after a press, %s', (_, typed, left) => {

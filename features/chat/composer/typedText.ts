@@ -26,8 +26,9 @@ const outOfField = (leaving: readonly Leaving[]) =>
 export function typeText(typed: Typed, text: string): Typed {
   const last = typed.leaving.find(({ inField }) => inField);
   if (!last) return { ...typed, text };
-  const rest = text.startsWith(last.text) ? text.slice(last.text.length) : text;
-  return { text: last.text.startsWith(rest) ? '' : rest, leaving: outOfField(typed.leaving) };
+  const isAdded = text.startsWith(last.text);
+  const rest = isAdded ? text.slice(last.text.length) : last.text.startsWith(text) ? '' : text;
+  return { text: rest, leaving: outOfField(typed.leaving) };
 }
 
 export const handOver = (typed: Typed, id: number): Typed => ({

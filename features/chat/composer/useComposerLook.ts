@@ -24,7 +24,7 @@ export function useComposerLook({
 }: Pick<ComposerProps, 'on' | 'header' | 'accent'>) {
   const { c } = useTheme();
   const colours = useChatColours();
-  const { fieldShadow } = useChatLook();
+  const { fieldShadow, theirsEdge, dark } = useChatLook();
   const isChat = on !== 'card' && !header;
   const size = header ? 42 : isChat ? CHAT.size.composer : 44;
   const gold = accent === 'priority';
@@ -56,5 +56,7 @@ export function useComposerLook({
     plus,
     fieldFill: on === 'card' ? c.inset : c.sheet,
     fieldShadow: isChat ? fieldShadow : 'none',
+    /** In the dark, a shadow parts nothing from the bar. */
+    fieldEdge: isChat && dark ? { borderWidth: 1, borderColor: theirsEdge } : null,
   };
 }

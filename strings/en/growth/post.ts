@@ -1,4 +1,4 @@
 export const post = {
   title: 'New post',
-  types: { photo: 'Photo', recipe: 'Recipe', itinerary: 'Itinerary' },
+  types: { photo: 'Photo post', recipe: 'Recipe', itinerary: 'Itinerary' },
 };

@@ -1,0 +1,160 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const community = demoId('community riverside');
+const groupId = demoId('group riverside crew');
+const group = `/community/${community}/groups/${groupId}`;
+const messages = `/v1/communities/${community}/groups/${groupId}/messages`;
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+interface Sent {
+  kind: string;
+  body?: string;
+  attachments: { kind: string; name: string; width?: number; durationSeconds?: number }[];
+  [option: string]: unknown;
+}
+const sentOf = (stage: Stage) => stage.calls('POST', messages).map(({ body }) => body as Sent);
+
+async function pick(page: Page, tile: string, file: { name: string; mimeType: string; buffer: Buffer }) {
+  await button(page, 'Attach').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, tile).click();
+  await (await chooser).setFiles(file);
+}
+
+/** A photo as a phone takes it, drawn by the browser. */
+async function photo(page: Page) {
+  const data = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    [canvas.width, canvas.height] = [4032, 3024];
+    const paint = canvas.getContext('2d')!;
+    for (let stripe = 0; stripe < 64; stripe += 1) {
+      paint.fillStyle = `hsl(${stripe * 5} 70% 60%)`;
+      paint.fillRect(stripe * 63, 0, 63, 3024);
+    }
+    return canvas.toDataURL('image/jpeg', 0.9).split(',')[1]!;
+  });
+  return { name: 'IMG_1.JPG', mimeType: 'image/jpeg', buffer: Buffer.from(data, 'base64') };
+}
+
+export const journeys: Journeys = {
+  'a photo goes out with its words, though send was pressed before it was up': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    await see(page, 'Same steps');
+    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 1200 });
+    await pick(page, 'Gallery', await photo(page));
+    await field(page).fill('Look at this');
+    await page.getByRole('progressbar').first().waitFor();
+    await button(page, 'Send').click();
+    await see(page, 'Goes out when the upload is done');
+    assert.equal(sentOf(stage).length, 0);
+    await stage.until(() => sentOf(stage).length === 1);
+    const [sent] = sentOf(stage);
+    assert.equal(sent!.body, 'Look at this');
+    assert.deepEqual(
+      sent!.attachments.map(({ kind, name, width }) => [kind, name, width]),
+      [['image', 'IMG_1.jpg', 1600]],
+    );
+    await stage.quiet();
+    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await button(page, 'Remove IMG_1.jpg').count(), 0);
+    assert.equal(sentOf(stage).length, 1);
+  },
+
+  'a refused message keeps its files and options, and the next press sends it once': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: group });
+    await see(page, 'Same steps');
+    await pick(page, 'File', {
+      name: 'plan.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.alloc(900, 'x'),
+    });
+    await button(page, 'Remove plan.pdf').waitFor();
+    await button(page, 'Attach').click();
+    await page.getByText('More options').click();
+    await page.getByRole('switch', { name: 'Send quietly' }).click();
+    await button(page, 'Close').last().click();
+    await field(page).fill('The plan');
+    stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
+    await button(page, 'Send').click();
+    await stage.until(() => sentOf(stage).length === 1);
+    await stage.quiet();
+    assert.equal(await field(page).inputValue(), 'The plan');
+    await button(page, 'Remove plan.pdf').waitFor();
+    await button(page, 'Send quietly').waitFor();
+    await button(page, 'Send').click();
+    await stage.until(() => sentOf(stage).length === 2);
+    await stage.quiet();
+    const { kind, body, silent, attachments } = sentOf(stage)[1]!;
+    assert.deepEqual([kind, body, silent, attachments[0]!.kind], ['file', 'The plan', true, 'file']);
+    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await button(page, 'Send quietly').count(), 0);
+    stage.troubles.splice(0);
+  },
+
+  'what is typed while a message is on its way becomes the next one': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: group });
+    await see(page, 'Same steps');
+    stage.rule({ method: 'POST', path: messages, delayMs: 800 });
+    await field(page).click();
+    for (const word of ['one', 'two', 'three']) {
+      await page.keyboard.type(word);
+      await page.keyboard.press('Enter');
+    }
+    await page.keyboard.type('four');
+    await stage.until(() => sentOf(stage).length === 3);
+    await stage.quiet(1000);
+    assert.deepEqual(
+      sentOf(stage).map(({ body }) => body),
+      ['one', 'two', 'three'],
+    );
+    assert.equal(await field(page).inputValue(), 'four');
+  },
+
+  'a post waits for its time, which can be chosen by holding send': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: group });
+    await see(page, 'Same steps');
+    await field(page).fill('Next ride');
+    await see(page, 'Press and hold to send later');
+    await button(page, 'Send').click({ delay: 600 });
+    await page.getByRole('menuitem', { name: 'Send later' }).click();
+    await page.getByRole('radio', { name: 'Tomorrow' }).click();
+    await page.getByRole('radio', { name: '6:00 PM' }).click();
+    await button(page, 'Set time').click();
+    await page.getByRole('button', { name: /^Goes out \w{3} \d+ \w{3}, 6:00 PM$/ }).waitFor();
+    assert.equal(await page.getByText('Press and hold to send later').count(), 0);
+    await button(page, 'Send').click();
+    await stage.until(() => sentOf(stage).length === 1);
+    // Six in the evening in India.
+    assert.match(sentOf(stage)[0]!.scheduledAt as string, /T12:30:00.000Z$/);
+    await stage.quiet();
+    assert.equal(await field(page).inputValue(), '');
+  },
+
+  'a voice note is recorded, heard again and sent by itself': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
+    await see(page, 'Same steps');
+    await button(page, 'Record a voice note').click();
+    await page.waitForTimeout(1600);
+    await button(page, 'Stop recording').click();
+    await button(page, 'Play').last().waitFor();
+    await button(page, 'Send voice note').click();
+    await stage.until(() => sentOf(stage).length === 1);
+    const [{ body, attachments }] = sentOf(stage) as [Sent];
+    assert.equal(body, undefined);
+    assert.match(attachments[0]!.name, /^voice-\d+\.webm$/);
+    assert.equal(attachments[0]!.kind, 'audio');
+    assert.ok(attachments[0]!.durationSeconds! >= 1);
+    await stage.quiet();
+    await button(page, 'Record a voice note').waitFor();
+  },
+};
