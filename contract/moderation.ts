@@ -52,7 +52,13 @@ export interface HeldItem {
 /** What moderation decided about the signed-in person in one community. */
 export interface ModerationRecord {
   decisions: ModerationDecision[];
-  standing: { statusReason: string | null; strikes: number; strikeDays: number };
+  standing: {
+    statusReason: string | null;
+    strikes: number;
+    strikeDays: number;
+    /** The person cannot post before this time. */
+    mutedUntil?: string | null;
+  };
 }
 
 export interface ContentReport {

@@ -74,10 +74,13 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
 
 on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const membershipId = membershipOf(community, me.id)?.id;
+  const { id: membershipId, silencedUntil: mutedUntil } = membershipOf(community, me.id) ?? {};
   const decisions = decisionsOf(community).filter((decision) => decision.membershipId === membershipId);
   const strikes = decisions.filter(({ strikeNumber, overturned }) => strikeNumber && !overturned).length;
-  return { decisions: decisions.toReversed(), standing: { statusReason: null, strikes, strikeDays: 90 } };
+  return {
+    decisions: decisions.toReversed(),
+    standing: { statusReason: null, strikes, strikeDays: 90, mutedUntil },
+  };
 });
 
 on(

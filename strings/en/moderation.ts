@@ -1,1 +1,3 @@
-export const moderation = {};
+export const moderation = {
+  appeal: 'Ask for another look',
+};

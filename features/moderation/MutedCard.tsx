@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import { KitTile } from '@/kit/KitTile';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface MutedCardProps {
+  until: string;
+  why: string | null;
+  onRecord: () => void;
+  onAppeal?: () => void;
+}
+
+const clock = { day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit', hour12: true } as const;
+const when = (iso: string) => new Date(iso).toLocaleString('en-GB', clock);
+
+/** Tells a member until when they only read, and why. */
+export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {
+  const { c } = useTheme();
+  const { community, moderation } = useStrings();
+  const words = community.trust;
+  const meta = [typeStyle('meta'), { color: c.meta }];
+  return (
+    <Card kind="bare" style={styles.card}>
+      <View style={styles.head}>
+        <KitTile icon="clock" tone="gold" size={40} />
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+            {words.mutedUntil(when(until))}
+          </Text>
+          <Text numberOfLines={1} style={meta}>
+            {words.mutedCan}
+          </Text>
+        </View>
+      </View>
+      {why ? (
+        <Text style={meta}>
+          <Text style={{ fontFamily: font.rn.bold, color: c.ink2 }}>{words.why}</Text> {why}
+        </Text>
+      ) : null}
+      <View style={styles.buttons}>
+        <Button title={words.myRecordHere} variant="mini" miniTone="soft" full={false} onPress={onRecord} />
+        {onAppeal ? (
+          <Button title={moderation.appeal} variant="mini" miniTone="w" full={false} onPress={onAppeal} />
+        ) : null}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 14, gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, gap: 2 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

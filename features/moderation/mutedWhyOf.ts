@@ -1,0 +1,34 @@
+import type { ModerationDecision, ModerationRecord } from '@/contract/moderation';
+
+/** A mute that follows a strike is decided within this time. */
+const SAME_MS = 60_000;
+
+/** What a decision rests on: the words that broke a rule, or what the team wrote. */
+export function whyOf({ evidence, action, reason }: ModerationDecision) {
+  const found = (evidence?.hits ?? []).map(({ match }) => match).filter(Boolean);
+  if (found.length) return `"${found.join(' · ')}"`;
+  return action === 'warn' && reason ? `"${reason}"` : (reason ?? '');
+}
+
+type Words = (strikes: number, days: number, why: string) => string;
+
+/** Why somebody may not post for now. */
+export function mutedWhyOf(
+  record: ModerationRecord | undefined,
+  decision: ModerationDecision | null,
+  words: Words,
+): string | null {
+  if (!record) return null;
+  const { standing, decisions } = record;
+  if (!decision) return standing.statusReason ?? null;
+  const at = Date.parse(decision.createdAt);
+  const strike = decisions.find(
+    ({ strikeNumber, createdAt }) => strikeNumber && Math.abs(Date.parse(createdAt) - at) < SAME_MS,
+  );
+  const why = strike && whyOf(strike);
+  return why ? words(standing.strikes, standing.strikeDays, why) : decision.reason;
+}
+
+/** A time that is still to come. */
+export const stillMuted = (until: string | null | undefined, now = Date.now()) =>
+  until && Date.parse(until) > now ? until : null;

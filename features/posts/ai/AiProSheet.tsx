@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/me';
+import { Button } from '@/kit/Button';
+import { ButtonStack } from '@/kit/ButtonStack';
+import { Sheet } from '@/kit/Sheet';
+import { SheetList } from '@/kit/SheetList';
+import { Tag } from '@/kit/Tag';
+import { toHref } from '@/shell/toHref';
+
+interface AiProSheetProps {
+  open: boolean;
+  onClose: () => void;
+}
+
+/** Offers the plan that pays for AI. */
+export function AiProSheet({ open, onClose }: AiProSheetProps) {
+  const router = useRouter();
+  const words = useStrings().aiA0.states;
+  const { data: plan } = useQuery(planQuery());
+  const seePlans = () => {
+    onClose();
+    router.push(toHref('/growth/plan'));
+  };
+  return (
+    <Sheet
+      open={open}
+      onClose={onClose}
+      closeButton={false}
+      title={words.proTitle}
+      titleAside={<Tag label={words.proTag} tone="gold" />}
+      subtitle={plan && words.proSub(rupees(plan.pricePaise))}
+      footer={
+        <ButtonStack>
+          <Button title={words.seePro} onPress={seePlans} />
+          <Button variant="quiet" title={words.notNow} onPress={onClose} />
+        </ButtonStack>
+      }
+    >
+      <SheetList
+        iconSize={22}
+        items={[
+          { key: 'voice', icon: 'sparkle', tone: 'violet', label: words.proVoice, meta: words.proVoiceMeta },
+          { key: 'many', icon: 'chat', tone: 'blue', label: words.proMany, meta: words.proManyMeta },
+          { key: 'auto', icon: 'zap', tone: 'gold', label: words.proAuto, meta: words.proAutoMeta },
+          { key: 'fee', icon: 'percent', tone: 'green', label: words.proFee, meta: words.proFeeMeta },
+        ]}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,74 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { repeatAfterReads } from '@/core/cache/lateReads';
+import { commentsKey } from '@/core/queries/keys';
+import { applyCommentEvent } from '@/core/realtime/applyCommentEvent';
+import { channels } from '@/core/realtime/channels';
+import { useFallbackPoll } from '@/core/realtime/polling';
+import { useChannel } from '@/core/realtime/useChannel';
+import { useAuth } from '@/core/session/useAuth';
+import { feedActions } from '@/features/chat/feed/feedActions';
+import { showToast } from '@/kit/showToast';
+
+import { REACTIONS } from '../reactions/REACTIONS';
+import { threadComments } from '../threadComments';
+import { repliesAtTop, withPending } from './commentRows';
+import { commentsQuery } from './commentsQuery';
+import type { CommentPlace } from './postComment';
+import { useSendComment } from './useSendComment';
+
+export const HEART = REACTIONS[0]!.emoji;
+
+export interface CommentThreadInput extends CommentPlace {
+  communityName: string;
+  myAlias: string;
+  myMembershipId: string | null;
+  isStaff: boolean;
+  /** My own comments carry the name of my account. */
+  showsRealNames: boolean;
+}
+
+/** The comments of a post in the order in which they are drawn, and what people do with them. */
+export function useCommentThread(input: CommentThreadInput) {
+  const { communityId, groupId, postId, communityName, myAlias, myMembershipId, isStaff } = input;
+  const client = useQueryClient();
+  const ownName = useAuth(({ session }) => session?.account.displayName ?? null);
+  const query = useQuery({
+    ...commentsQuery(communityId, groupId, postId),
+    refetchInterval: useFallbackPoll(),
+  });
+  const key = commentsKey(postId);
+
+  useChannel(channels.group(groupId), (event) => {
+    const apply = () => applyCommentEvent(client, postId, event, myMembershipId);
+    // Reactions add up: once more would count them twice.
+    if (apply() && event.type !== 'reaction.changed') repeatAfterReads(client.getQueryCache(), key, apply);
+  });
+
+  const { pending, note, send, retry } = useSendComment(
+    { communityId, groupId, postId },
+    {
+      membershipId: myMembershipId,
+      alias: myAlias,
+      displayName: input.showsRealNames ? ownName : null,
+      isStaff,
+      staffRole: null,
+      communityName,
+    },
+  );
+  const tell = (error: Error) => showToast(error.message, { icon: 'alert', tone: 'failed' });
+  const { react, change } = feedActions(client, communityId, groupId, tell, key);
+
+  return {
+    query,
+    comments: threadComments(repliesAtTop(withPending(query.data ?? [], pending))),
+    note,
+    send,
+    retry,
+    like: ({ id, emoji = HEART }: { id: string; emoji?: string }) => void react(id, emoji),
+    /** Answers whether it was kept. */
+    edit: ({ id, body }: { id: string; body: string }) => change(id, { body: body.trim() }),
+  };
+}
+
+export type CommentThread = ReturnType<typeof useCommentThread>;

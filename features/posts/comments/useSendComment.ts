@@ -1,0 +1,109 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+
+import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
+import { ApiError } from '@/core/api/ApiError';
+import { repeatAfterReads } from '@/core/cache/lateReads';
+import { useStrings } from '@/core/locale/useStrings';
+import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { commentsKey } from '@/core/queries/keys';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
+import type { ChatMe } from '@/features/chat/feed/useChatMe';
+import { sendingRow } from '@/features/chat/feed/sendingRow';
+import { showToast } from '@/kit/showToast';
+
+import { bumpCommentCount } from '../bumpCommentCount';
+import { isRepeatSend, type LastSend } from '../isRepeatSend';
+import { alikeIn, type PendingComment } from './commentRows';
+import { type CommentPlace, postComment } from './postComment';
+
+/** My comments on their way. They live beside the stored ones until those hold them. */
+export function useSendComment(place: CommentPlace, me: ChatMe) {
+  const { groupId, postId } = place;
+  const client = useQueryClient();
+  const strings = useStrings();
+  const key = commentsKey(postId);
+  const [pending, setPending] = useState<readonly PendingComment[]>([]);
+  const [note, setNote] = useState<string | null>(null);
+  const last = useRef<LastSend>(null);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
+  function settle(row: PendingComment, { warning, blockedWord, ...comment }: SentMessage) {
+    const stored: GroupMessage = { ...comment, clientKey: row.id };
+    const put = () =>
+      client.setQueryData<GroupMessage[]>(key, (list = []) =>
+        list.some(({ id }) => id === stored.id)
+          ? list.map((other) => (other.id === stored.id ? stored : other))
+          : [stored, ...list],
+      );
+    put();
+    repeatAfterReads(client.getQueryCache(), key, put);
+    setPending((rows) =>
+      rows
+        .filter(({ id }) => id !== row.id)
+        .map((other) => (other.before ? { ...other, before: [...other.before, stored.id] } : other)),
+    );
+    setNote(blockedWord ? strings.composer.blocked(blockedWord, me.communityName) : warning);
+    // It holds the post one level down, where the count does not reach.
+    void client.invalidateQueries({ queryKey: channelPostsQuery().queryKey, refetchType: 'none' });
+  }
+
+  function fail(row: PendingComment, error: Error) {
+    bumpCommentCount(client, postId, -1);
+    setPending((rows) =>
+      rows.map((other) => (other.id === row.id ? { ...other, sendState: 'failed' } : other)),
+    );
+    // A refusal has a reason; a broken line is told beside the comment.
+    if (error instanceof ApiError && error.status >= 400 && error.status < 500) setNote(error.message);
+    if (isShown.current) return;
+    const again = { label: strings.common.retry, run: () => void deliver(row) };
+    showToast(strings.postActs.commentLost, { icon: 'alert', tone: 'failed', sub: row.body!, action: again });
+  }
+
+  async function deliver(row: PendingComment) {
+    bumpCommentCount(client, postId, 1);
+    await postComment(client, place, row).then(
+      (stored) => settle(row, stored),
+      (error: Error) => fail(row, error),
+    );
+  }
+
+  /** Answers whether the text was taken: a finger that pressed twice sends once. */
+  function send(text: string, replyToId: string | null = null): boolean {
+    const body = text.trim();
+    if (!body) return false;
+    const at = Date.now();
+    const isOnItsWay = pending.some((row) => row.sendState === 'sending' && row.body === body);
+    if (isOnItsWay || isRepeatSend(last.current, body, replyToId, at)) return true;
+    last.current = { body, replyToId, at };
+    setNote(null);
+    const stored = client.getQueryData<GroupMessage[]>(key);
+    const message = { kind: 'text' as const, body, attachments: [], silent: false, commentsEnabled: true };
+    const row: PendingComment = {
+      ...sendingRow(tempMessageId(), groupId, message, me),
+      sending: undefined,
+      parentId: postId,
+      replyToId: stored?.find(({ id }) => id === replyToId)?.replyToId ?? replyToId,
+      sendState: 'sending',
+      sentReplyToId: replyToId,
+      before: stored ? alikeIn(stored, body) : null,
+    };
+    setPending((rows) => [row, ...rows]);
+    void deliver(row);
+    return true;
+  }
+
+  function retry(id: string) {
+    const row = pending.find((each) => each.id === id);
+    if (row?.sendState !== 'failed') return;
+    setNote(null);
+    setPending((rows) => rows.map((each) => (each.id === id ? { ...each, sendState: 'sending' } : each)));
+    void deliver(row);
+  }
+
+  return { pending, note, send, retry };
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useCurrent } from '@/core/communities/useCurrent';
+import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
+import { complianceNoticesQuery } from '@/core/queries/compliance';
+import { Note } from '@/kit/Note';
+
+import { SEBI_RULE } from './noticeRules';
+
+interface CourseSebiNoteProps {
+  communityId?: string;
+  /** Saves asking for the community. */
+  niche?: string | null;
+  words?: 'course' | 'live';
+}
+
+/** Says on courses and live sessions about markets whether the creator is registered. */
+export function CourseSebiNote({ communityId = '', niche, words = 'course' }: CourseSebiNoteProps) {
+  const { nicheA } = useStrings();
+  const { all } = useCurrent();
+  const asked = useQuery({ ...communityQuery(communityId), enabled: Boolean(communityId) && !niche });
+  const isTrading = Boolean(communityId) && (niche || asked.data?.niche) === 'trading_finance';
+  const { data } = useQuery({ ...complianceNoticesQuery(communityId), enabled: isTrading });
+  if (!isTrading || !data) return null;
+  const { registered, educationOnly } = words === 'live' ? nicheA.liveDress.sebi : nicheA.courseSebi;
+  const notice = data.notices.find(({ rule, audience }) => rule === SEBI_RULE && audience === 'members');
+  const { number, kind = 'RA' } = notice?.params ?? {};
+  const creator = all.find(({ id }) => id === communityId)?.creatorName;
+  const text = number && creator ? registered(creator, `SEBI ${kind} ${number}`) : educationOnly;
+  return <Note kitIcon="shield" text={text} />;
+}

@@ -1,0 +1,31 @@
+import type { ComplianceNotice } from '@/contract/compliance';
+import { useStrings } from '@/core/locale/useStrings';
+import type { Strings } from '@/strings/Strings';
+
+import { SEBI_RULE } from './noticeRules';
+
+/** Rules may come that this version of the app has no words for. */
+const under = (texts: object, rule: string) =>
+  Object.hasOwn(texts, rule) ? (texts as Record<string, string>)[rule] : undefined;
+
+/** A notice in full. */
+export function noticeText({ rule, audience, params }: ComplianceNotice, { credentials }: Strings) {
+  const { sebiForCreator, sebiRegistered, other } = credentials.notices;
+  const { number, kind = 'RA' } = params;
+  if (rule === SEBI_RULE && number)
+    return audience === 'creator' ? sebiForCreator(number) : sebiRegistered(kind, number);
+  return under(credentials.notices[audience], rule) ?? other;
+}
+
+/** A notice in a few words, for one line. */
+export function shortNotice(notice: ComplianceNotice, strings: Strings) {
+  const { sebiRegistered, ...texts } = strings.credentials.chatLine;
+  const { rule, params } = notice;
+  if (rule === SEBI_RULE && params.number) return sebiRegistered(params.kind ?? 'RA', params.number);
+  return under(texts, rule) ?? noticeText(notice, strings);
+}
+
+export function useNoticeText() {
+  const strings = useStrings();
+  return (notice: ComplianceNotice) => noticeText(notice, strings);
+}
