@@ -38,6 +38,9 @@ module.exports = {
         // The phone's storage, kept in memory.
         '^@react-native-async-storage/async-storage$':
           '<rootDir>/node_modules/@react-native-async-storage/async-storage/jest/async-storage-mock.js',
+        // Nobody types: the keyboard stays down.
+        '^react-native-keyboard-controller$':
+          '<rootDir>/node_modules/react-native-keyboard-controller/jest/index.js',
         // Its package wants the phone's player as soon as it is loaded.
         '^expo-audio$': '<rootDir>/scripts/lib/silentAudio.js',
       },

@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
@@ -11,16 +11,17 @@ import { applyVote, toggleReaction } from '@/core/realtime/feedRows';
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
 /**
- * What people do to the messages of a feed. Each answers whether the server took it. A refused change is taken
- * back from its own message alone, so that nothing that came meanwhile is lost.
+ * What people do to the messages of a feed, or of the list under another key, such as a post's comments. Each
+ * answers whether the server took it. A refused change is taken back from its own message alone, so that nothing
+ * that came meanwhile is lost.
  */
 export function feedActions(
   client: QueryClient,
   communityId: string,
   groupId: string,
   onFailed?: (error: Error) => void,
+  key: QueryKey = feedKey(groupId),
 ) {
-  const key = feedKey(groupId);
   const at = (messageId: string) => ({ params: { path: { communityId, groupId, messageId } } });
   const find = (messageId: string) => findItem<GroupMessage>(client, key, messageId);
 

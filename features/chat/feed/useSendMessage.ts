@@ -12,7 +12,7 @@ import { sendingRow } from './sendingRow';
 import { sendPost } from './sendPost';
 import { useChatMe } from './useChatMe';
 
-interface OpenCheck {
+export interface OpenCheck {
   text: string;
   matches: MessageCheck['matches'];
   decide: (goesOut: boolean) => void;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
+import { PostComplianceLine } from '@/features/posts/notices/PostComplianceLine';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { Button } from '@/kit/Button';
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -19,16 +20,19 @@ import { LinkLine } from './LinkLine';
 import type { PostCardProps } from './PostCardProps';
 import { postParts } from './postParts';
 import { PHOTOS_MAX } from './PostPhotos';
+import { usePostPlace } from './PostPlace';
 import { PostPoll } from './PostPoll';
 import { PostQuote } from './PostQuote';
 import { PostTitle } from './PostTitle';
-import { PostWords } from './PostWords';
+import { ChannelWords } from './ChannelWords';
+import { WithTranslation } from './WithTranslation';
 
 /** A post as a channel shows it: over the whole width, its photos from edge to edge. */
 export function ChannelPost({ post, communityId, head = true, nextMini, ...on }: PostCardProps) {
   const { c } = useTheme();
   const { edge } = useV8Ink();
   const { feed } = useStrings();
+  const place = usePostPlace();
   const isWide = useWideKind() !== 'phone';
   const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onVote, onEditHeld } = on;
   const { title, text, link, preview } = postParts(post);
@@ -36,7 +40,9 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
   const isHeld = post.moderationStatus !== 'approved';
   const menu = onLongPress && (() => onLongPress(post));
 
-  const words = text ? <PostWords post={post} text={text} large /> : null;
+  const words = text ? (
+    <WithTranslation post={post}>{(tr) => <ChannelWords post={post} tr={tr} />}</WithTranslation>
+  ) : null;
   const media = post.attachments.length ? (
     <ChannelMedia
       post={post}
@@ -90,6 +96,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
           ) : null}
         </View>
       ) : null}
+      {place?.hasNotices ? <PostComplianceLine communityId={communityId} post={post} /> : null}
       <ReactionRow
         variant="channel"
         reactions={post.reactions}

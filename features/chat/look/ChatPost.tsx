@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { PostComplianceLine } from '@/features/posts/notices/PostComplianceLine';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { Button } from '@/kit/Button';
 import { Press } from '@/kit/press/Press';
@@ -23,6 +24,7 @@ import { usePostPlace } from './PostPlace';
 import { useBubbleFill, useBubbleShape } from './bubbleLook';
 import { chatAuthorOf } from './useChatAuthor';
 import { useChatLook } from './useChatLook';
+import { WithTranslation } from './WithTranslation';
 
 /** Pictures, links and players do not shrink to their words. */
 const MEDIA_WIDTH = 300;
@@ -32,6 +34,7 @@ export function ChatPost(props: PostCardProps) {
   const { post, communityId, runFirst = true, runLast = true, hiddenIdentities, nextMini, ...on } = props;
   const strings = useStrings();
   const look = useChatLook();
+  const place = usePostPlace();
   const author = chatAuthorOf(post.author, strings);
   const stands = isCreatorRunPost(post);
   const isCard = !stands && !isBubblePost(post);
@@ -59,14 +62,20 @@ export function ChatPost(props: PostCardProps) {
       {stands ? <CreatorSoftFill /> : null}
       {runFirst ? <ChatBubbleHead author={author} solid={kind === 'creator'} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind={kind} onPress={on.onQuote} /> : null}
-      <ChatPostBody
-        post={post}
-        kind={kind}
-        inCard={!look.dark || kind !== 'theirs' || stands || isCard}
-        onVote={on.onVote}
-        onDoubleTap={on.onDoubleTap}
-        onLongPress={onLongPress}
-      />
+      <WithTranslation post={post}>
+        {(tr) => (
+          <ChatPostBody
+            post={post}
+            kind={kind}
+            tr={tr}
+            inCard={!look.dark || kind !== 'theirs' || stands || isCard}
+            onVote={on.onVote}
+            onDoubleTap={on.onDoubleTap}
+            onLongPress={onLongPress}
+          />
+        )}
+      </WithTranslation>
+      {place?.hasNotices ? <PostComplianceLine communityId={communityId} post={post} /> : null}
     </>
   );
 
@@ -89,7 +98,7 @@ export function ChatPost(props: PostCardProps) {
   return (
     <ChatRunRow
       author={author}
-      photo={usePostPlace()?.creatorPhoto}
+      photo={place?.creatorPhoto}
       runLast={runLast}
       onFace={onAuthor && !hiddenIdentities ? () => onAuthor(post) : undefined}
       edge={edge}

@@ -2,6 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { TranslatedLine } from '@/features/posts/translate/TranslatedLine';
+import { TranslateMini } from '@/features/posts/translate/TranslateMini';
+import type { PostTranslation } from '@/features/posts/translate/useTranslatePost';
+import { typeStyle } from '@/kit/text/typeScale';
 
 import { BubbleMedia } from './BubbleMedia';
 import type { BubbleKind } from './ChatAuthor';
@@ -10,6 +14,7 @@ import { KindLabel } from './KindLabel';
 import { LinkCardView } from './LinkCardView';
 import { LinkLine } from './LinkLine';
 import type { PostHandlers } from './PostHandlers';
+import { wordsBeside } from './postLink';
 import { postParts } from './postParts';
 import { PostPoll } from './PostPoll';
 import { PostTitle } from './PostTitle';
@@ -18,12 +23,14 @@ import { PostWords } from './PostWords';
 interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' | 'onLongPress'> {
   post: GroupMessage;
   kind: BubbleKind;
+  tr: PostTranslation | null;
   /** False on a member's bubble, which in the dark has the colour of what lies in a card. */
   inCard: boolean;
 }
 
 /** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
-function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
+function footPlaceOf(post: GroupMessage, words: string, link: string | null, canTranslate: boolean) {
+  if (canTranslate) return 'wide';
   if (link) return 'below';
   if (post.poll) return 'beside';
   if (words) return 'behind';
@@ -32,11 +39,12 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null) {
 }
 
 /** What a post of a chat says and shows. */
-export function ChatPostBody({ post, kind, inCard, onVote, onDoubleTap, onLongPress }: ChatPostBodyProps) {
+export function ChatPostBody({ post, kind, tr, inCard, onVote, ...on }: ChatPostBodyProps) {
   const strings = useStrings();
   const { poll, attachments } = post;
+  const { onDoubleTap, onLongPress } = on;
   const { title, text, link, preview } = postParts(post);
-  const place = footPlaceOf(post, text, link);
+  const place = footPlaceOf(post, text, link, tr !== null);
   const solid = kind !== 'theirs';
   return (
     <>
@@ -55,11 +63,12 @@ export function ChatPostBody({ post, kind, inCard, onVote, onDoubleTap, onLongPr
       {text ? (
         <PostWords
           post={post}
-          text={text}
+          text={tr?.shown ? wordsBeside(tr.text, link) : text}
           solid={solid}
           room={place === 'behind' ? footRoom(post, kind, strings) : ''}
         />
       ) : null}
+      {tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null}
       {poll ? (
         <PostPoll poll={poll} own={post.author.isMe} onVote={onVote && ((option) => onVote(post, option))} />
       ) : null}
@@ -71,12 +80,16 @@ export function ChatPostBody({ post, kind, inCard, onVote, onDoubleTap, onLongPr
       <ChatFoot
         post={post}
         kind={place === 'over' && kind === 'theirs' ? 'creator' : kind}
+        extra={
+          tr ? <TranslateMini tr={tr} style={styles.translate} textStyle={styles.translateWord} /> : null
+        }
         style={styles[place]}
       />
     </>
   );
 }
 
+const SOFT_WHITE = 'rgba(255,255,255,0.85)';
 const styles = StyleSheet.create({
   /** Pictures come closer to the bubble's edge than words. */
   media: { marginHorizontal: -9, marginTop: -1 },
@@ -84,6 +97,10 @@ const styles = StyleSheet.create({
   /** Level with the last line of a poll's card. */
   beside: { position: 'absolute', right: 14, bottom: 15 },
   below: { alignSelf: 'flex-end' },
+  /** The offer to translate at one end, the time at the other. */
+  wide: { alignSelf: 'stretch', marginTop: 2 },
+  translate: { marginRight: 'auto', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 10 },
+  translateWord: typeStyle('metaSm'),
   over: {
     position: 'absolute',
     right: 12,

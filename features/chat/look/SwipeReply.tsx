@@ -10,12 +10,20 @@ import { isSwipe, SWIPE_AT, swipeOffset } from './swipe';
 
 interface SwipeReplyProps {
   onReply?: () => void;
+  /** The post cannot be answered yet. It keeps its place in the tree, so that nothing in it is built anew. */
+  off?: boolean;
   children: ReactNode;
 }
 
 /** A pull to the right answers the post. */
-export const SwipeReply = ({ onReply, children }: SwipeReplyProps) =>
-  onReply ? <Swipe onReply={onReply}>{children}</Swipe> : children;
+export const SwipeReply = ({ onReply, off = false, children }: SwipeReplyProps) =>
+  onReply ? (
+    <Swipe onReply={onReply} off={off}>
+      {children}
+    </Swipe>
+  ) : (
+    children
+  );
 
 /** A mouse that moves over a post selects its words. */
 const isMouse = ({ nativeEvent }: GestureResponderEvent) =>
@@ -53,13 +61,13 @@ function swiper(offset: Animated.Value, onStart: () => void) {
   };
 }
 
-function Swipe({ onReply, children }: Required<SwipeReplyProps>) {
+function Swipe({ onReply, off, children }: Required<SwipeReplyProps>) {
   const [offset] = useState(() => new Animated.Value(0));
   const [swiped, setSwiped] = useState(false);
   const [{ panHandlers, answerWith }] = useState(() => swiper(offset, () => setSwiped(true)));
   answerWith(onReply);
   return (
-    <Animated.View {...panHandlers}>
+    <Animated.View {...(off ? null : panHandlers)}>
       {swiped ? <Arrow offset={offset} /> : null}
       <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
     </Animated.View>

@@ -20,7 +20,7 @@ export interface RunMark {
   gap: number;
 }
 
-interface DayWords {
+export interface DayWords {
   today: string;
   yesterday: string;
   older: (iso: string) => string;

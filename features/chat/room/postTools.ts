@@ -24,7 +24,9 @@ export interface CommentsOf {
 interface PostTools {
   PostMenu: ComponentType<PostMenuProps> | null;
   openComments: ((target: CommentsOf) => void) | null;
+  /** Lists who has read up to a post. */
+  openSeen: ((target: CommentsOf) => void) | null;
 }
 
 /** What chats let people do with a post beyond reacting to it. Filled by the app's layout. */
-export const postTools: PostTools = { PostMenu: null, openComments: null };
+export const postTools: PostTools = { PostMenu: null, openComments: null, openSeen: null };

@@ -21,6 +21,8 @@ export interface RowContext {
   onShare?: OnPost;
   onOpen?: OnPost;
   onPressIn?: OnPost;
+  /** A double tap on a photo or a video. */
+  onDoubleTap?: OnPost;
   onReact?: (post: GroupMessage, emoji: string) => void;
   /** Opens the menu. */
   onLongPress?: OnPost;

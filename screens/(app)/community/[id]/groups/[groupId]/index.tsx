@@ -1,8 +1,5 @@
-import { useLocalSearchParams } from 'expo-router';
-
-import { PlainGroupChat } from '@/features/chat/PlainGroupChat';
+import { GroupFeedBody } from '@/features/chat/room/GroupFeedBody';
 
 export default function GroupChatRoute() {
-  const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
-  return <PlainGroupChat communityId={id} groupId={groupId} />;
+  return <GroupFeedBody />;
 }

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import type { Group } from '@/contract/group';
+import { useStrings } from '@/core/locale/useStrings';
+import { MoreMenu } from '@/kit/MoreMenu';
+import { showToast } from '@/kit/showToast';
+
+import { GroupMuteSheet } from '../groups/GroupMuteSheet';
+import { isGroupMuted } from '../groups/isGroupMuted';
+import { useGroupMute } from '../groups/useGroupMute';
+import { ChatBarButton } from '../look/ChatBarButton';
+
+/** Further actions for a chat as a whole. */
+export function ChatMenu({ communityId, group }: { communityId: string; group: Group }) {
+  const { common, chat, groupChat } = useStrings();
+  const [open, setOpen] = useState<'menu' | 'mute' | null>(null);
+  const isMuted = isGroupMuted(group);
+  const close = () => setOpen(null);
+  const { mutate } = useGroupMute(communityId, group.id, {
+    onDone: () => showToast(isMuted ? groupChat.unmuted : groupChat.muted, { tone: 'done' }),
+    onError: () => showToast(chat.about.muteFailed, { tone: 'failed' }),
+  });
+  const item = isMuted
+    ? { key: 'unmute', label: chat.about.unmuteShort, icon: 'bell' as const, onPress: () => mutate(null) }
+    : { key: 'mute', label: chat.about.muteShort, icon: 'moon' as const, onPress: () => setOpen('mute') };
+  return (
+    <>
+      <ChatBarButton tight icon="more" label={common.more} onPress={() => setOpen('menu')} />
+      <MoreMenu open={open === 'menu'} onClose={close} title={group.name} items={[item]} />
+      <GroupMuteSheet
+        open={open === 'mute'}
+        onClose={close}
+        onPick={(until) => {
+          mutate(until);
+          close();
+        }}
+      />
+    </>
+  );
+}

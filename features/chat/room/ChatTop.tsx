@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Group } from '@/contract/group';
+import { fmt } from '@/core/format/fmt';
+import { useStrings } from '@/core/locale/useStrings';
+import { GroupMark } from '@/kit/GroupMark';
+import { groupKindOf } from '@/kit/groupKindOf';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { KIND_HUES } from '@/kit/KindCircle';
+import { usePane } from '@/kit/layout/panes';
+import { useStatusInset } from '@/kit/layout/statusInset';
+import { Press } from '@/kit/press/Press';
+import { ScaledText } from '@/kit/text/ScaledText';
+import { typeStyle } from '@/kit/text/typeScale';
+import { CHAT } from '@/kit/theme/chatLook';
+import { useTheme } from '@/kit/theme/useTheme';
+import { accentOf } from '@/shell/communities/communityLook';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { isGroupMuted } from '../groups/isGroupMuted';
+import { ChatBarButton } from '../look/ChatBarButton';
+
+interface ChatTopProps {
+  group?: Group;
+  theme?: string | null;
+  onInfo: () => void;
+  /** At the end of the bar. */
+  children?: ReactNode;
+}
+
+/** Whose chat this is. A press leads to what the group is about, or to its settings. */
+export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const back = usePaneBack();
+  const inPane = usePane() !== null;
+  const top = useStatusInset();
+  const { comm25, comm42 } = strings.convGroupFeed;
+  const isMuted = isGroupMuted(group);
+  return (
+    <View style={[styles.bar, { paddingTop: inPane ? 0 : top }, inPane && styles.inPane]}>
+      {inPane ? null : <ChatBarButton tight icon="back" label={strings.common.back} onPress={back} />}
+      <Press feel="row" role="button" accessibilityLabel={group?.name} onPress={onInfo} style={styles.who}>
+        <GroupMark
+          name={group?.name ?? ''}
+          icon={group && KIND_HUES[groupKindOf(group)].icon}
+          accent={accentOf(theme)}
+          size={CHAT.size.barAvatar}
+        />
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <ScaledText role="heading" numberOfLines={1} style={[styles.name, { color: c.ink }]}>
+              {group?.name ?? ''}
+            </ScaledText>
+            {isMuted ? (
+              <View accessibilityLabel={strings.groupChat.alertsOff}>
+                <KitIcon name="moon" size={15} color={c.meta} />
+              </View>
+            ) : null}
+          </View>
+          {group ? (
+            <ScaledText numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+              {fmt(
+                group.type === 'broadcast' ? comm25.subChannel0 : comm42.subEveryoneChats,
+                strings.home.members(group.memberCount),
+              )}
+            </ScaledText>
+          ) : null}
+        </View>
+      </Press>
+      {children}
+    </View>
+  );
+}
+
+const { barHeight, barPadLeft, barPadRight, barGap } = CHAT.size;
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    minHeight: barHeight,
+    paddingLeft: barPadLeft,
+    paddingRight: barPadRight,
+  },
+  inPane: { paddingLeft: 12 },
+  who: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: barGap,
+    paddingVertical: 8,
+    paddingHorizontal: 4,
+    borderRadius: 16,
+  },
+  words: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { ...typeStyle('name'), flexShrink: 1 },
+});

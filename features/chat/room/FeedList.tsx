@@ -1,0 +1,68 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EndList, type EndListHandle } from '@/kit/EndList';
+
+import type { FeedRow } from '../rows/FeedRow';
+import { rowKey, rowKind } from '../rows/feedRows';
+import { GroupRow } from '../rows/GroupRow';
+import type { RowContext } from '../rows/RowContext';
+import { ToNewest } from './ToNewest';
+
+interface FeedListProps {
+  list: RefObject<EndListHandle<FeedRow> | null>;
+  rows: readonly FeedRow[];
+  ctx: RowContext;
+  /** The oldest message that is new to me. */
+  unreadId: string | null;
+  onNearStart: () => void;
+}
+
+/** More unread messages than fit the display: the chat opens at the first of them. */
+const MANY = 6;
+
+/** The rows of a chat, and the way back to its end. */
+export function FeedList({ list, rows, ctx, unreadId, onNearStart }: FeedListProps) {
+  /** The newest row when its end went out of sight. */
+  const [leftAt, setLeftAt] = useState<string | null>(null);
+  const last = rows.at(-1);
+  const newest = last && rowKey(last);
+
+  const openAtNew = useEffectEvent((id: string) => {
+    const at = rows.findIndex(({ item }) => item.id === id);
+    if (at >= 0 && rows.length - at > MANY) list.current?.toRow(({ item }) => item.id === id, 0.05, false);
+  });
+  useEffect(() => {
+    if (!unreadId) return undefined;
+    const soon = setTimeout(() => openAtNew(unreadId));
+    return () => clearTimeout(soon);
+  }, [unreadId]);
+
+  // Whoever writes wants to see it, wherever they were reading.
+  const mine = last?.item.sending ? newest : null;
+  useEffect(() => {
+    if (mine) list.current?.toEnd();
+  }, [mine, list]);
+
+  return (
+    <View style={styles.fill}>
+      <EndList
+        ref={list}
+        rows={rows}
+        keyOf={rowKey}
+        kindOf={rowKind}
+        draw={(row) => <GroupRow {...row} ctx={ctx} />}
+        onNearStart={onNearStart}
+        onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}
+      />
+      {leftAt ? (
+        <ToNewest
+          count={rows.length - 1 - rows.findLastIndex((row) => rowKey(row) === leftAt)}
+          onPress={() => list.current?.toEnd()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,53 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+
+import { useCommunity } from '@/core/communities/useCommunity';
+import { noteChatVisit } from '@/core/habits/visits';
+import { useLastPlace } from '@/kit/layout/lastPlace';
+import { useWideShell } from '@/kit/layout/windowKind';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
+import { useTwoColumns } from '@/shell/wide/wideWindow';
+
+import { GroupFeedView } from './GroupFeedView';
+import { OneColumn, WideGroupView } from './WideGroupView';
+
+type Params = Record<'id' | 'groupId', string> & Partial<Record<'buy' | 'schedule' | 'offer', string>>;
+
+/** The page of a group's chat, alone or with its community beside it. */
+export function GroupFeedBody() {
+  const { id, groupId, ...switches } = useLocalSearchParams<Params>();
+  useEffect(() => {
+    if (id && groupId) noteChatVisit(id, groupId);
+  }, [id, groupId]);
+  const inShell = useWideShell();
+  const wide = useTwoColumns() && inShell;
+  const fromMessages = useLastPlace(({ place }) => place === 'messages');
+  const { data: community } = useCommunity(id);
+
+  const [buy, schedule, offer] = [switches.buy, switches.schedule, switches.offer].map((one) => one === '1');
+  if (wide && fromMessages && !buy && !schedule && !offer)
+    return <Redirect href={{ pathname: '/(app)/(tabs)/messages', params: { open: `g:${groupId}` } }} />;
+
+  const view = (
+    <GroupFeedView
+      key={groupId}
+      communityId={id}
+      groupId={groupId}
+      buyOnOpen={buy}
+      scheduleOnOpen={schedule}
+      offerOnOpen={offer}
+      embedded={wide && !schedule}
+    />
+  );
+  const framed =
+    wide && !schedule ? (
+      <WideGroupView communityId={id} groupId={groupId} community={community}>
+        {view}
+      </WideGroupView>
+    ) : inShell ? (
+      <OneColumn>{view}</OneColumn>
+    ) : (
+      view
+    );
+  return <InCommunityColour theme={community?.theme}>{framed}</InCommunityColour>;
+}

@@ -1,0 +1,259 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import type { EndListHandle } from '@/kit/EndList';
+import { showToast } from '@/kit/showToast';
+import { toHref } from '@/shell/toHref';
+
+import { newestSentId } from '../feed/feedOrder';
+import { ReadMarkAt } from '../feed/ReadMarkAt';
+import { useFeedActions } from '../feed/useFeedActions';
+import { useGroupFeed } from '../feed/useGroupFeed';
+import { useJump } from '../feed/useJump';
+import { useReading } from '../feed/useReading';
+import { useSendMessage } from '../feed/useSendMessage';
+import { ChatBackdrop } from '../look/ChatBackdrop';
+import { ChatFilterChips } from '../look/ChatFilterChips';
+import { PostPlace } from '../look/PostPlace';
+import { quoteWordsOf } from '../look/quoteWordsOf';
+import { TopicNames } from '../look/TopicNames';
+import { PinnedBar } from '../pins/PinnedBar';
+import { FeedPlaceContext } from '../rows/FeedPlace';
+import type { FeedRow } from '../rows/FeedRow';
+import { feedRows } from '../rows/feedRows';
+import { topicCountsQuery } from '../topics/topicCountsQuery';
+import { ChatMenu } from './ChatMenu';
+import { ChatTop } from './ChatTop';
+import { CheckSheet } from './CheckSheet';
+import { EditPostSheet, type PostToEdit } from './EditPostSheet';
+import { EmptyFeed } from './EmptyFeed';
+import { FeedFoot } from './FeedFoot';
+import { FeedList } from './FeedList';
+import { FoundPosts } from './FoundPosts';
+import { Happening } from './Happening';
+import { postTools } from './postTools';
+import { SearchBar } from './SearchBar';
+import { useChatGroup } from './useChatGroup';
+import { useReports } from './useReports';
+import { useRowContext } from './useRowContext';
+import { useTopicFilter } from './useTopicFilter';
+import { ChatBarButton } from '../look/ChatBarButton';
+
+export interface GroupFeedViewProps {
+  communityId: string;
+  groupId: string;
+  buyOnOpen?: boolean;
+  scheduleOnOpen?: boolean;
+  offerOnOpen?: boolean;
+  /** Drawn inside a pane. */
+  embedded?: boolean;
+  /** Given by a host that opens the group's settings itself. */
+  onOpenSettings?: () => void;
+}
+
+const toastFailed = (error: Error) => showToast(error.message, { tone: 'failed' });
+
+/** The chat of one group. */
+export function GroupFeedView(props: GroupFeedViewProps) {
+  const { communityId, groupId, scheduleOnOpen = false, onOpenSettings } = props;
+  const strings = useStrings();
+  const router = useRouter();
+  const place = useChatGroup(communityId, groupId);
+  const { me, group, chat, community } = place;
+  const {
+    query,
+    pages,
+    rows: posts,
+    pinned,
+    scheduled,
+    isFresh,
+  } = useGroupFeed(communityId, groupId, me.membershipId);
+  const unreadId = useReading({ communityId, groupId, rows: posts, newestId: newestSentId(pages), isFresh });
+  const { data: topics = [] } = useQuery(topicCountsQuery(communityId, groupId));
+  const [topicId, setTopicId] = useState<string | null>(null);
+  const sender = useSendMessage({ communityId, groupId, chat, topicId });
+  const actions = useFeedActions(communityId, groupId, toastFailed);
+  const { reported, onShow, onReported } = useReports();
+
+  const readOlder = () => {
+    if (query.hasNextPage && !query.isFetchingNextPage) void query.fetchNextPage();
+  };
+  const { filter, setFilter, shown } = useTopicFilter({
+    posts,
+    topics,
+    hasOlder: query.hasNextPage,
+    isReading: query.isFetchingNextPage,
+    readOlder,
+  });
+
+  const list = useRef<EndListHandle<FeedRow>>(null);
+  const { jump, flash } = useJump({
+    communityId,
+    groupId,
+    shown,
+    loaded: posts,
+    showAll: () => setFilter('all'),
+    scrollTo: (messageId) => list.current?.toRow(({ item }) => item.id === messageId),
+  });
+
+  const [search, setSearch] = useState<string | null>(null);
+  const [pinAt, setPinAt] = useState(0);
+  const [menuOf, setMenuOf] = useState<GroupMessage | null>(null);
+  const [edited, setEdited] = useState<PostToEdit | null>(null);
+  const [focusNonce, setFocusNonce] = useState(0);
+
+  const onReply = (post: GroupMessage) => {
+    const { id, author } = post;
+    sender.setReplyTo({ id, name: author.displayName ?? author.alias, words: quoteWordsOf(post, strings) });
+    setFocusNonce(Date.now());
+  };
+  const onEdit = ({ id, body }: GroupMessage) => setEdited({ id, body: body ?? '' });
+  const ctx = useRowContext({
+    place,
+    communityId,
+    groupId,
+    scheduled,
+    actions,
+    onReply,
+    onShow,
+    onMenu: setMenuOf,
+    onEdit,
+  });
+
+  const { today, yesterday } = strings.gammaChat;
+  const rows = feedRows(shown, {
+    chat,
+    words: { today, yesterday, older: shortDate },
+    unreadId,
+    flash,
+    reported,
+  });
+
+  const info = () => {
+    if (me.isStaff && onOpenSettings) return onOpenSettings();
+    const page = me.isStaff ? 'settings' : 'about';
+    return router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
+  };
+  const pin = pinned[Math.min(pinAt, pinned.length - 1)];
+  const { PostMenu } = postTools;
+
+  return (
+    <PostPlace communityId={communityId}>
+      <View style={styles.fill}>
+        <ChatBackdrop />
+        {search === null ? (
+          <ChatTop group={group} theme={community?.theme} onInfo={info}>
+            <Happening communityId={communityId} groupId={groupId} creatorFirst={place.creatorFirst} />
+            <ChatBarButton
+              tight
+              icon="search"
+              label={strings.groupChat.search}
+              onPress={() => setSearch('')}
+            />
+            {group ? <ChatMenu communityId={communityId} group={group} /> : null}
+          </ChatTop>
+        ) : (
+          <SearchBar value={search} onChange={setSearch} onClose={() => setSearch(null)} />
+        )}
+        {search === null && pin ? (
+          <PinnedBar
+            pins={pinned}
+            index={pinAt}
+            onPress={() => {
+              jump(pin.id);
+              setPinAt((pinAt + 1) % pinned.length);
+            }}
+            onList={() => router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/pinned`))}
+          />
+        ) : null}
+        {search === null && topics.length > 0 && group?.settings.topicsEnabled !== false ? (
+          <ChatFilterChips
+            label={strings.feed.topics}
+            options={[
+              { key: 'all', label: strings.chat.topics.all },
+              ...topics.map((topic) => ({ key: topic.topicId, label: topic.title })),
+            ]}
+            value={filter}
+            onChange={setFilter}
+          />
+        ) : null}
+        <FeedPlaceContext value={{ jump, communityId, groupId, isStaff: me.isStaff }}>
+          <TopicNames value={new Map(topics.map((topic) => [topic.topicId, topic.title]))}>
+            <ReadMarkAt value={posts.findLast(({ seenCount }) => seenCount)?.id ?? 'none'}>
+              {search !== null ? (
+                <FoundPosts
+                  communityId={communityId}
+                  groupId={groupId}
+                  text={search}
+                  onPick={(messageId) => {
+                    setSearch(null);
+                    setTimeout(() => jump(messageId), 60);
+                  }}
+                />
+              ) : rows.length ? (
+                <FeedList
+                  // Another topic is another list: it opens at its end.
+                  key={filter}
+                  list={list}
+                  rows={rows}
+                  ctx={ctx}
+                  unreadId={unreadId}
+                  onNearStart={readOlder}
+                />
+              ) : (
+                <EmptyFeed
+                  error={query.error}
+                  isPending={query.isPending || query.isFetchingNextPage}
+                  onRetry={() => void query.refetch()}
+                  chat={chat}
+                  inTopic={filter !== 'all'}
+                  creatorFirst={place.creatorFirst}
+                >
+                  {ctx.scheduledBlock}
+                </EmptyFeed>
+              )}
+            </ReadMarkAt>
+          </TopicNames>
+        </FeedPlaceContext>
+        {search === null ? (
+          <FeedFoot
+            communityId={communityId}
+            groupId={groupId}
+            place={place}
+            sender={sender}
+            topics={topics}
+            topicId={topicId}
+            onTopic={setTopicId}
+            isEmpty={query.isSuccess && !posts.length}
+            scheduleOnOpen={scheduleOnOpen}
+            focusNonce={focusNonce}
+          />
+        ) : null}
+        <CheckSheet check={sender.check} />
+        <EditPostSheet
+          post={edited}
+          onClose={() => setEdited(null)}
+          onSave={(id, body) => actions.change(id, { body })}
+        />
+        {PostMenu ? (
+          <PostMenu
+            communityId={communityId}
+            groupId={groupId}
+            message={menuOf}
+            onClose={() => setMenuOf(null)}
+            onReply={onReply}
+            onEdit={onEdit}
+            onReported={onReported}
+          />
+        ) : null}
+      </View>
+    </PostPlace>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 } });

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useMemberPicks } from '@/features/market/useMemberPicks';
+import { Sheet } from '@/kit/Sheet';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { CheckinCard } from '../challenge/CheckinCard';
+import { useRunningChallenge } from '../challenge/runningChallenge';
+import { ChatBarButton } from '../look/ChatBarButton';
+import { CompactPicks } from '../picks/CompactPicks';
+import { pickRows } from '../picks/pickRows';
+
+interface HappeningProps {
+  communityId: string;
+  groupId: string;
+  creatorFirst: string;
+}
+
+/** The group's challenge and the creator's picks, one press away from the chat. */
+export function Happening({ communityId, groupId, creatorFirst }: HappeningProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const [open, setOpen] = useState(false);
+  const challenge = useRunningChallenge(communityId, groupId);
+  const hasPicks = pickRows(useMemberPicks(communityId, groupId).data, strings).length > 0;
+  if (!challenge && !hasPicks) return null;
+  return (
+    <>
+      <ChatBarButton
+        tight
+        icon={challenge ? 'trophy' : 'bag'}
+        color={c.primary}
+        label={strings.groupChat.happening}
+        onPress={() => setOpen(true)}
+      />
+      <Sheet canvas open={open} onClose={() => setOpen(false)} title={strings.groupChat.happening}>
+        <View style={styles.body}>
+          {challenge ? <CheckinCard communityId={communityId} challenge={challenge} /> : null}
+          <CompactPicks communityId={communityId} groupId={groupId} creatorFirst={creatorFirst} />
+        </View>
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 20 } });

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { Comm25Section1 } from '../look/comm25/Comm25Section1';
+import { useCreatorPhoto } from '../look/useCreatorPhoto';
+import { goesOutSoon } from './goesOutSoon';
+
+interface ScheduledBlockProps {
+  communityId: string;
+  posts: readonly GroupMessage[];
+  onEdit: (post: GroupMessage) => void;
+  onPostNow: (post: GroupMessage) => void;
+  onCancel: (post: GroupMessage) => void;
+}
+
+/** The posts that wait for their time, as only the team sees them. */
+export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel }: ScheduledBlockProps) {
+  const { community: texts, manageTab } = useStrings();
+  const words = texts.scheduled;
+  const { data: community } = useCommunity(communityId);
+  const photo = useCreatorPhoto(communityId);
+  return (
+    <View style={styles.block}>
+      {posts.map((post, at) => (
+        <Comm25Section1
+          key={`sched-${post.id}`}
+          first={at === 0}
+          note={words.note}
+          imageAstroCreator2={photo}
+          h2={community?.creatorName ?? ''}
+          type={words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale))}
+          body2={post.body ?? post.poll?.question ?? ''}
+          edit={words.edit}
+          postNow={words.postNow}
+          cancel={words.cancelCta}
+          onEdit={() => onEdit(post)}
+          onPostNow={() => onPostNow(post)}
+          onCancel={() => onCancel(post)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: 12,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+  },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessageEndpoints } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { ChooseOne } from '@/kit/ChooseOne';
+import { Option } from '@/kit/Option';
+import { Sheet } from '@/kit/Sheet';
+
+const PATH = '/v1/communities/{communityId}/groups/{groupId}/topic-counts';
+export type Topic = GroupMessageEndpoints[typeof PATH]['get']['answer']['topics'][number];
+
+interface TopicPickerProps {
+  open: boolean;
+  onClose: () => void;
+  topics: readonly Topic[];
+  value: string | null;
+  onPick: (topicId: string | null) => void;
+  /** Who sets the list; null for that person. */
+  setBy: string | null;
+}
+
+/** Files the next message under one of the group's topics. */
+export function TopicPicker({ open, onClose, setBy, ...choice }: TopicPickerProps) {
+  const words = useStrings().chat.topics;
+  const subtitle = setBy === null ? words.pickSubYou : words.pickSub(setBy);
+  return (
+    <Sheet open={open} onClose={onClose} title={words.pick} subtitle={subtitle}>
+      {open ? <Choice {...choice} /> : null}
+    </Sheet>
+  );
+}
+
+function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'value' | 'onPick'>) {
+  const words = useStrings().chat.topics;
+  const [chosen, setChosen] = useState(value);
+  const topic = topics.find(({ topicId }) => topicId === chosen);
+  return (
+    <View style={styles.body}>
+      <ChooseOne>
+        <Option title={words.none} meta={words.noneMeta} on={!topic} onPress={() => setChosen(null)} />
+        {topics.map(({ topicId, title, count }) => (
+          <Option
+            key={topicId}
+            title={title}
+            meta={words.topicMeta(count)}
+            on={topicId === chosen}
+            onPress={() => setChosen(topicId)}
+          />
+        ))}
+      </ChooseOne>
+      <Button
+        title={topic ? words.useTopic(topic.title) : words.useNone}
+        onPress={() => onPick(topic?.topicId ?? null)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 16 } });

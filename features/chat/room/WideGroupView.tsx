@@ -1,0 +1,93 @@
+import { Stack, useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { chatHref } from '@/features/chats/GroupRow';
+import { useMyChats } from '@/features/chats/useMyChats';
+import { CommunityPage } from '@/features/community/CommunityPage';
+import { PaneContext } from '@/kit/layout/panes';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { useTheme } from '@/kit/theme/useTheme';
+import { TopSafeArea } from '@/shell/TopSafeArea';
+import { COMMUNITY_PANE_WIDTH } from '@/shell/wide/shellWidths';
+import { InCommunityPane, useTwoColumns } from '@/shell/wide/wideWindow';
+
+interface WideGroupViewProps {
+  communityId: string;
+  groupId: string;
+  /** Known before my communities are. */
+  community?: Partial<Pick<MyCommunity, 'name' | 'avatarKey' | 'niche' | 'creatorName'>>;
+  children: ReactNode;
+}
+
+/** A page of a group with its community beside it, where the window has room. */
+export function WideGroupView({ communityId, groupId, community, children }: WideGroupViewProps) {
+  const { c } = useTheme();
+  const { width } = useWindowDimensions();
+  const wide = useTwoColumns();
+  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const screen = (
+    <Stack.Screen options={{ title: mine?.name ?? community?.name ?? '', headerShown: false }} />
+  );
+  if (!wide)
+    return (
+      <>
+        {screen}
+        <OneColumn>{children}</OneColumn>
+      </>
+    );
+  return (
+    <TopSafeArea>
+      {screen}
+      <View style={styles.row}>
+        <View style={[styles.pane, { width: Math.min(COMMUNITY_PANE_WIDTH, Math.round(width * 0.45)) }]}>
+          <InCommunityPane.Provider value>
+            <PaneContext.Provider value="list">
+              {mine ? <Beside community={mine} groupId={groupId} /> : null}
+            </PaneContext.Provider>
+          </InCommunityPane.Provider>
+        </View>
+        <View style={[styles.chat, { backgroundColor: c.sheet }]}>
+          <PaneContext.Provider value="main">{children}</PaneContext.Provider>
+        </View>
+      </View>
+    </TopSafeArea>
+  );
+}
+
+/** The chat by itself in a window that is wider than a phone. */
+export const OneColumn = ({ children }: { children: ReactNode }) => (
+  <View style={styles.column}>{children}</View>
+);
+
+function Beside({ community, groupId }: { community: MyCommunity; groupId: string }) {
+  const router = useRouter();
+  const { chats, isPending, retry } = useMyChats();
+  return (
+    <CommunityPage
+      community={community}
+      chats={chats.filter((chat) => chat.community.id === community.id)}
+      loading={isPending}
+      switches={false}
+      open={groupId}
+      onOpen={(chat) => router.replace(chatHref(chat))}
+      onRefresh={retry}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
+  row: { flex: 1, flexDirection: 'row' },
+  pane: { flexShrink: 0 },
+  chat: {
+    flex: 1,
+    minWidth: 0,
+    margin: 16,
+    borderRadius: 24,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,11 @@
+import { clockWords, goesOutWords } from '../schedule/scheduleTimes';
+
+const SIX_DAYS = 518_400_000;
+
+/** When a post goes out: its weekday in the coming days, its date after that. */
+export function goesOutSoon(iso: string | null, locale: string, now = Date.now()) {
+  if (!iso) return '';
+  const date = new Date(iso);
+  if (date.getTime() - now >= SIX_DAYS) return goesOutWords(date, locale);
+  return `${date.toLocaleDateString(locale, { weekday: 'short' })} ${clockWords(date)}`;
+}

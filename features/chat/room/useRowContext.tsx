@@ -1,0 +1,84 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { usePane } from '@/kit/layout/panes';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import type { feedActions } from '../feed/feedActions';
+import type { RowContext } from '../rows/RowContext';
+import { sharesPhotos, talkGroupOf } from './footOf';
+import { postTools } from './postTools';
+import { ScheduledBlock } from './ScheduledBlock';
+import type { ChatGroup } from './useChatGroup';
+
+type OnPost = (post: GroupMessage) => void;
+
+interface Options {
+  place: ChatGroup;
+  communityId: string;
+  groupId: string;
+  scheduled: readonly GroupMessage[];
+  actions: ReturnType<typeof feedActions>;
+  onReply: OnPost;
+  onShow: OnPost;
+  onMenu: OnPost;
+  onEdit: OnPost;
+}
+
+const HEART = '❤️';
+
+/** What the rows of a chat share: how they are drawn, and what can be done with each. */
+export function useRowContext(options: Options): RowContext {
+  const { place, communityId, groupId, scheduled, actions, onReply, onShow, onMenu, onEdit } = options;
+  const { c } = useTheme();
+  const { groupChat } = useStrings();
+  const inPane = usePane() !== null;
+  const { group, groups, chat, me, community } = place;
+  const { react, vote, remove, change } = actions;
+  const { openComments } = postTools;
+  const photoGroup =
+    inPane && !me.isStaff && !chat && sharesPhotos(community?.niche) ? talkGroupOf(groups, groupId) : null;
+
+  const onCancel = ({ id }: GroupMessage) =>
+    confirmAction({
+      title: groupChat.dropTitle,
+      message: groupChat.dropBody,
+      confirmLabel: groupChat.dropIt,
+      cancelLabel: groupChat.keepIt,
+      onConfirm: () => void remove(id),
+    });
+
+  return {
+    communityId,
+    groupId,
+    chat,
+    hiddenIdentities: Boolean(group?.settings.hiddenIdentities),
+    onReply: chat ? onReply : undefined,
+    onShow,
+    onLongPress: onMenu,
+    onEditHeld: onEdit,
+    onReplies: openComments
+      ? (post) => openComments({ communityId, groupId, groupName: group?.name, post })
+      : undefined,
+    onReact: (post, emoji) => void react(post.id, emoji),
+    onDoubleTap: (post) => {
+      if (!post.myReactions.includes(HEART)) void react(post.id, HEART);
+    },
+    onVote: (post, option) => void vote(post.id, option),
+    scheduledBlock: scheduled.length ? (
+      <ScheduledBlock
+        communityId={communityId}
+        posts={scheduled}
+        onEdit={onEdit}
+        onPostNow={({ id }) => void change(id, { scheduledAt: new Date().toISOString() })}
+        onCancel={onCancel}
+      />
+    ) : null,
+    groupTasks: null,
+    motifGroup: photoGroup ?? null,
+    motifNote: photoGroup ? groupChat.photosGo(photoGroup.name) : null,
+    motifMini: null,
+    inkStrong: c.ink,
+    meta: c.meta,
+  };
+}

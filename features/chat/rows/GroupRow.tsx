@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { isTempId } from '@/core/realtime/tempMessageId';
+
+import { ChatStamp } from '../look/ChatStamp';
+import { PostCard } from '../look/PostCard';
+import { SwipeReply } from '../look/SwipeReply';
+import { useFeedPlace } from './FeedPlace';
+import type { FeedRow } from './FeedRow';
+import { MotifNote } from './MotifNote';
+import { PinFlash } from './PinFlash';
+import { ReadMark } from './ReadMark';
+import { ReportedCard } from './ReportedCard';
+import type { RowContext } from './RowContext';
+import { UnreadLine } from './UnreadLine';
+
+interface GroupRowProps extends FeedRow {
+  ctx: RowContext;
+}
+
+/** One message of a chat, with what stands above and below it. */
+export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
+  const { item, stamp, firstStamp, gap, unread, runFirst, runLast, flashAt, reported, ctx } = props;
+  const isSent = !item.sending && !isTempId(item.id);
+  const { onReply, onShow } = ctx;
+  const jump = useFeedPlace()?.jump;
+  const below = props.newest || props.quizLead ? <BelowRow {...props} /> : null;
+  return (
+    <View>
+      {stamp ? <ChatStamp label={stamp} first={firstStamp} /> : gap ? <View style={{ height: gap }} /> : null}
+      {unread ? <UnreadLine /> : null}
+      <PinFlash at={flashAt}>
+        {reported ? (
+          <ReportedCard onShow={() => onShow(item)} />
+        ) : (
+          <SwipeReply onReply={onReply && (() => onReply(item))} off={!isSent}>
+            <PostCard
+              post={item}
+              communityId={ctx.communityId}
+              bleed={!ctx.chat}
+              head={!ctx.chat}
+              runFirst={runFirst}
+              runLast={runLast}
+              hiddenIdentities={ctx.hiddenIdentities}
+              nextMini={props.newest ? ctx.motifMini : null}
+              onOpen={ctx.onOpen}
+              onPressIn={ctx.onPressIn}
+              onLongPress={ctx.onLongPress}
+              onDoubleTap={ctx.onDoubleTap}
+              onReplies={ctx.onReplies}
+              onShare={ctx.onShare}
+              onAuthor={ctx.onAuthor}
+              onReact={ctx.onReact}
+              onVote={ctx.onVote}
+              onEditHeld={ctx.onEditHeld}
+              onQuote={jump}
+            />
+          </SwipeReply>
+        )}
+      </PinFlash>
+      <ReadMark post={item} />
+      {below}
+    </View>
+  );
+});
+
+function BelowRow({ newest, quizLead, ctx }: GroupRowProps) {
+  const { motifGroup, motifNote, inkStrong, meta } = ctx;
+  return (
+    <>
+      {newest ? ctx.scheduledBlock : null}
+      {quizLead ? ctx.groupTasks : null}
+      {newest && motifGroup && motifNote ? (
+        <MotifNote note={motifNote} group={motifGroup.name} ink={inkStrong} meta={meta} />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+import { feedRowKey } from '@/core/realtime/feedRows';
+
+import { CHAT_GAPS } from '../look/chatGaps';
+import { chatRuns, type DayWords, type RunItem } from '../look/chatRuns';
+import { isBubblePost } from '../look/isBubblePost';
+import type { FeedRow } from './FeedRow';
+
+interface Options {
+  /** People talk here: posts stand in runs, with days and times between them. */
+  chat: boolean;
+  words: DayWords;
+  unreadId: string | null;
+  flash: { messageId: string; at: number } | null;
+  reported: ReadonlySet<string>;
+  hasQuiz?: boolean;
+}
+
+const runItems = new WeakMap<GroupMessage, RunItem>();
+
+function runItemOf(post: GroupMessage): RunItem {
+  const known = runItems.get(post);
+  if (known) return known;
+  const { author } = post;
+  const item = {
+    id: post.id,
+    at: post.publishedAt ?? post.createdAt,
+    who: author.membershipId ?? author.alias,
+    joins: isBubblePost(post),
+    mine: author.isMe,
+  };
+  runItems.set(post, item);
+  return item;
+}
+
+const drawn = new WeakMap<GroupMessage, FeedRow>();
+
+/** The row from before when nothing in it changed: then it is not drawn again. */
+function steady(row: FeedRow): FeedRow {
+  const old = drawn.get(row.item);
+  if (old && (Object.keys(row) as (keyof FeedRow)[]).every((field) => old[field] === row[field])) return old;
+  drawn.set(row.item, row);
+  return row;
+}
+
+/** What a chat draws, from its messages in the order of the chat. */
+export function feedRows(posts: readonly GroupMessage[], options: Options): FeedRow[] {
+  const { chat, words, unreadId, flash, reported, hasQuiz = false } = options;
+  const marks = chat ? chatRuns(posts.map(runItemOf), words, CHAT_GAPS) : null;
+  return posts.map((item, at) => {
+    const mark = marks?.get(item.id);
+    const newest = at === posts.length - 1;
+    return steady({
+      item,
+      stamp: mark?.stamp ?? null,
+      firstStamp: at === 0,
+      gap: mark && at > 0 ? mark.gap : 0,
+      unread: item.id === unreadId,
+      runFirst: mark?.first ?? true,
+      runLast: mark?.last ?? true,
+      flashAt: flash?.messageId === item.id ? flash.at : undefined,
+      newest,
+      quizLead: newest && hasQuiz,
+      reported: reported.has(item.id),
+    });
+  });
+}
+
+export const rowKey = ({ item }: FeedRow) => feedRowKey(item);
+
+/** Rows of one kind hold the same parts: one can take the place of another without building them anew. */
+export function rowKind({ item, reported }: FeedRow) {
+  if (reported) return 'reported';
+  const { author, attachments, poll } = item;
+  const side = author.isMe && !author.isStaff ? 'mine' : author.isStaff ? 'staff' : 'theirs';
+  const holds = poll ? 'poll' : attachments[0] ? attachments[0].kind : item.payload ? 'more' : 'words';
+  return `${side} ${holds}`;
+}

@@ -1,0 +1,81 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { prefersReducedMotion } from './motion/reducedMotion';
+
+export interface EndListHandle<Row> {
+  toEnd: (animated?: boolean) => void;
+  /** `at`: 0 brings the row to the top of the list, 0.5 to its middle. */
+  toRow: (isIt: (row: Row) => boolean, at?: number, animated?: boolean) => void;
+}
+
+interface EndListProps<Row> {
+  ref?: Ref<EndListHandle<Row>>;
+  /** In reading order; the list opens at the last one. */
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  /** Rows of one kind are built alike: a row that leaves the display is filled anew with the next one. */
+  kindOf: (row: Row) => string;
+  draw: (row: Row) => ReactElement;
+  foot?: ReactNode;
+  onNearStart?: () => void;
+  /** The end has gone out of sight, or is back. */
+  onAway?: (isAway: boolean) => void;
+}
+
+/** Scrolled up by more than this, people read what is older. */
+const AWAY = 240;
+
+/**
+ * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
+ * when someone has scrolled up, whatever is added on either side.
+ */
+export function EndList<Row>(props: EndListProps<Row>) {
+  const { ref, rows, keyOf, kindOf, draw, foot, onNearStart, onAway } = props;
+  const list = useRef<FlashListRef<Row>>(null);
+  const isAway = useRef(false);
+
+  useImperativeHandle(ref, () => ({
+    toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
+    toRow(isIt, at = 0.4, animated = !prefersReducedMotion()) {
+      const index = rows.findIndex(isIt);
+      if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: at, animated });
+    },
+  }));
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const away = contentSize.height - contentOffset.y - layoutMeasurement.height > AWAY;
+    if (away === isAway.current) return;
+    isAway.current = away;
+    onAway?.(away);
+  };
+
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      renderItem={({ item }) => draw(item)}
+      maintainVisibleContentPosition={stay}
+      overrideProps={firstBatch}
+      ListFooterComponent={foot ? <>{foot}</> : null}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
+      scrollEventThrottle={1}
+      onScroll={onScroll}
+      onStartReached={onNearStart}
+      onStartReachedThreshold={2}
+    />
+  );
+}
+
+const stay = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.2,
+  animateAutoScrollToBottom: !prefersReducedMotion(),
+};
+/** A window full of rows at once, instead of two and two. */
+const firstBatch = { initialDrawBatchSize: 12 };

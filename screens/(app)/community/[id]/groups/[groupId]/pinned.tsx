@@ -1,0 +1,5 @@
+import { PinnedMessages } from '@/features/chat/pins/PinnedMessages';
+
+export default function PinnedRoute() {
+  return <PinnedMessages />;
+}
