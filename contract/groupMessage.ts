@@ -121,7 +121,8 @@ export interface NewMessage {
   commentsEnabled: boolean;
   pinAfterSending?: boolean;
   archiveAfterHours?: number;
-  poll?: { question: string; options: string[]; anonymous: boolean; multiple: boolean };
+  poll?: Pick<MessagePoll, 'question' | 'options' | 'anonymous' | 'multiple'> &
+    Partial<Pick<MessagePoll, 'closesAt' | 'correctOption'>>;
   scheduledAt?: string;
   replyToId?: string;
 }
@@ -140,6 +141,7 @@ export interface MessageCheck {
 
 export interface MessageChanges {
   body?: string;
+  payload?: Record<string, unknown>;
   scheduledAt?: string;
   archiveAt?: string | null;
 }

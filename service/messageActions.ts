@@ -15,6 +15,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     refuse(403, 'message.not_yours', 'Only the author can change this');
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
+  if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
   if (body.scheduledAt !== undefined && !message.publishedAt) message.scheduledAt = body.scheduledAt;
   if (!message.publishedAt && message.scheduledAt! <= now) {

@@ -54,11 +54,11 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
     topicId: sent.topicId ?? null,
     poll: sent.poll
       ? {
-          id: nextId(),
-          ...sent.poll,
-          voters: sent.poll.options.map(() => []),
           closesAt: null,
           correctOption: null,
+          ...sent.poll,
+          id: nextId(),
+          voters: sent.poll.options.map(() => []),
         }
       : null,
     authorId: me.id,

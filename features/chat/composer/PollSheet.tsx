@@ -28,11 +28,12 @@ export const PollSheet = ({ open, onClose, poll, onPoll }: PollSheetProps) => (
 function PollForm({ start, onPoll }: { start: PollDraft; onPoll: (poll: PollDraft) => void }) {
   const { feed, common } = useStrings();
   const [poll, setPoll] = useState(start);
+  const [isChecked, setChecked] = useState(false);
   const { question, options, anonymous } = poll;
   const set = (changes: Partial<PollDraft>) => setPoll({ ...poll, ...changes });
   return (
     <View style={{ gap: 12 }}>
-      <PollFields {...{ question, options }} onChange={set} />
+      <PollFields {...{ question, options, isChecked }} onChange={set} />
       <FormCard>
         <SwitchField
           label={feed.poll.anonymous}
@@ -41,7 +42,7 @@ function PollForm({ start, onPoll }: { start: PollDraft; onPoll: (poll: PollDraf
           onChange={(on) => set({ anonymous: on })}
         />
       </FormCard>
-      <Button title={common.done} disabled={!isPollReady(poll)} onPress={() => onPoll(poll)} />
+      <Button title={common.done} onPress={() => (isPollReady(poll) ? onPoll(poll) : setChecked(true))} />
     </View>
   );
 }

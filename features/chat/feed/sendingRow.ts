@@ -23,12 +23,12 @@ export function sendingRow(
     topicId: sent.topicId ?? null,
     poll: sent.poll
       ? {
+          closesAt: null,
+          correctOption: null,
           ...sent.poll,
           id,
           counts: sent.poll.options.map(() => 0),
           myVotes: [],
-          closesAt: null,
-          correctOption: null,
         }
       : null,
     author: {

@@ -31,13 +31,13 @@ export function PostPoll({ poll, own, onVote }: PostPollProps) {
     <View style={styles.poll}>
       <ScaledText style={[typeStyle('name'), { color: c.ink }]}>{poll.question}</ScaledText>
       <View role={poll.multiple ? 'group' : 'radiogroup'} style={styles.options}>
-        {options.map((option, at) => (
+        {options.map((option) => (
           <Option
-            key={`${at} ${option.text}`}
+            key={option.at}
             option={option}
             open={open}
             multiple={poll.multiple}
-            onPress={onVote && !closed ? () => onVote(at) : undefined}
+            onPress={onVote && !closed ? () => onVote(option.at) : undefined}
           />
         ))}
       </View>

@@ -1,6 +1,10 @@
 import type { MessagePoll } from '@/contract/groupMessage';
 
+import { textHash } from './textHash';
+
 export interface PollOption {
+  /** The number to vote for. */
+  at: number;
   text: string;
   /** Its share of all votes, in whole percent. */
   percent: number;
@@ -8,6 +12,14 @@ export interface PollOption {
   leads: boolean;
   /** Once results show in a quiz: right, or picked and wrong. */
   verdict: 'right' | 'wrong' | null;
+}
+
+/** The right answer of a quiz is written first: it must not stand there. The order is the same on all phones. */
+function orderOf({ question, options, correctOption }: MessagePoll) {
+  const order = [...options.keys()];
+  if (correctOption === null) return order;
+  const place = (at: number) => textHash(`${options[at]} ${question}`);
+  return order.toSorted((a, b) => place(a) - place(b));
 }
 
 /** A poll as it is drawn: how it stands shows once one has voted, or when it is over. */
@@ -21,11 +33,13 @@ export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now
     votes,
     closed,
     open,
-    options: options.map((text, at): PollOption => {
+    options: orderOf(poll).map((at): PollOption => {
+      const text = options[at]!;
       const count = counts[at] ?? 0;
       const mine = myVotes.includes(at);
       const isQuiz = open && correctOption !== null;
       return {
+        at,
         text,
         mine,
         percent: votes ? Math.round((count / votes) * 100) : 0,

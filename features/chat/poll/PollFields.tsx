@@ -13,28 +13,35 @@ import { Toggle } from '@/kit/Toggle';
 interface PollText {
   question: string;
   options: string[];
+  /** The first answer is the right one. */
+  quiz?: boolean;
+}
+
+interface PollFieldsProps extends PollText {
+  /** Says what is missing. */
+  isChecked: boolean;
+  onChange: (text: Partial<PollText>) => void;
 }
 
 const MOST_ANSWERS = 10;
 const QUESTION_LETTERS = 200;
 const ANSWER_LETTERS = 80;
 
-export const answersOf = ({ options }: PollText) => options.map((option) => option.trim()).filter(Boolean);
+const hasAnswers = ({ options, quiz }: PollText) =>
+  options.filter((option) => option.trim()).length >= 2 && (!quiz || options[0]!.trim() !== '');
 
-export const isPollReady = (poll: PollText) => poll.question.trim() !== '' && answersOf(poll).length >= 2;
+export const isPollReady = (poll: PollText) => poll.question.trim() !== '' && hasAnswers(poll);
 
 /** The question and the answers of a poll. */
-export function PollFields({
-  question,
-  options,
-  onChange,
-}: PollText & { onChange: (text: Partial<PollText>) => void }) {
+export function PollFields({ isChecked, onChange, ...poll }: PollFieldsProps) {
   const { c } = useTheme();
   const words = useStrings().feed.poll;
+  const { question, options } = poll;
+  const needsAnswers = isChecked && !hasAnswers(poll);
   const setOption = (at: number, text: string) => onChange({ options: options.with(at, text) });
   return (
     <FormCard>
-      <FormRow label={words.question}>
+      <FormRow label={words.question} error={isChecked && !question.trim() ? words.needQuestion : null}>
         <RowInput
           label={words.question}
           placeholder={words.questionPlaceholder}
@@ -47,7 +54,11 @@ export function PollFields({
       {options.map((option, at) => (
         // An answer is known by its place alone.
         // oxlint-disable-next-line react/no-array-index-key
-        <FormRow key={at} label={words.option(at + 1)}>
+        <FormRow
+          key={at}
+          label={words.option(at + 1)}
+          error={needsAnswers && at === options.length - 1 ? words.needAnswers : null}
+        >
           <View style={styles.answer}>
             <View style={styles.input}>
               <RowInput

@@ -19,6 +19,8 @@ export const poll: HindiOf<typeof en> = {
   send: 'पोल पोस्ट करें',
   needQuestion: 'सवाल लिखें।',
   needAnswers: 'कम से कम दो जवाब जोड़ें।',
+  notPosted: 'आपका पोल पोस्ट नहीं हुआ। सब कुछ सँभला हुआ है।',
+  openAgain: 'खोलें',
   votes: (count) => `${count} वोट`,
   closed: 'बंद हो गया',
 };

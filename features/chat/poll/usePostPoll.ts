@@ -1,0 +1,37 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { dropSteps } from '@/core/cache/dropAccount';
+import { useStrings } from '@/core/locale/useStrings';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { showToast } from '@/kit/showToast';
+import { toHref } from '@/shell/toHref';
+
+import { sendingRow } from '../feed/sendingRow';
+import { sendPost } from '../feed/sendPost';
+import { useChatMe } from '../feed/useChatMe';
+import { type PollForm, pollMessage } from './pollMessage';
+
+/** Polls that could not be posted, by group. Their page is gone by then, and opens with them again. */
+export const unsentPolls = new Map<string, PollForm>();
+
+dropSteps.unsentPolls = () => unsentPolls.clear();
+
+/** Posts a poll, which stands in the chat from the first moment on. */
+export function usePostPoll(communityId: string, groupId: string) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const { notPosted, openAgain } = useStrings().feed.poll;
+  const me = useChatMe(communityId);
+  const author = { ...me, membershipId: null, alias: me.displayName ?? '', isStaff: true };
+
+  return async (form: PollForm) => {
+    unsentPolls.delete(groupId);
+    const message = pollMessage(form);
+    const row = sendingRow(tempMessageId(), groupId, message, author);
+    if (await sendPost(client, communityId, row, message, () => Promise.resolve(true))) return;
+    unsentPolls.set(groupId, form);
+    const open = () => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`));
+    showToast(notPosted, { tone: 'failed', action: { label: openAgain, run: open } });
+  };
+}

@@ -1,0 +1,138 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { isUnreached } from '@/core/api/isUnreached';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { ButtonStack } from '@/kit/ButtonStack';
+import { Card } from '@/kit/Card';
+import { Dialog } from '@/kit/Dialog';
+import { EmptyState } from '@/kit/EmptyState';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/Screen';
+import { Sheet } from '@/kit/Sheet';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { SubTop } from '@/kit/SubTop';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
+
+import { TopicForm } from '../composer/TopicSheet';
+import { useChatMe } from '../feed/useChatMe';
+import { usePinJump } from '../feed/usePinJump';
+import { topicCountsQuery } from './topicCountsQuery';
+import { TopicNote } from './TopicNote';
+import { TopicRow } from './TopicRow';
+import { useTopicActions } from './useTopicActions';
+
+interface TopicsViewProps {
+  communityId: string;
+  groupId: string;
+  onBack: () => void;
+}
+
+/** What is open over the list: a form for a new topic or another name, or the question before one goes. */
+type Asked = { kind: 'add' } | { kind: 'rename' | 'remove'; topicId: string; title: string };
+
+/** The topics of a group's chat. The team keeps the list. */
+export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
+  const { c } = useTheme();
+  const { feed } = useStrings();
+  const words = feed.topic;
+  const router = useRouter();
+  const { isStaff } = useChatMe(communityId);
+  const { data: community } = useCommunity(communityId);
+  const query = useQuery(topicCountsQuery(communityId, groupId));
+  const actions = useTopicActions(communityId, groupId);
+  const [asked, setAsked] = useState<Asked | null>(null);
+  const [isBusy, setBusy] = useState(false);
+  const topics = query.data ?? [];
+
+  const ask = (kind: 'rename' | 'remove') => (topicId: string) => {
+    const topic = topics.find((each) => each.topicId === topicId);
+    if (topic) setAsked({ kind, topicId, title: topic.title });
+  };
+  const open = (topicId: string) => {
+    usePinJump.getState().go(groupId, topicId);
+    router.dismissTo(toHref(`/(app)/community/${communityId}/groups/${groupId}`));
+  };
+  async function save(change: () => Promise<boolean>) {
+    setBusy(true);
+    if (await change()) setAsked(null);
+    setBusy(false);
+  }
+  const add = () => setAsked({ kind: 'add' });
+
+  return (
+    <Screen
+      bar={<SubTop title={feed.topics} line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />}
+      create={isStaff && topics.length ? { title: words.add, onPress: add } : null}
+    >
+      <Text style={[typeStyle('body'), { color: c.meta, marginVertical: 16, marginHorizontal: 12 }]}>
+        {words.purpose}
+      </Text>
+      {query.isPending ? <SkeletonRows count={4} /> : null}
+      {query.error && !query.data ? (
+        <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
+      ) : null}
+      {query.data && !topics.length ? (
+        <EmptyState
+          icon="hash"
+          title={words.empty}
+          body={isStaff ? words.emptyStaff : words.emptyMember}
+          action={isStaff ? words.add : null}
+          onAction={add}
+        />
+      ) : null}
+      {topics.length ? (
+        <Card kind="list">
+          {topics.map((topic) => (
+            <TopicRow
+              key={topic.topicId}
+              {...topic}
+              onOpen={open}
+              onRename={isStaff ? ask('rename') : undefined}
+              onRemove={isStaff ? ask('remove') : undefined}
+            />
+          ))}
+        </Card>
+      ) : null}
+      {isStaff ? <TopicNote niche={community?.niche} /> : null}
+
+      <Sheet
+        open={asked !== null && asked.kind !== 'remove'}
+        onClose={() => setAsked(null)}
+        title={asked?.kind === 'rename' ? words.renameTitle : words.add}
+      >
+        {asked && asked.kind !== 'remove' ? (
+          <TopicForm
+            start={asked.kind === 'rename' ? asked.title : ''}
+            action={words.save}
+            busy={isBusy}
+            onDone={(title) =>
+              void save(() =>
+                asked.kind === 'rename' ? actions.rename(asked.topicId, title) : actions.add(title),
+              )
+            }
+          />
+        ) : null}
+      </Sheet>
+      {asked?.kind === 'remove' ? (
+        <Dialog title={words.removeTitle(asked.title)} body={words.removeBody}>
+          <ButtonStack>
+            <Button
+              title={words.remove}
+              variant="danger"
+              loading={isBusy}
+              onPress={() => void save(() => actions.remove(asked.topicId))}
+            />
+            <Button title={words.keep} variant="quiet" onPress={() => setAsked(null)} />
+          </ButtonStack>
+        </Dialog>
+      ) : null}
+    </Screen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import type { NewMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { showToast } from '@/kit/showToast';
+
+import { feedActions } from '../feed/feedActions';
+import { sendingRow } from '../feed/sendingRow';
+import { sendPost } from '../feed/sendPost';
+import { useChatMe } from '../feed/useChatMe';
+import { topicCountsKey } from './topicCountsQuery';
+
+const topicMessage = (title: string): NewMessage => ({
+  kind: 'topic',
+  payload: { title },
+  attachments: [],
+  silent: true,
+  commentsEnabled: true,
+});
+
+/** Keeps a group's list of topics: each is a post in its chat. Every change answers whether it was saved. */
+export function useTopicActions(communityId: string, groupId: string) {
+  const client = useQueryClient();
+  const { failed } = useStrings().feed.topic;
+  const me = useChatMe(communityId);
+  const actions = feedActions(client, communityId, groupId);
+
+  async function finish(isSaved: boolean) {
+    if (!isSaved) showToast(failed, { tone: 'failed' });
+    await client.invalidateQueries({ queryKey: topicCountsKey(groupId) });
+    return isSaved;
+  }
+  return {
+    async add(title: string) {
+      const message = topicMessage(title);
+      const row = sendingRow(tempMessageId(), groupId, message, me);
+      const told = await sendPost(client, communityId, row, message, () => Promise.resolve(true));
+      return finish(told !== null);
+    },
+    rename: async (topicId: string, title: string) =>
+      finish(await actions.change(topicId, { payload: { title } })),
+    remove: async (topicId: string) => finish(await actions.remove(topicId)),
+  };
+}

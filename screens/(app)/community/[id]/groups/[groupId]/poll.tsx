@@ -1,0 +1,5 @@
+import { NewPoll } from '@/features/chat/poll/NewPoll';
+
+export default function NewPollRoute() {
+  return <NewPoll />;
+}
