@@ -7,6 +7,7 @@ import { Button } from '@/kit/Button';
 import { ChooseOne } from '@/kit/ChooseOne';
 import { Option } from '@/kit/Option';
 import { Sheet } from '@/kit/Sheet';
+import type { Strings } from '@/strings/Strings';
 
 const PATH = '/v1/communities/{communityId}/groups/{groupId}/topic-counts';
 export type Topic = GroupMessageEndpoints[typeof PATH]['get']['answer']['topics'][number];
@@ -32,6 +33,9 @@ export function TopicPicker({ open, onClose, setBy, ...choice }: TopicPickerProp
   );
 }
 
+const chooseLabel = (words: Strings['chat']['topics'], topic?: Topic) =>
+  topic ? words.useTopic(topic.title) : words.useNone;
+
 function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'value' | 'onPick'>) {
   const words = useStrings().chat.topics;
   const [chosen, setChosen] = useState(value);
@@ -51,7 +55,7 @@ function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'va
         ))}
       </ChooseOne>
       <Button
-        title={topic ? words.useTopic(topic.title) : words.useNone}
+        title={chooseLabel(words, topic)}
         onPress={() => onPick(topic?.topicId ?? null)}
       />
     </View>
