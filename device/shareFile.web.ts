@@ -1,12 +1,6 @@
 import { dropFile, keepFile, keptFiles } from './browserFiles';
+import { saveDownload } from './saveDownload';
 import type { FileToShare } from './shareFile';
-
-function download(uri: string, name: string) {
-  const link = document.createElement('a');
-  link.href = uri;
-  link.download = name;
-  link.click();
-}
 
 /** Offers the file to other apps where the browser can, else saves it. Gives its address. */
 export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
@@ -16,14 +10,14 @@ export async function shareFile({ name, data, mimeType, title }: FileToShare): P
   }
   const uri = keepFile(file, 'shared', name);
   if (!navigator.canShare?.({ files: [file] })) {
-    download(uri, name);
+    saveDownload(uri, name);
     return uri;
   }
   try {
     await navigator.share({ files: [file], title });
   } catch (error) {
     // The person may have turned away. Any other refusal is the browser's: the press was too long ago.
-    if ((error as Error).name !== 'AbortError') download(uri, name);
+    if ((error as Error).name !== 'AbortError') saveDownload(uri, name);
   }
   return uri;
 }

@@ -14,6 +14,8 @@ export interface Invite {
   item?: InvitePreview['item'];
   /** The plan that opens the door is not for sale at the moment. */
   withoutProduct?: boolean;
+  /** Whose own link it is. */
+  referrerId?: string;
   /** The link works no more. */
   dead?: boolean;
 }

@@ -1,0 +1,30 @@
+import type { Community } from '@/contract/community';
+import type { Group } from '@/contract/group';
+import type { GroupMessage } from '@/contract/groupMessage';
+
+const PAGES = ['text', 'media', 'recipe', 'itinerary'];
+
+const isPublic = ({ type, joinMode, archivedAt, productId, price, settings }: Group) =>
+  type === 'broadcast' &&
+  joinMode === 'open' &&
+  !archivedAt &&
+  !productId &&
+  !price &&
+  settings.copyForwardEnabled !== false;
+
+/** Under which word a channel's post has a page that anyone can open; null when it has none. */
+export function postShareSlug(
+  message: GroupMessage,
+  group: Group | null | undefined,
+  community: Community | null | undefined,
+  now = Date.now(),
+): 'post' | 'job' | null {
+  const { author, parentId, moderationStatus, publishedAt, expiresAt, archiveAt, kind } = message;
+  const isOver = (time: string | null) => Boolean(time) && Date.parse(time!) <= now;
+  if (!group || !community?.listedInSearch || !isPublic(group)) return null;
+  if ((author && !author.isStaff) || parentId) return null;
+  if (moderationStatus && moderationStatus !== 'approved') return null;
+  if (!isOver(publishedAt) || isOver(expiresAt) || isOver(archiveAt)) return null;
+  if (kind === 'job_alert') return 'job';
+  return PAGES.includes(kind) ? 'post' : null;
+}

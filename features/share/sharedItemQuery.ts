@@ -1,0 +1,13 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+/** A thing of a community, as people meet it behind a link. */
+export const sharedItemQuery = (slug: string, id: string) =>
+  queryOptions({
+    queryKey: ['me', 'items', slug, id],
+    queryFn: () =>
+      answerOf(api.GET('/v1/me/items/{slug}/{id}', { params: { path: { slug, id }, query: {} } })),
+    staleTime: 60_000,
+  });
