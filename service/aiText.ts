@@ -1,16 +1,13 @@
-import type { PolishMode } from '@/contract/ai';
+import type { AiDescribeRequest, PolishMode } from '@/contract/ai';
 import { aiOf } from './ai';
 import { checkOneOf, checkText } from './frame/checkField';
 import { keptFor } from './frame/keptFor';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { shownName } from './world/names';
 import { planOf } from './plans';
-import { mayRead, mustCreate, myGroup, mySide, personBy } from './world/access';
+import { mayRead, mustCreate, mySide, personBy } from './world/access';
 import type { Person } from './world/Person';
 import { inOtherWords } from './world/phrasebook';
-import { publishedPosts } from './world/posts';
-import { previewOf } from './world/previewOf';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
@@ -19,13 +16,13 @@ const A_MONTH = 30;
 
 const usedBy = keptFor((_community: StoredCommunity) => ({ count: 0 }));
 
-function mustNotPause(me: Person) {
+export function mustNotPause(me: Person) {
   const { flags } = aiOf(me);
   if (flags?.paused || !flags?.enabled) refuse(409, 'ai.paused', 'AI rests for the moment');
 }
 
-/** The creator's plan pays for what AI writes, up to so many texts a month. */
-function mayWrite(world: World, me: Person, communityId: string) {
+/** The creator's plan pays for what AI writes, up to so many texts a month. What it could not write costs nothing. */
+function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
   const community = mustCreate(world, me, communityId);
   mustNotPause(me);
   if (planOf(personBy(world, community.creatorId)).plan === 'free')
@@ -40,7 +37,9 @@ function mayWrite(world: World, me: Person, communityId: string) {
       resetsAt,
     });
   }
+  const written = write();
   used.count += 1;
+  return written;
 }
 
 const sentence = (text: string) => {
@@ -63,22 +62,24 @@ const POLISH: Record<PolishMode, (text: string) => string> = {
   hindi: (text) => inOtherWords(text, 'hi') ?? cannot(),
 };
 
-on('POST /v1/communities/{communityId}/ai/describe', ({ world, me, path, body }) => {
-  mayWrite(world, me, path.communityId);
-  const facts = checkText(body, 'facts', { min: 0, max: 1000 }).split('\n').filter(Boolean).map(sentence);
-  const name = body.name.trim();
-  if (body.style === 'hindi') return { text: `${name}: ${facts.join(' ')} सवाल हों तो बेझिझक पूछिए।` };
-  if (body.style === 'short') return { text: facts.slice(0, 2).join(' ') || sentence(name) };
+function describe(name: string, facts: string[], style: AiDescribeRequest['style']) {
+  if (style === 'hindi') return `${name}: ${facts.join(' ')} सवाल हों तो बेझिझक पूछिए।`;
+  if (style === 'short') return facts.slice(0, 2).join(' ') || sentence(name);
   const end =
-    body.style === 'festive' ? 'Come and celebrate with us!' : 'Questions are welcome, just ask in the chat.';
-  return { text: [name && sentence(name), ...facts, end].filter(Boolean).join(' ') };
+    style === 'festive' ? 'Come and celebrate with us!' : 'Questions are welcome, just ask in the chat.';
+  return [name && sentence(name), ...facts, end].filter(Boolean).join(' ');
+}
+
+on('POST /v1/communities/{communityId}/ai/describe', ({ world, me, path, body }) => {
+  const facts = checkText(body, 'facts', { min: 0, max: 1000 }).split('\n').filter(Boolean).map(sentence);
+  const name = checkText(body, 'name', { min: 0 }).trim();
+  return writeFor(world, me, path.communityId, () => ({ text: describe(name, facts, body.style) }));
 });
 
 on('POST /v1/communities/{communityId}/ai/polish', ({ world, me, path, body }) => {
   const mode = checkOneOf(body, 'mode', ['tidy', 'shorter', 'friendlier', 'hindi']);
   const text = checkText(body, 'text');
-  mayWrite(world, me, path.communityId);
-  return { text: POLISH[mode](text) };
+  return writeFor(world, me, path.communityId, () => ({ text: POLISH[mode](text) }));
 });
 
 const SIGNS =
@@ -94,13 +95,12 @@ on('POST /v1/communities/{communityId}/ai/horoscope', ({ world, me, path, body }
   const notes = checkText(body, 'notes')
     .split(/[.\n।]/)
     .filter((note) => note.trim());
-  mayWrite(world, me, path.communityId);
-  return {
+  return writeFor(world, me, path.communityId, () => ({
     signs: SIGNS.map((sign, at) => ({
       sign,
       text: `${sentence(notes[at % notes.length]!)} ${ADVICE[at % ADVICE.length]}`,
     })),
-  };
+  }));
 });
 
 on('POST /v1/communities/{communityId}/messages/{messageId}/translate', ({ world, me, path, body }) => {
@@ -113,20 +113,4 @@ on('POST /v1/communities/{communityId}/messages/{messageId}/translate', ({ world
     .find(({ id }) => id === path.messageId);
   if (!message) return refuse(404, 'message.not_found', 'This message is no longer there');
   return { text: inOtherWords(message.body ?? '', to) ?? cannot() };
-});
-
-/** Who said what lately, and what was sent besides words. */
-on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me, path }) => {
-  const { community, group } = myGroup(world, me, path);
-  mustNotPause(me);
-  const readUpTo = group.members.find(({ personId }) => personId === me.id)?.readUpTo ?? '';
-  const missed = publishedPosts(group).filter(
-    ({ publishedAt, authorId }) => publishedAt! > readUpTo && authorId !== me.id,
-  );
-  const lines = missed
-    .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))
-    .slice(0, 4)
-    .toSorted((a, b) => a.publishedAt!.localeCompare(b.publishedAt!))
-    .map((post) => `${shownName(world, community, group, post.authorId, me)}: ${previewOf(post)}`);
-  return { count: missed.length, summary: lines.join('\n') };
 });

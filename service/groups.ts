@@ -1,4 +1,5 @@
 import type { Group } from '@/contract/group';
+import { noteRead } from './catchUp';
 import { on } from './frame/on';
 import { groupBy, groupMember, isStaff, mayRead, mySide } from './world/access';
 import type { Person } from './world/Person';
@@ -76,7 +77,10 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/read', ({ world, me, pat
   const member = groupMember(group, me.id);
   const posts = publishedPosts(group);
   const upTo = posts.find(({ id }) => id === body?.messageId) ?? posts.at(-1);
-  if (member && upTo && upTo.publishedAt! > member.readUpTo) member.readUpTo = upTo.publishedAt!;
+  if (member && upTo && upTo.publishedAt! > member.readUpTo) {
+    noteRead(member);
+    member.readUpTo = upTo.publishedAt!;
+  }
   return groupView(world, community, group, me);
 });
 

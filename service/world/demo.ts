@@ -40,6 +40,8 @@ export interface DemoGroup extends Partial<
   pending?: CastName[];
   /** What the member has not read yet. */
   unread?: number;
+  /** The same for those who were away for longer. */
+  missed?: Partial<Record<CastName, number>>;
   archived?: string;
   /** When it was opened: with its community when left out. */
   since?: string;

@@ -90,7 +90,9 @@ function membersOf(
     ...(told.members ?? community.members),
   ];
   return [
-    ...[...new Set(inside)].map((who) => member(personId(who), readBut(told.unread ?? 0))),
+    ...[...new Set(inside)].map((who) =>
+      member(personId(who), readBut(told.missed?.[who] ?? told.unread ?? 0)),
+    ),
     ...(told.pending ?? []).map((who) => member(personId(who), joinedAt, 'pending')),
     ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) => member(personId(i), readBut(i % 5))),
   ];

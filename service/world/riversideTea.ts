@@ -69,6 +69,7 @@ export const riversideTea: DemoGroup = {
   description: 'The run is the excuse. This is the reason.',
   type: 'public',
   unread: 9,
+  missed: { sunita: 46 },
   posts: () => [
     ...talk(),
     {

@@ -25,6 +25,15 @@ interface Options {
   isFresh: boolean;
 }
 
+interface Line {
+  groupId: string;
+  /** How many messages were new, up to which one, when the chat opened. */
+  unread: number;
+  endId?: string;
+  /** Null while the oldest of them is not loaded. */
+  id: string | null;
+}
+
 /**
  * Marks a group read while its chat is in front, and gives the message above which the unread line stands. The line
  * is fixed when the chat opens: the count that it comes from is 0 a moment later.
@@ -36,9 +45,15 @@ export function useReading({ communityId, groupId, rows, newestId, isFresh }: Op
     ...groupsQuery(communityId),
     select: (groups) => groups.find(({ id }) => id === groupId)?.unreadCount,
   });
-  const [line, setLine] = useState<{ groupId: string; id: string | null } | null>(null);
+  const [line, setLine] = useState<Line | null>(null);
   const isFixed = line?.groupId === groupId;
-  if (!isFixed && isFresh && unread !== undefined) setLine({ groupId, id: firstUnreadId(rows, unread) });
+  if (!isFixed && isFresh && unread !== undefined)
+    setLine({ groupId, unread, endId: rows.at(-1)?.id, id: firstUnreadId(rows, unread) });
+  if (isFixed && !line.id && line.unread > 0) {
+    const read = rows.slice(0, rows.findLastIndex(({ id }) => id === line.endId) + 1);
+    const id = firstUnreadId(read, line.unread);
+    if (id) setLine({ ...line, id });
+  }
 
   const { mutate } = useOptimisticMutation(
     groupReadOptions(communityId, groupId, (messageId: string) =>

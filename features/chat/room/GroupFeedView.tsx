@@ -10,6 +10,7 @@ import type { EndListHandle } from '@/kit/EndList';
 import { showToast } from '@/kit/showToast';
 import { toHref } from '@/shell/toHref';
 
+import { CatchUp } from '../catchUp/CatchUp';
 import { newestSentId } from '../feed/feedOrder';
 import { ReadMarkAt } from '../feed/ReadMarkAt';
 import { useFeedActions } from '../feed/useFeedActions';
@@ -180,6 +181,15 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             ]}
             value={filter}
             onChange={setFilter}
+          />
+        ) : null}
+        {search === null ? (
+          <CatchUp
+            communityId={communityId}
+            groupId={groupId}
+            firstId={unreadId}
+            readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
+            onFirst={jump}
           />
         ) : null}
         <FeedPlaceContext value={{ jump, communityId, groupId, isStaff: me.isStaff }}>

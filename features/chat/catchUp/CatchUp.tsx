@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
+import { Card } from '@/kit/Card';
+import { Kicker } from '@/kit/Kicker';
+import { Line } from '@/kit/Skeleton';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { useCatchUp } from './useCatchUp';
+
+interface CatchUpProps {
+  communityId: string;
+  groupId: string;
+  /** The oldest message that is new; null as long as it is not loaded. */
+  firstId: string | null;
+  /** Loads what lies further back; missing while that is under way and once all is there. */
+  readOlder?: () => void;
+  onFirst: (messageId: string) => void;
+}
+
+/** For those who come back to a long talk: what it was about, and the way to its beginning. */
+export function CatchUp({ communityId, groupId, firstId, readOlder, onFirst }: CatchUpProps) {
+  const { c } = useTheme();
+  const words = useStrings().aiWriters;
+  const summary = useCatchUp(communityId, groupId);
+  const [state, setState] = useState<'open' | 'seeking' | 'done'>('open');
+
+  const isSeeking = state === 'seeking';
+  const seek = useEffectEvent(() => {
+    if (firstId) {
+      setState('done');
+      onFirst(firstId);
+    } else readOlder?.();
+  });
+  const canRead = readOlder !== undefined;
+  useEffect(() => {
+    if (isSeeking) seek();
+  }, [isSeeking, firstId, canRead]);
+
+  if (!summary || state === 'done') return null;
+  const { count, lines, isPending } = summary;
+  const mini = { variant: 'mini', full: false } as const;
+  return (
+    <Card style={styles.card}>
+      <Kicker icon="sparkle" text={words.catchUpKick(count)} />
+      <View aria-busy={isPending} style={styles.lines}>
+        {isPending
+          ? ([92, 78, 85] as const).map((width) => <Line key={width} width={`${width}%`} height={14} />)
+          : lines.map((line) => (
+              <Text key={line} numberOfLines={2} style={[typeStyle('meta'), { color: c.ink }]}>
+                {line}
+              </Text>
+            ))}
+      </View>
+      <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{words.catchUpFoot}</Text>
+      <View style={styles.buttons}>
+        {firstId || canRead || isSeeking ? (
+          <Button
+            {...mini}
+            miniTone="p"
+            title={words.jumpFirst}
+            loading={isSeeking}
+            onPress={() => setState('seeking')}
+          />
+        ) : null}
+        <Button {...mini} miniTone="soft" title={words.hide} onPress={() => setState('done')} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 12, marginTop: 8, gap: 10 },
+  lines: { gap: 6 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});
