@@ -8,6 +8,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { ChatDisclaimerLine } from '@/features/posts/notices/ChatDisclaimerLine';
 import { space } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
@@ -44,6 +45,7 @@ export function GroupComposer({ communityId, groupId, children, ...rest }: Group
   return (
     <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
       <View style={styles.column}>
+        <ChatDisclaimerLine communityId={communityId} />
         {children}
         <Composer
           // Another group's text must not be taken for this one's.
