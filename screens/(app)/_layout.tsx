@@ -10,6 +10,8 @@ import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { useAuth } from '@/core/session/useAuth';
+import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
+import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
 import { WarmAhead } from '@/features/warm/WarmAhead';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
@@ -33,6 +35,8 @@ export default function AppLayout() {
     <>
       <AppShell />
       <CurrentShelf />
+      <ShareItemSheetHost />
+      <PublishedShareHost />
       <GroupListsLive />
       <PhoneRequiredListener />
       <QuickSignInOffer />

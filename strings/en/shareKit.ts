@@ -1,6 +1,10 @@
 import { grouped } from '../grouped';
 
 export const shareKit = {
+  published: 'It’s out',
+  spread: 'Let people know while it’s new.',
+  inGroups: 'Post in your groups',
+  postIn: (count: number) => (count > 1 ? `Post in ${count} groups` : 'Post'),
   looksLabel: 'Card look',
   looks: { light: 'Light', dark: 'Dark' },
   onlyYouPost: 'Only you post here',

@@ -17,6 +17,7 @@ export const shareNL = {
   making: 'Making your picture…',
   apps: { whatsapp: 'WhatsApp', instagram: 'Instagram', linkedin: 'LinkedIn', x: 'X', more: 'More' },
   copy: 'Copy',
+  copyLink: 'Copy link',
   save: 'Save',
   savePicture: 'Save picture',
   share: 'Share',

@@ -3,6 +3,10 @@ import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
 
 export const shareKit: HindiOf<typeof en> = {
+  published: 'पब्लिश हो गया',
+  spread: 'अभी नया है, लोगों को बताएँ।',
+  inGroups: 'अपने ग्रुप में पोस्ट करें',
+  postIn: (count) => (count > 1 ? `${count} ग्रुप में पोस्ट करें` : 'पोस्ट करें'),
   looksLabel: 'कार्ड कैसा दिखे',
   looks: { light: 'लाइट', dark: 'डार्क' },
   onlyYouPost: 'यहाँ सिर्फ़ आप पोस्ट करते हैं',

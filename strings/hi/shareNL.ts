@@ -20,6 +20,7 @@ export const shareNL: HindiOf<typeof en> = {
   making: 'तस्वीर बन रही है…',
   apps: { whatsapp: 'WhatsApp', instagram: 'Instagram', linkedin: 'LinkedIn', x: 'X', more: 'और' },
   copy: 'कॉपी',
+  copyLink: 'लिंक कॉपी करें',
   save: 'सेव',
   savePicture: 'तस्वीर सेव करें',
   share: 'शेयर',

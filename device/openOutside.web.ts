@@ -1,0 +1,1 @@
+export { openInBrowser as openOutside } from './openInBrowser';

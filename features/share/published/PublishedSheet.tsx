@@ -1,0 +1,160 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { liveGroups } from '@/core/communities/liveGroups';
+import { useCurrent } from '@/core/communities/useCurrent';
+import { WEB_URL } from '@/core/api/webUrl';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { Button } from '@/kit/Button';
+import { Sheet } from '@/kit/Sheet';
+import { showToast } from '@/kit/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { usePictureLook } from '@/media/sharing/cards/pictureLook';
+import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
+
+import { itemShareRequest } from '../itemShareRequest';
+import { sharedItemQuery } from '../sharedItemQuery';
+import { AppRow } from '../sheet/AppRow';
+import { useShareText } from '../sheet/useShareText';
+import { useSharing } from '../sheet/useSharing';
+import { CloseX } from './CloseX';
+import { DrawnTick } from './DrawnTick';
+import { GroupList } from './GroupList';
+import { LookPick } from './LookPick';
+import { Picture } from './Picture';
+import { postItemToGroups } from './postItemToGroups';
+import type { PublishedShareRequest } from './showPublished';
+
+interface PublishedSheetProps {
+  req: PublishedShareRequest;
+  onDone: () => void;
+}
+
+/** Something new is out: its picture, the ways to spread it, and the groups that should hear of it. */
+export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProps) {
+  const { c } = useTheme();
+  const { shareKit, shareNL, shareItem, uiKit } = useStrings();
+  const locale = useLocale();
+  const { current } = useCurrent();
+  const { look, set: setLook } = usePictureLook();
+  const item = useQuery({ ...sharedItemQuery(slug, id), retry: false }).data;
+  const communityId = item?.community.id ?? current?.id ?? '';
+  const handle = item?.community.handle ?? current?.handle ?? '';
+  const groups = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
+  const [view, setView] = useState<'share' | 'groups'>('share');
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [isPosting, setPosting] = useState(false);
+  const room = Math.min(useWindowDimensions().width, 480) - 40;
+
+  const title = item?.title ?? current?.name ?? '';
+  const request = itemShareRequest({
+    webUrl: WEB_URL,
+    handle,
+    share: { slug, id, title },
+    message: shareItem.message(title, item?.creator.displayName ?? current?.creatorName),
+    itemKind: shareNL.kinds.item,
+  });
+  const text = useShareText(request, item);
+  const sharing = useSharing(request, text, () => undefined);
+
+  async function post() {
+    setPosting(true);
+    try {
+      const results = await postItemToGroups({
+        slug,
+        id,
+        communityId,
+        groupIds: chosen,
+        text: text.textFor('more'),
+      });
+      const failed = results.filter(({ error }) => error !== null);
+      const nameOf = (groupId: string) => groups.find((group) => group.id === groupId)?.name ?? '';
+      if (failed.length) {
+        const names = failed.map(({ groupId }) => nameOf(groupId)).join(', ');
+        showToast(shareKit.postFailed(names), { tone: 'failed' });
+      } else if (results.length) {
+        showToast(shareKit.posted(results.length), { icon: 'check' });
+      }
+      setChosen([]);
+      setView('share');
+    } catch (error) {
+      // The choice stays, so that one press tries again.
+      showToast((error as Error).message, { tone: 'failed' });
+    }
+    setPosting(false);
+  }
+
+  if (view === 'groups') {
+    return (
+      <Sheet
+        open
+        tall
+        onClose={onDone}
+        title={shareKit.inGroups}
+        footer={
+          <Button
+            title={shareKit.postIn(chosen.length)}
+            disabled={!chosen.length}
+            loading={isPosting}
+            onPress={() => void post()}
+          />
+        }
+      >
+        <GroupList groups={groups} chosen={chosen} onChange={setChosen} />
+      </Sheet>
+    );
+  }
+  return (
+    <Sheet
+      open
+      tall
+      onClose={onDone}
+      closeButton={false}
+      footer={
+        groups.length ? (
+          <Button title={shareKit.inGroups} kitIcon="groups" onPress={() => setView('groups')} />
+        ) : null
+      }
+    >
+      <View style={styles.close}>
+        <CloseX label={uiKit.close} onPress={onDone} />
+      </View>
+      <View style={styles.parts}>
+        <View style={styles.head}>
+          <DrawnTick label={shareKit.published} />
+          <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
+            {shareKit.published}
+          </Text>
+          <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>{shareKit.spread}</Text>
+        </View>
+        <View style={styles.picture}>
+          <Picture
+            uri={handle ? shareCardUrl(request.card, 'portrait', locale, undefined, look) : null}
+            size="portrait"
+            room={room - 60}
+            label={shareNL.preview}
+            making={shareNL.making}
+            fallback={{ imageUrl: publicAssetUrl(item?.imageKey), title }}
+            onLongPress={() => void sharing.act('download')}
+          />
+          <LookPick look={look} onLook={setLook} />
+        </View>
+        <AppRow onApp={(app) => void sharing.open(app)} />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: 0, right: 0, zIndex: 1 },
+  parts: { gap: 22 },
+  head: { alignItems: 'center', gap: 6 },
+  centred: { textAlign: 'center' },
+  picture: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+});

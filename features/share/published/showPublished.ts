@@ -1,0 +1,13 @@
+import { create } from 'zustand';
+
+/** Something that a creator has just published, as links spell it. */
+export interface PublishedShareRequest {
+  slug: string;
+  id: string;
+}
+
+export const usePublished = create<{ pending: PublishedShareRequest | null }>(() => ({ pending: null }));
+
+/** Offers to spread what was just published. Nobody needs to wait for it. */
+export const showPublished = (pending: PublishedShareRequest) => usePublished.setState({ pending });
+export const endPublished = () => usePublished.setState({ pending: null });

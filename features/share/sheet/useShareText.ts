@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import type { SharedItem } from '@/contract/join';
+import { useCurrent } from '@/core/communities/useCurrent';
+import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
+import { shareDay } from '@/media/sharing/shareDay';
+import { shareText } from '@/media/sharing/shareText';
+import type { ShareTextInput } from '@/media/sharing/ShareTextInput';
+import type { ShareTextTarget } from '@/media/sharing/ShareTextTarget';
+
+import type { ShareRequest } from '../openShare';
+
+/** The message that goes with a link, as the sheet shows it. */
+export interface ShareTextDraft {
+  /** What the person wrote, or else the made text. */
+  shown: string;
+  url: string;
+  setEdited: (text: string) => void;
+  /** The words for one app; the person's own once there are some. */
+  textFor: (target: ShareTextTarget) => string;
+}
+
+function kindOf({ card }: ShareRequest) {
+  if ('slug' in card) return card.slug;
+  return 'brands' in card ? 'brands' : 'community';
+}
+
+/** A sentence that leads to the link loses its full stop. */
+const asCall = (message: string) => message.trim().replace(/[.:।]+$/, '');
+
+export function useShareText(request: ShareRequest, item?: SharedItem): ShareTextDraft {
+  const locale = useLocale();
+  const { all, current } = useCurrent();
+  const [edited, setEdited] = useState<string | null>(null);
+  const { card, url, title, message, sub } = request;
+  const handle = 'handle' in card ? card.handle.replace(/^@/, '') : null;
+  const mine = all.find((each) => each.handle === handle);
+  const isItem = 'slug' in card && !!request.item;
+
+  const input: ShareTextInput = {
+    url,
+    title: isItem ? message : title,
+    call: isItem || message === title ? null : asCall(message),
+    facts: item
+      ? [shareDay(item.startsAt, locale), item.pricePaise ? rupees(item.pricePaise) : null].filter(
+          (fact) => fact !== null,
+        )
+      : [],
+    community: mine?.name ?? item?.community.name ?? sub,
+    creator: mine?.creatorName ?? item?.creator.displayName,
+    niche: mine?.niche ?? item?.community.niche ?? (handle ? null : current?.niche),
+  };
+  const textFor = (target: ShareTextTarget) =>
+    edited ?? shareText(kindOf(request), input, target, locale)?.text ?? message;
+  return { shown: textFor('more'), url, setEdited, textFor };
+}
