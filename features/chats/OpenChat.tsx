@@ -9,5 +9,5 @@ const load = () => import('../chat/room/GroupFeedView');
 export function OpenChat({ chat: { community, group } }: { chat: MyChat }) {
   const part = useLoadedPart(true, load);
   if (!part) return <ThreadSkeleton />;
-  return <part.GroupFeedView embedded communityId={community.id} groupId={group.id} />;
+  return <part.GroupFeedView key={group.id} embedded communityId={community.id} groupId={group.id} />;
 }

@@ -39,7 +39,7 @@ export function WideGroupView({ communityId, groupId, community, children }: Wid
       </>
     );
   return (
-    <TopSafeArea>
+    <TopSafeArea style={styles.fill}>
       {screen}
       <View style={styles.row}>
         <View style={[styles.pane, { width: Math.min(COMMUNITY_PANE_WIDTH, Math.round(width * 0.45)) }]}>
@@ -79,6 +79,7 @@ function Beside({ community, groupId }: { community: MyCommunity; groupId: strin
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
   row: { flex: 1, flexDirection: 'row' },
   pane: { flexShrink: 0 },
