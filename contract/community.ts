@@ -24,6 +24,8 @@ export interface Community extends CommunitySummary {
   creatorHandle: string;
   creatorAvatarKey: string | null;
   createdAt: string;
+  /** Anyone can find it; only then do its posts have pages of their own. */
+  listedInSearch: boolean;
 }
 
 export interface UnreadCounts {

@@ -1,5 +1,6 @@
 import type { AccountEndpoints } from './account';
 import type { AiEndpoints } from './ai';
+import type { AlertPostEndpoints } from './alertPosts';
 import type { AssetEndpoints } from './asset';
 import type { BrandEndpoints } from './brands';
 import type { ChallengeEndpoints } from './challenge';
@@ -27,10 +28,12 @@ import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
 import type { ReelEndpoints } from './reels';
+import type { ReferralEndpoints } from './referrals';
 import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
+import type { WebHostEndpoints } from './webHost';
 import type { WhatsOnEndpoints } from './whatsOn';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
@@ -38,6 +41,7 @@ export interface Endpoints
   extends
     AccountEndpoints,
     AiEndpoints,
+    AlertPostEndpoints,
     AssetEndpoints,
     BrandEndpoints,
     ChallengeEndpoints,
@@ -65,8 +69,10 @@ export interface Endpoints
     PushDeviceEndpoints,
     RealtimeEndpoints,
     ReelEndpoints,
+    ReferralEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
     SearchEndpoints,
     SignInEndpoints,
+    WebHostEndpoints,
     WhatsOnEndpoints {}

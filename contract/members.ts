@@ -41,6 +41,11 @@ export interface MemberEndpoints {
       answer: Member;
     };
   };
+  /** Their posts and comments go from my own view, or come back. */
+  '/v1/communities/{communityId}/members/{membershipId}/hide': {
+    post: { answer: { ok: true } };
+    delete: { answer: { ok: true } };
+  };
   '/v1/communities/{communityId}/groups/{groupId}/requests': {
     get: { answer: { requests: JoinRequest[] } };
   };

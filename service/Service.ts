@@ -33,7 +33,7 @@ export class Service {
   }
 
   reset() {
-    this.world = demoWorld((channel, event) => this.hub.publish(channel, event));
+    this.world = demoWorld((...told) => this.hub.publish(...told));
   }
 
   async stop() {

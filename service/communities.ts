@@ -34,6 +34,7 @@ export function communityView(world: World, community: StoredCommunity): Communi
     creatorHandle: creator.handle ?? '',
     creatorAvatarKey: creator.avatarKey,
     createdAt: community.createdAt,
+    listedInSearch: community.listedInSearch,
   };
 }
 

@@ -2,11 +2,19 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
+import { notify } from './notifications';
 import { grantOf, groupBy, groupMember, mayManage, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
 const HOUR = 3_600_000;
+
+const TOLD = {
+  mute: 'You can read, but not post for a while.',
+  unmute: 'You can post again.',
+  ban: 'You were removed from this community.',
+  remove: 'You were removed from this community.',
+};
 
 function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
   const { id, personId, alias, joinedAt } = membership;
@@ -38,6 +46,8 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
   if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
   if (member.personId === community.creatorId)
     refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
+  if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
+    refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
 
   const action = checkOneOf(body, 'action', ['mute', 'unmute', 'ban', 'unban', 'remove']);
   if (action === 'mute') {
@@ -48,6 +58,17 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
     member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
       action
     ] as Membership['status'];
+    if (action === 'ban' || action === 'remove')
+      community.team = community.team.filter(({ personId }) => personId !== member.personId);
   }
+  const told = TOLD[action as keyof typeof TOLD];
+  if (told)
+    notify(world, member.personId, {
+      type: `community.${action}`,
+      title: community.name,
+      body: told,
+      link: `/community/${community.id}`,
+      communityId: community.id,
+    });
   return memberView(world, community, member);
 });

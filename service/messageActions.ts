@@ -1,18 +1,29 @@
-import { refuse } from './frame/Refusal';
+import { refuse, refuseFields } from './frame/Refusal';
 import { checkText } from './frame/checkField';
 import { on } from './frame/on';
-import { messageView } from './messageView';
-import { announce } from './sendMessage';
-import { isStaff, may, membershipOf, myGroup } from './world/access';
+import { messageView, type Place } from './messageView';
+import { recordHold } from './moderation';
+import { findPhrases } from './phrases';
+import { announce, HELD_NOTE } from './sendMessage';
+import { may, membershipOf, myGroup } from './world/access';
 import { messageBy } from './world/posts';
+import { seenMessage } from './world/seenMessage';
+import type { StoredMessage } from './world/StoredMessage';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
 on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  const message = messageBy(place.group, path.messageId);
-  if (message.authorId !== me.id && !may(place.community, me.id, 'posts.manage'))
+  const message = seenMessage(place, path.messageId, me);
+  const [isMine, manages] = [message.authorId === me.id, may(place.community, me.id, 'posts.manage')];
+  // Nobody puts words into another's mouth; what has not gone out is the whole team's.
+  const isTheirWord = body.body !== undefined && message.publishedAt !== null;
+  if (!isMine && (!manages || isTheirWord))
     refuse(403, 'message.not_yours', 'Only the author can change this');
+  if (body.archiveAt !== undefined && !manages)
+    refuse(403, 'staff.not_allowed', 'Only the team can archive posts');
+  if (body.body !== undefined && !body.body.trim() && !message.attachments.length && !message.poll)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
@@ -21,7 +32,11 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (!message.publishedAt && message.scheduledAt! <= now) {
     message.publishedAt = now;
     announce(place, message);
-  } else if (message.publishedAt) {
+  } else if (!manages && body.body && holdAgain(place, message)) {
+    const { creatorId, team } = place.community;
+    const gone = { type: 'message.deleted', messageId: message.id, parentId: message.parentId } as const;
+    world.publish(`group:${path.groupId}`, gone, [me.id, creatorId, ...team.map(({ personId }) => personId)]);
+  } else if (message.publishedAt && message.moderationStatus === 'approved') {
     world.publish(`group:${path.groupId}`, {
       type: 'message.updated',
       message: messageView(place, message, null),
@@ -29,6 +44,15 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   }
   return messageView(place, message, me);
 });
+
+/** An edit must not bring in what would have been held at first. */
+function holdAgain({ community }: Place, message: StoredMessage): boolean {
+  if (!findPhrases(community, message.body).some(({ action }) => action !== 'warn')) return false;
+  message.moderationStatus = 'held';
+  message.moderationNote = HELD_NOTE;
+  recordHold(community, message);
+  return true;
+}
 
 on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
   const { community, group } = myGroup(world, me, path);
@@ -46,7 +70,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
 
 on(`POST ${MESSAGE}/reactions`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  const message = messageBy(place.group, path.messageId);
+  const message = seenMessage(place, path.messageId, me);
   const emoji = checkText(body, 'emoji', { max: 16 });
   const entry = message.reactions.find((each) => each.emoji === emoji);
   const added = !entry?.personIds.includes(me.id);
@@ -85,7 +109,8 @@ on(`POST ${MESSAGE}/poll/vote`, ({ world, me, path, body }) => {
 
 on(`POST ${MESSAGE}/pin`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  if (!isStaff(place.community, me.id)) refuse(403, 'staff.not_allowed', 'Only the team can pin posts');
+  if (!may(place.community, me.id, 'posts.manage'))
+    refuse(403, 'staff.not_allowed', 'Only the team can pin posts');
   const message = messageBy(place.group, path.messageId);
   message.pinnedAt = body.pinned ? new Date().toISOString() : null;
   message.pinKind = body.pinned ? 'manual' : null;

@@ -1,9 +1,11 @@
 import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
-import { grantOf, isStaff, membershipOf } from './world/access';
+import { grantOf, isStaff, may, membershipOf } from './world/access';
 import { aliasOf, ownNameFor, shownName } from './world/names';
 import type { Person } from './world/Person';
 import { commentsOn } from './world/posts';
 import { previewOf } from './world/previewOf';
+import { readersOf } from './world/readersOf';
+import { isSeenBy } from './world/seenMessage';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
 import type { StoredMessage } from './world/StoredMessage';
@@ -35,10 +37,11 @@ export function messageView(place: Place, message: StoredMessage, reader: Person
     reactions: reactions.map(({ emoji, personIds }) => ({ emoji, count: personIds.length })),
     myReactions: reactions.filter(({ personIds }) => isMine(personIds)).map(({ emoji }) => emoji),
     reactionCount: reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),
-    commentCount: commentsOn(group, message.id).length,
-    seenCount: message.publishedAt
-      ? group.members.filter(({ readUpTo }) => readUpTo >= message.publishedAt!).length
-      : null,
+    commentCount: commentsOn(group, message.id).filter((comment) => isSeenBy(place, comment, reader)).length,
+    seenCount:
+      message.publishedAt && reader && may(community, reader.id, 'members.manage')
+        ? readersOf(group, message).length
+        : null,
     ...(message.replyToId && { replyTo: quoteOf(place, message.replyToId, reader) }),
   };
 }

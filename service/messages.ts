@@ -4,7 +4,8 @@ import { refuse } from './frame/Refusal';
 import { messageView } from './messageView';
 import { findPhrases } from './phrases';
 import { isStaff, myGroup } from './world/access';
-import { byTime, commentsOn, messageBy } from './world/posts';
+import { byTime, commentsOn } from './world/posts';
+import { isSeenBy, seenMessage } from './world/seenMessage';
 import type { StoredMessage } from './world/StoredMessage';
 
 const cursorOf = ({ id, publishedAt }: StoredMessage) => `${id}@${publishedAt}`;
@@ -29,13 +30,7 @@ on(
     const limit = Math.min(Math.max(Number(query.limit) || 30, 1), 100);
 
     const posts = group.messages
-      .filter(
-        (message) =>
-          !message.parentId &&
-          message.publishedAt &&
-          !message.hiddenFor.includes(me.id) &&
-          (message.moderationStatus === 'approved' || staff || message.authorId === me.id),
-      )
+      .filter((message) => !message.parentId && message.publishedAt && isSeenBy(place, message, me))
       .toSorted(byTime)
       .toReversed();
     const found = query.q
@@ -60,21 +55,17 @@ on(
 
 on('GET /v1/communities/{communityId}/groups/{groupId}/messages/{messageId}', ({ world, me, path }) => {
   const place = { world, ...myGroup(world, me, path) };
-  return messageView(place, messageBy(place.group, path.messageId), me);
+  return messageView(place, seenMessage(place, path.messageId, me), me);
 });
 
 on(
   'GET /v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments',
   ({ world, me, path, query }) => {
     const place = { world, ...myGroup(world, me, path) };
-    messageBy(place.group, path.messageId);
-    const staff = isStaff(place.community, me.id);
+    seenMessage(place, path.messageId, me);
     return {
       comments: commentsOn(place.group, path.messageId)
-        .filter(
-          ({ hiddenFor, moderationStatus, authorId }) =>
-            !hiddenFor.includes(me.id) && (moderationStatus === 'approved' || staff || authorId === me.id),
-        )
+        .filter((comment) => isSeenBy(place, comment, me))
         .toSorted(byTime)
         .toReversed()
         .slice(0, Number(query.limit) || 100)

@@ -4,11 +4,13 @@ import { messageView } from './messageView';
 import { announce } from './sendMessage';
 import { groupBy, mayManage, myGroup, personBy } from './world/access';
 import { messageBy, publishedPosts } from './world/posts';
+import { readersOf } from './world/readersOf';
+import { seenMessage } from './world/seenMessage';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
 on(`POST ${MESSAGE}/hide`, ({ world, me, path }) => {
-  const message = messageBy(myGroup(world, me, path).group, path.messageId);
+  const message = seenMessage(myGroup(world, me, path), path.messageId, me);
   if (!message.hiddenFor.includes(me.id)) message.hiddenFor.push(me.id);
   return { ok: true };
 });
@@ -33,10 +35,7 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
 on(`GET ${MESSAGE}/seen`, ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const group = groupBy(community, path.groupId);
-  const { publishedAt, authorId } = messageBy(group, path.messageId);
-  const readers = group.members.filter(
-    ({ personId, readUpTo }) => publishedAt && personId !== authorId && readUpTo >= publishedAt,
-  );
+  const readers = readersOf(group, messageBy(group, path.messageId));
   return {
     count: readers.length,
     people: readers.flatMap(({ personId }) => {

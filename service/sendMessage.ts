@@ -4,14 +4,16 @@ import { everySecond } from './frame/everySecond';
 import { nextId } from './frame/ids';
 import { on } from './frame/on';
 import { messageView, type Place } from './messageView';
+import { hidingFrom } from './hiddenMembers';
 import { recordHold } from './moderation';
 import { findPhrases } from './phrases';
 import { groupMember, isStaff, membershipOf, myGroup } from './world/access';
 import type { Person } from './world/Person';
-import { messageBy } from './world/posts';
+import { seenMessage } from './world/seenMessage';
 import type { StoredMessage } from './world/StoredMessage';
 
 const HOUR = 3_600_000;
+export const HELD_NOTE = 'The team looks at this post before others see it';
 
 function mustNotBeMuted({ community }: Place, me: Person) {
   const until = membershipOf(community, me.id)?.silencedUntil;
@@ -75,10 +77,10 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
     pinnedAt: sent.pinAfterSending && isStaff(community, me.id) ? now : null,
     pinKind: sent.pinAfterSending && isStaff(community, me.id) ? 'manual' : null,
     moderationStatus: held ? 'held' : 'approved',
-    moderationNote: held ? 'The team looks at this post before others see it' : null,
+    moderationNote: held ? HELD_NOTE : null,
     reactions: [],
     replyToId: sent.replyToId ?? null,
-    hiddenFor: [],
+    hiddenFor: hidingFrom(community, me.id),
   };
   group.messages.push(message);
 
@@ -91,7 +93,8 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
 
 export function announce(place: Place, message: StoredMessage) {
   const { world, group } = place;
-  world.publish(`group:${group.id}`, { type: 'message.created', message: messageView(place, message, null) });
+  const created = { type: 'message.created', message: messageView(place, message, null) } as const;
+  world.publish(`group:${group.id}`, created, message.hiddenFor);
   if (message.pinnedAt)
     world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
 }
@@ -106,7 +109,7 @@ on(
   'POST /v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments',
   ({ world, me, path, body }) => {
     const place = { world, ...myGroup(world, me, path) };
-    const post = messageBy(place.group, path.messageId);
+    const post = seenMessage(place, path.messageId, me);
     mustNotBeMuted(place, me);
     if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
     const { kind, body: text, attachments, silent, replyToId } = body;

@@ -10,6 +10,7 @@ import {
   notificationsKey,
   unreadKey,
 } from '@/core/queries/keys';
+import { myRecordQuery } from '@/core/queries/studio';
 import { applyInboxThreadEvent } from './inbox';
 
 /** Notifications of these areas tell of a change in one of the account's lists. */
@@ -18,6 +19,8 @@ const LISTS_OF: Record<string, readonly (readonly string[])[]> = {
   group: [myCommunitiesKey, myGroupsKey],
   dm: [myCommunitiesKey, myDmThreadsKey],
 };
+
+const RIGHTS = ['community.mute', 'community.unmute'];
 
 /** The count alone cannot tell whether it holds a notification already. */
 const counted = new WeakMap<QueryClient, Set<string>>();
@@ -52,6 +55,9 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   add();
   repeatAfterReads(client.getQueryCache(), notificationsKey, add);
   if (!notification.readAt) editAnswer<number>(client, unreadKey, (count) => count + 1);
+  // Whether I may write there has changed.
+  if (notification.communityId && RIGHTS.includes(notification.type))
+    void client.invalidateQueries({ queryKey: myRecordQuery(notification.communityId).queryKey });
   for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!] ?? []) {
     void client.invalidateQueries({ queryKey });
   }

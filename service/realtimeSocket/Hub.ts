@@ -33,8 +33,9 @@ export class Hub {
     return this.connections.size;
   }
 
-  publish(channel: string, data: object) {
-    for (const connection of this.connections) connection.publish(channel, data);
+  publish(channel: string, data: object, notTo: readonly string[] = []) {
+    for (const connection of this.connections)
+      if (!notTo.includes(connection.personId!)) connection.publish(channel, data);
   }
 
   /** Breaks every connection, as a lost network does, and lets nobody in for a while. */

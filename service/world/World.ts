@@ -9,6 +9,6 @@ export interface World {
   people: Person[];
   communities: StoredCommunity[];
   sessions: Map<string, Session>;
-  /** Tells everyone who listens to a channel. */
-  publish: (channel: RealtimeChannel, event: RealtimeEvent) => void;
+  /** Tells everyone who listens to a channel, but for these people. */
+  publish: (channel: RealtimeChannel, event: RealtimeEvent, notTo?: readonly string[]) => void;
 }

@@ -31,6 +31,7 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     coverKey: pictureKey(`communities/${told.handle}-cover`),
     memberCountHidden: false,
     communityStatus: 'active',
+    listedInSearch: true,
     createdAt: moment(told.since, start),
     creatorId: personId(creator),
     members: [

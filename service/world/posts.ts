@@ -9,10 +9,14 @@ export const byTime = (a: StoredMessage, b: StoredMessage) => {
 };
 
 /** The posts that everyone in the group sees, oldest first. */
-export const publishedPosts = (group: StoredGroup): StoredMessage[] =>
+export const publishedPosts = (group: StoredGroup, now = new Date().toISOString()): StoredMessage[] =>
   group.messages
-    .filter(({ parentId, publishedAt, moderationStatus }) =>
-      Boolean(!parentId && publishedAt && moderationStatus === 'approved'),
+    .filter(
+      ({ parentId, publishedAt, moderationStatus, archiveAt }) =>
+        !parentId &&
+        publishedAt !== null &&
+        moderationStatus === 'approved' &&
+        (archiveAt === null || archiveAt > now),
     )
     .toSorted(byTime);
 

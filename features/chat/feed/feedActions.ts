@@ -4,9 +4,17 @@ import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { holdEdit } from '@/core/cache/holdEdit';
-import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
-import { feedKey } from '@/core/queries/keys';
-import { applyVote, toggleReaction } from '@/core/realtime/feedRows';
+import {
+  appendItem,
+  editAnswer,
+  findItem,
+  patchItem,
+  patchWhere,
+  removeItem,
+  type RowPatch,
+} from '@/core/cache/listEdits';
+import { feedKey, postThreadKey } from '@/core/queries/keys';
+import { applyVote, setPinned, toggleReaction } from '@/core/realtime/feedRows';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
@@ -23,7 +31,17 @@ export function feedActions(
   key: QueryKey = feedKey(groupId),
 ) {
   const at = (messageId: string) => ({ params: { path: { communityId, groupId, messageId } } });
-  const find = (messageId: string) => findItem<GroupMessage>(client, key, messageId);
+  /** Also a post that only its own page holds. */
+  const find = (messageId: string) =>
+    findItem<GroupMessage>(client, key, messageId) ??
+    client.getQueryData<GroupMessage>(postThreadKey(groupId, messageId));
+
+  function patch(messageId: string, edit: RowPatch<GroupMessage>) {
+    patchItem<GroupMessage>(client, key, messageId, edit);
+    editAnswer<GroupMessage>(client, postThreadKey(groupId, messageId), (row) =>
+      typeof edit === 'function' ? edit(row) : { ...row, ...edit },
+    );
+  }
 
   async function attempt(call: () => Promise<unknown>, edit: () => void, undo: () => void) {
     const release = holdEdit(client, key, edit);
@@ -44,9 +62,7 @@ export function feedActions(
   function react(messageId: string, emoji: string) {
     const wanted = !find(messageId)?.myReactions.includes(emoji);
     const turn = (on: boolean) => () =>
-      patchItem<GroupMessage>(client, key, messageId, (row) =>
-        row.myReactions.includes(emoji) === on ? row : toggleReaction(row, emoji),
-      );
+      patch(messageId, (row) => (row.myReactions.includes(emoji) === on ? row : toggleReaction(row, emoji)));
     const call = () => answerOf(api.POST(`${MESSAGE}/reactions`, { ...at(messageId), body: { emoji } }));
     return attempt(call, turn(wanted), turn(!wanted));
   }
@@ -55,8 +71,8 @@ export function feedActions(
     const poll = find(messageId)?.poll;
     return attempt(
       () => answerOf(api.POST(`${MESSAGE}/poll/vote`, { ...at(messageId), body: { optionIndex } })),
-      () => patchItem<GroupMessage>(client, key, messageId, (row) => applyVote(row, optionIndex)),
-      () => patchItem<GroupMessage>(client, key, messageId, { poll }),
+      () => patch(messageId, (row) => applyVote(row, optionIndex)),
+      () => patch(messageId, { poll }),
     );
   }
 
@@ -71,13 +87,65 @@ export function feedActions(
     );
   }
 
+  async function pin({ id, pinnedAt, pinKind }: GroupMessage, pinned: boolean) {
+    const turn = (on: boolean) => () => {
+      setPinned(client, groupId, id, on);
+      patch(id, {
+        pinnedAt: on ? (pinnedAt ?? new Date().toISOString()) : null,
+        pinKind: on ? (pinKind ?? 'manual') : null,
+      });
+    };
+    const call = () => answerOf(api.POST(`${MESSAGE}/pin`, { ...at(id), body: { pinned } }));
+    const isTaken = await attempt(call, turn(pinned), turn(!pinned));
+    // A chat that has not read so far back learns of the pin by reading again.
+    const isKnown = findItem(client, feedKey(groupId), id);
+    if (isTaken && !isKnown) void client.invalidateQueries({ queryKey: feedKey(groupId) });
+    return isTaken;
+  }
+
+  function archive({ id, archiveAt }: GroupMessage, archived: boolean) {
+    const changes = { archiveAt: archived ? new Date().toISOString() : null };
+    return attempt(
+      () => answerOf(api.PATCH(MESSAGE, { ...at(id), body: changes })),
+      () => patch(id, changes),
+      () => patch(id, { archiveAt }),
+    );
+  }
+
+  /** Takes a message out of my own view; what answers it says that it is gone. */
+  function hide(message: GroupMessage) {
+    const { id, parentId, author, body } = message;
+    const quote = { id, name: author.displayName ?? author.alias, snippet: body, deleted: false };
+    const gone = { id, name: null, snippet: null, deleted: true };
+    const countComments = (by: number) =>
+      parentId &&
+      patchItem<GroupMessage>(client, feedKey(groupId), parentId, (post) => ({
+        ...post,
+        commentCount: Math.max(0, post.commentCount + by),
+      }));
+    const answers = ({ replyToId }: GroupMessage) => replyToId === id;
+    countComments(-1);
+    return attempt(
+      () => answerOf(api.POST(`${MESSAGE}/hide`, at(id))),
+      () => {
+        removeItem(client, key, id);
+        patchWhere<GroupMessage>(client, key, answers, { replyTo: gone });
+      },
+      () => {
+        countComments(1);
+        appendItem(client, key, message, { field: 'messages' });
+        patchWhere<GroupMessage>(client, key, answers, { replyTo: quote });
+      },
+    );
+  }
+
   /** Shows after the answer; a post whose time is now goes out. */
   async function change(messageId: string, changes: MessageChanges) {
     try {
       const message = await answerOf(api.PATCH(MESSAGE, { ...at(messageId), body: changes }));
       if (message.publishedAt) removeItem(client, key, messageId, { field: 'scheduled' });
       const field = message.publishedAt ? 'messages' : 'scheduled';
-      if (find(messageId)) patchItem<GroupMessage>(client, key, messageId, message);
+      if (find(messageId)) patch(messageId, message);
       else appendItem(client, key, message, { field });
       return true;
     } catch (error) {
@@ -86,5 +154,5 @@ export function feedActions(
     }
   }
 
-  return { react, vote, remove, change };
+  return { react, vote, remove, pin, archive, hide, change };
 }

@@ -7,6 +7,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { EndListHandle } from '@/kit/EndList';
+import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/showToast';
 import { toHref } from '@/shell/toHref';
 
@@ -31,13 +32,12 @@ import { topicCountsQuery } from '../topics/topicCountsQuery';
 import { ChatMenu } from './ChatMenu';
 import { ChatTop } from './ChatTop';
 import { CheckSheet } from './CheckSheet';
-import { EditPostSheet, type PostToEdit } from './EditPostSheet';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedFoot } from './FeedFoot';
 import { FeedList } from './FeedList';
 import { FoundPosts } from './FoundPosts';
 import { Happening } from './Happening';
-import { postTools } from './postTools';
+import { type OpenPost, PostWindows } from './PostWindows';
 import { SearchBar } from './SearchBar';
 import { useChatGroup } from './useChatGroup';
 import { useReports } from './useReports';
@@ -104,8 +104,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
 
   const [search, setSearch] = useState<string | null>(null);
   const [pinAt, setPinAt] = useState(0);
-  const [menuOf, setMenuOf] = useState<GroupMessage | null>(null);
-  const [edited, setEdited] = useState<PostToEdit | null>(null);
+  const [openPost, setOpenPost] = useState<OpenPost | null>(null);
   const [focusNonce, setFocusNonce] = useState(0);
 
   const onReply = (post: GroupMessage) => {
@@ -113,7 +112,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     sender.setReplyTo({ id, name: author.displayName ?? author.alias, words: quoteWordsOf(post, strings) });
     setFocusNonce(Date.now());
   };
-  const onEdit = ({ id, body }: GroupMessage) => setEdited({ id, body: body ?? '' });
+  const opens = (kind: OpenPost['kind']) => (post: GroupMessage) => setOpenPost({ kind, post });
   const ctx = useRowContext({
     place,
     communityId,
@@ -122,8 +121,9 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     actions,
     onReply,
     onShow,
-    onMenu: setMenuOf,
-    onEdit,
+    onMenu: opens('menu'),
+    onEdit: opens('edit'),
+    onShare: opens('share'),
   });
 
   const { today, yesterday } = strings.gammaChat;
@@ -141,7 +141,6 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     return router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
   };
   const pin = pinned[Math.min(pinAt, pinned.length - 1)];
-  const { PostMenu } = postTools;
 
   return (
     <PostPlace communityId={communityId}>
@@ -192,7 +191,9 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             onFirst={jump}
           />
         ) : null}
-        <FeedPlaceContext value={{ jump, communityId, groupId, isStaff: me.isStaff }}>
+        <FeedPlaceContext
+          value={{ jump, communityId, groupId, isStaff: me.isStaff, showSeen: opens('seen') }}
+        >
           <TopicNames value={new Map(topics.map((topic) => [topic.topicId, topic.title]))}>
             <ReadMarkAt value={posts.findLast(({ seenCount }) => seenCount)?.id ?? 'none'}>
               {search !== null ? (
@@ -245,22 +246,15 @@ export function GroupFeedView(props: GroupFeedViewProps) {
           />
         ) : null}
         <CheckSheet check={sender.check} />
-        <EditPostSheet
-          post={edited}
-          onClose={() => setEdited(null)}
-          onSave={(id, body) => actions.change(id, { body })}
+        <PostWindows
+          {...{ communityId, groupId, onReported }}
+          open={openPost}
+          onOpen={setOpenPost}
+          onClose={() => setOpenPost(null)}
+          onReply={canPostIn(group, me.isStaff) ? onReply : ctx.onReplies}
+          onReact={ctx.onReact}
+          onChange={actions.change}
         />
-        {PostMenu ? (
-          <PostMenu
-            communityId={communityId}
-            groupId={groupId}
-            message={menuOf}
-            onClose={() => setMenuOf(null)}
-            onReply={onReply}
-            onEdit={onEdit}
-            onReported={onReported}
-          />
-        ) : null}
       </View>
     </PostPlace>
   );

@@ -1,13 +1,13 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { openComments } from '@/features/posts/comments/openComments';
 import { usePane } from '@/kit/layout/panes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import type { feedActions } from '../feed/feedActions';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './footOf';
-import { postTools } from './postTools';
 import { ScheduledBlock } from './ScheduledBlock';
 import type { ChatGroup } from './useChatGroup';
 
@@ -23,19 +23,20 @@ interface Options {
   onShow: OnPost;
   onMenu: OnPost;
   onEdit: OnPost;
+  onShare: OnPost;
 }
 
 const HEART = '❤️';
 
 /** What the rows of a chat share: how they are drawn, and what can be done with each. */
 export function useRowContext(options: Options): RowContext {
-  const { place, communityId, groupId, scheduled, actions, onReply, onShow, onMenu, onEdit } = options;
+  const { place, communityId, groupId, scheduled, actions, onReply, onShow, onMenu, onEdit, onShare } =
+    options;
   const { c } = useTheme();
   const { groupChat } = useStrings();
   const inPane = usePane() !== null;
   const { group, groups, chat, me, community } = place;
   const { react, vote, remove, change } = actions;
-  const { openComments } = postTools;
   const photoGroup =
     inPane && !me.isStaff && !chat && sharesPhotos(community?.niche) ? talkGroupOf(groups, groupId) : null;
 
@@ -57,9 +58,8 @@ export function useRowContext(options: Options): RowContext {
     onShow,
     onLongPress: onMenu,
     onEditHeld: onEdit,
-    onReplies: openComments
-      ? (post) => openComments({ communityId, groupId, groupName: group?.name, post })
-      : undefined,
+    onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
+    onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
     onReact: (post, emoji) => void react(post.id, emoji),
     onDoubleTap: (post) => {
       if (!post.myReactions.includes(HEART)) void react(post.id, HEART);

@@ -9,7 +9,6 @@ import { fs, lh } from '@/kit/theme/typeSizes';
 
 import { useReadMarkHere } from '../feed/ReadMarkAt';
 import { useChatLook } from '../look/useChatLook';
-import { postTools } from '../room/postTools';
 import { useFeedPlace } from './FeedPlace';
 
 /** How many members have read up to this post; the platform tells only those who may know. */
@@ -21,14 +20,13 @@ export function ReadMark({ post }: { post: GroupMessage }) {
 function Mark({ post, count }: { post: GroupMessage; count: number }) {
   const { stamp } = useChatLook();
   const { seen } = useStrings().chat;
-  const place = useFeedPlace();
-  const { openSeen } = postTools;
+  const showSeen = useFeedPlace()?.showSeen;
   return (
     <Press
       role="button"
       hitSlop={8}
-      disabled={!place || !openSeen}
-      onPress={() => place && openSeen?.({ ...place, post })}
+      disabled={!showSeen}
+      onPress={() => showSeen?.(post)}
       style={styles.mark}
     >
       <ScaledText numberOfLines={1} style={[styles.words, { color: stamp }]}>

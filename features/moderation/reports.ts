@@ -1,0 +1,25 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { ContentReport } from '@/contract/moderation';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { myReportsKey } from '@/core/queries/reports';
+
+const edit = (client: QueryClient, change: (reports: ContentReport[]) => ContentReport[]) =>
+  client.setQueryData<ContentReport[]>(myReportsKey, (reports = []) => change(reports));
+
+/** Reports something, and answers the id by which the report can be taken back. */
+export async function fileReport(
+  client: QueryClient,
+  report: Pick<ContentReport, 'targetKind' | 'targetId' | 'category'>,
+) {
+  const { reportId: id } = await answerOf(api.POST('/v1/reports', { body: report }));
+  edit(client, (reports) => [...reports, { ...report, id, createdAt: new Date().toISOString() }]);
+  return id;
+}
+
+export async function withdrawReport(client: QueryClient, reportId: string) {
+  const params = { path: { reportId } };
+  await answerOf(api.POST('/v1/me/reports/{reportId}/withdraw', { params }));
+  edit(client, (reports) => reports.filter(({ id }) => id !== reportId));
+}

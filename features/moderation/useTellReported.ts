@@ -1,0 +1,23 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { showAlert } from '@/device/alert';
+import { showToast } from '@/kit/showToast';
+
+import { withdrawReport } from './reports';
+
+/** Thanks for a report, and offers to take it back. What puts a child at risk stays reported. */
+export function useTellReported(onUndone?: () => void) {
+  const client = useQueryClient();
+  const { feed, common, community } = useStrings();
+  const failed = (error: Error) => showToast(error.message, { icon: 'alert', tone: 'failed' });
+  return (childSafety: boolean, reportId: string) => {
+    const done = { text: common.done, style: 'cancel' as const };
+    const undo = {
+      text: community.report.undo,
+      onPress: () => void withdrawReport(client, reportId).then(onUndone, failed),
+    };
+    if (childSafety) showAlert(feed.reportedChildSafety, null, [done]);
+    else showAlert(feed.reported, null, [done, undo]);
+  };
+}

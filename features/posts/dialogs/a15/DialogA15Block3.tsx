@@ -1,0 +1,2 @@
+/** The design keeps room for a third block. */
+export const DialogA15Block3 = () => null;

@@ -1,0 +1,146 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import type { AlertOutcome } from '@/contract/alertPosts';
+import type { GroupMessage } from '@/contract/groupMessage';
+import { patchItem, removeItem } from '@/core/cache/listEdits';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { commentsKey, feedKey } from '@/core/queries/keys';
+import type { feedActions } from '@/features/chat/feed/feedActions';
+import { ReportSheet } from '@/features/moderation/ReportSheet';
+import { useTellReported } from '@/features/moderation/useTellReported';
+
+import { DialogA15Block4 } from '../dialogs/a15/DialogA15Block4';
+import { RestrictDialog } from '../restrict/RestrictDialog';
+import { changeMember, closeAlert, hideMember, holdPhrase, movePost } from './actCalls';
+import { toastDone, toastFailed } from './actToasts';
+import { DeleteStep } from './DeleteStep';
+import { MoveSheet } from './MoveSheet';
+import { PhraseSheet } from './PhraseSheet';
+import { ResultSheet } from './ResultSheet';
+
+/** An action that asks something first. */
+export interface Step {
+  kind: 'move' | 'phrase' | 'restrict' | 'block' | 'report' | 'result' | 'delete';
+  message: GroupMessage;
+}
+
+interface ActStepProps {
+  communityId: string;
+  groupId: string;
+  step: Step;
+  actions: ReturnType<typeof feedActions>;
+  onClose: () => void;
+  onGone?: (message: GroupMessage) => void;
+  onReported?: (message: GroupMessage, childSafety: boolean, reportId: string) => void;
+}
+
+/** The question that belongs to an action, and what its answer does. */
+export function ActStep(props: ActStepProps) {
+  const { communityId, groupId, step, actions, onClose, onGone, onReported } = props;
+  const { kind, message } = step;
+  const { id, author, parentId, body } = message;
+  const client = useQueryClient();
+  const { postActs } = useStrings();
+  const { data: community } = useCommunity(communityId);
+  const list = parentId ? commentsKey(parentId) : feedKey(groupId);
+  const tellReported = useTellReported(() => void client.invalidateQueries({ queryKey: list }));
+  const name = author.displayName || author.alias;
+  const { membershipId } = author;
+
+  switch (kind) {
+    case 'move':
+      return (
+        <MoveSheet
+          {...{ communityId, groupId, onClose }}
+          onMove={async (to) => {
+            await movePost(communityId, groupId, id, to.id);
+            removeItem(client, list, id);
+            toastDone(postActs.moved(to.name));
+            onGone?.(message);
+          }}
+        />
+      );
+    case 'phrase':
+      return (
+        <PhraseSheet
+          text={body}
+          onClose={onClose}
+          onAdd={async (phrase) => {
+            await holdPhrase(communityId, phrase);
+            toastDone(postActs.phraseAdded(phrase));
+          }}
+        />
+      );
+    case 'restrict':
+      return (
+        <RestrictDialog
+          name={name}
+          community={community?.name ?? ''}
+          onClose={onClose}
+          onConfirm={(hours) => {
+            onClose();
+            void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', hours ?? undefined).then(
+              () => toastDone(postActs.restricted(name)),
+              toastFailed,
+            );
+          }}
+        />
+      );
+    case 'block':
+      return (
+        <DialogA15Block4
+          dialogOpen
+          dialogTitlePart={firstName(name)}
+          dialogBody={postActs.hideBody(firstName(name))}
+          hideHisPosts={postActs.hideTheirs}
+          onCloseDialog={onClose}
+          onCancel={onClose}
+          onHideHisPosts={() => {
+            onClose();
+            void hideMember(communityId, membershipId!).then(() => {
+              toastDone(postActs.hiddenMember(name));
+              void client.invalidateQueries({ queryKey: list });
+            }, toastFailed);
+          }}
+        />
+      );
+    case 'report':
+      return (
+        <ReportSheet
+          target={{ kind: 'message', id }}
+          onClose={onClose}
+          onReported={(childSafety, reportId) => {
+            if (onReported) return onReported(message, childSafety, reportId);
+            removeItem(client, list, id);
+            return tellReported(childSafety, reportId);
+          }}
+        />
+      );
+    case 'result':
+      return (
+        <ResultSheet
+          onClose={onClose}
+          onSave={async (outcome: AlertOutcome) => {
+            patchItem<GroupMessage>(client, list, id, await closeAlert(communityId, id, outcome));
+            toastDone(postActs.alertClosed);
+          }}
+        />
+      );
+    case 'delete':
+      return (
+        <DeleteStep
+          message={message}
+          onClose={onClose}
+          onDelete={() =>
+            void actions.remove(id).then((isGone) => {
+              if (!isGone) return;
+              toastDone(postActs.deleted);
+              onGone?.(message);
+            })
+          }
+        />
+      );
+  }
+}

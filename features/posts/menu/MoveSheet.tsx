@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { Group } from '@/contract/group';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { Button } from '@/kit/Button';
+import { ChooseOne } from '@/kit/ChooseOne';
+import { Option } from '@/kit/Option';
+import { Sheet } from '@/kit/Sheet';
+import { Text } from '@/kit/text/Text';
+
+import { liveGroups } from '../postingRules';
+import { useAct } from './useAct';
+
+interface MoveSheetProps {
+  communityId: string;
+  groupId: string;
+  onClose: () => void;
+  onMove: (to: Group) => Promise<unknown>;
+}
+
+/** Where a post goes. */
+export function MoveSheet({ communityId, groupId, onClose, onMove }: MoveSheetProps) {
+  const { postActs } = useStrings();
+  const { data: groups = [] } = useQuery(groupsQuery(communityId));
+  const [picked, setPicked] = useState<Group | null>(null);
+  const { isPending, error, run } = useAct();
+  const others = liveGroups(groups).filter(({ id }) => id !== groupId);
+  return (
+    <Sheet
+      open
+      onClose={onClose}
+      title={postActs.moveTitle}
+      subtitle={others.length ? postActs.moveBody : postActs.moveNone}
+      footer={
+        others.length ? (
+          <Button
+            title={postActs.moveCta}
+            loading={isPending}
+            disabled={!picked}
+            onPress={() => picked && void run(() => onMove(picked), onClose)}
+          />
+        ) : undefined
+      }
+    >
+      <View style={{ gap: 12 }}>
+        <ChooseOne>
+          {others.map((group) => (
+            <Option
+              key={group.id}
+              title={group.name}
+              meta={group.description ?? undefined}
+              on={picked?.id === group.id}
+              onPress={() => setPicked(group)}
+            />
+          ))}
+        </ChooseOne>
+        {error ? (
+          <Text role="alert" variant="caption" tone="danger">
+            {error}
+          </Text>
+        ) : null}
+      </View>
+    </Sheet>
+  );
+}

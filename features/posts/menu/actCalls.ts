@@ -1,0 +1,49 @@
+import type { AlertOutcome } from '@/contract/alertPosts';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const savePost = (id: string) => answerOf(api.POST('/v1/me/saves', { body: { kind: 'message', id } }));
+
+export const changeMember = (
+  communityId: string,
+  membershipId: string,
+  action: 'mute' | 'unmute' | 'ban',
+  hours = 24,
+) =>
+  answerOf(
+    api.PATCH('/v1/communities/{communityId}/members/{membershipId}', {
+      params: { path: { communityId, membershipId } },
+      body: { action, hours },
+    }),
+  );
+
+export const movePost = (communityId: string, groupId: string, messageId: string, toGroupId: string) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/move', {
+      params: { path: { communityId, groupId, messageId } },
+      body: { toGroupId },
+    }),
+  );
+
+export const holdPhrase = (communityId: string, phrase: string) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/moderation/phrases', {
+      params: { path: { communityId } },
+      body: { phrase, action: 'hold', groupId: null },
+    }),
+  );
+
+export const closeAlert = (communityId: string, messageId: string, outcome: Partial<AlertOutcome> = {}) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/alerts/{messageId}/close', {
+      params: { path: { communityId, messageId } },
+      body: outcome,
+    }),
+  );
+
+export const hideMember = (communityId: string, membershipId: string) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/members/{membershipId}/hide', {
+      params: { path: { communityId, membershipId } },
+    }),
+  );

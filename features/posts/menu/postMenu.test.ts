@@ -1,0 +1,82 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { en } from '@/strings/en';
+
+import { notAllowed } from './notAllowed';
+import { phraseChips } from './phraseChips';
+import { postMenuRows } from './postMenuRows';
+
+const NOW = 1000;
+const ago = new Date(NOW).toISOString();
+const theirs = { isMe: false, membershipId: 'm' };
+const quote = { label: 'Quote', meta: '' };
+const post = { kind: 'text', body: 'Hi', parentId: null, author: theirs, payload: null };
+const comment = { ...post, parentId: 'p' };
+const own = { isMe: true, membershipId: 'm' };
+
+test.each<[string, object, boolean, string]>([
+  ['a member on a post', post, false, 'reply copy save share report'],
+  ['a member on a photo', { ...post, body: null }, false, 'reply save share report'],
+  ['a member on their comment', { ...comment, author: own }, false, 'reply copy quote edit delete'],
+  [
+    'staff on a comment',
+    comment,
+    true,
+    'reply copy quote save report pin archive phrase restrict ban delete',
+  ],
+  [
+    'staff on their post',
+    { ...post, author: own },
+    true,
+    'reply copy share edit pin move archive phrase delete',
+  ],
+  [
+    'staff on an open alert',
+    { ...post, author: own, kind: 'deal' },
+    true,
+    'reply copy share edit pin closeAlert move archive phrase delete',
+  ],
+  [
+    'staff on a note that is over',
+    { ...post, author: own, kind: 'market_note', expiresAt: ago },
+    true,
+    'reply copy share edit pin alertResult move archive phrase delete',
+  ],
+  [
+    'staff on a job that is over',
+    { ...post, author: own, kind: 'job_alert', expiresAt: ago },
+    true,
+    'reply copy share edit pin move archive phrase delete',
+  ],
+])('%s', (_, message, isStaff, actions) => {
+  const rows = postMenuRows(en, message as GroupMessage, isStaff, true, 'Meera', NOW, quote);
+  expect(rows.map(({ action }) => action).join(' ')).toBe(actions);
+});
+
+const closed = { settings: { copyForwardEnabled: false } } as Parameters<typeof notAllowed>[1];
+test.each<[string, Partial<MyCommunity>, boolean, string]>([
+  ['members of a group that keeps its posts inside', { role: 'member' }, false, 'copy share'],
+  ['its creator', { role: 'creator', staffPermissions: [] }, false, ''],
+  [
+    'a moderator of posts',
+    { role: 'moderator', staffPermissions: ['posts.manage'] },
+    false,
+    'phrase restrict ban',
+  ],
+  [
+    'a team member on a post of their own',
+    { role: 'moderator', staffPermissions: ['members.manage', 'moderation.rules'] },
+    true,
+    'pin move archive',
+  ],
+])('%s may not do all', (_, me, isMine, actions) =>
+  expect(notAllowed(me as MyCommunity, closed, isMine).join(' ')).toBe(actions),
+);
+
+test.each([
+  ['Join my FREE yoga class at 7 am tomorrow!', ['FREE', 'yoga', 'class', '7 am']],
+  ['Guaranteed 20% profit. Call me', ['guaranteed', '20% profit', 'call']],
+  ['Fresh bread and the butter, fresh Bread', ['fresh bread', 'butter']],
+  ['the and for, it’s', []],
+  [null, []],
+])('%s suggests %j', (text, phrases) => expect(phraseChips(text)).toEqual(phrases));

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { feedKey } from '@/core/queries/keys';
+import { Card } from '@/kit/Card';
+import { Note } from '@/kit/Note';
+import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Row } from '@/kit/Row';
+import { Sheet } from '@/kit/Sheet';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+interface SeenSheetProps {
+  communityId: string;
+  groupId: string;
+  messageId: string | null;
+  onClose: () => void;
+}
+
+/** Who has read a group up to one post. */
+export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenSheetProps) {
+  const { c } = useTheme();
+  const { seen } = useStrings().chat;
+  const { data, isPending } = useQuery({
+    queryKey: [...feedKey(groupId), messageId, 'seen'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/seen', {
+          params: { path: { communityId, groupId, messageId: messageId! } },
+        }),
+      ),
+    enabled: messageId !== null,
+  });
+  if (messageId === null) return null;
+  const people = data?.people ?? [];
+  return (
+    <Sheet open onClose={onClose} title={seen.title} subtitle={seen.sub(data?.count ?? 0)}>
+      <View style={{ gap: 14 }}>
+        {people.length ? (
+          <Card kind="list" divided>
+            {people.map(({ membershipId, displayName, alias, avatarKey }) => (
+              <Row
+                key={membershipId}
+                leading={
+                  <PersonPhoto name={displayName || alias} uri={publicAssetUrl(avatarKey)} size={36} />
+                }
+                title={displayName || alias}
+                meta={displayName ? alias : undefined}
+              />
+            ))}
+          </Card>
+        ) : isPending ? null : (
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{seen.empty}</Text>
+        )}
+        <Note kitIcon="info" text={seen.note} />
+      </View>
+    </Sheet>
+  );
+}

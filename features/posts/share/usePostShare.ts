@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { postShareSlug } from '@/features/share/postShareSlug';
+import { useShareItem } from '@/features/share/useShareItem';
+
+type Id = string | null | undefined;
+
+interface Options {
+  /** What a job alert offers, where it is known. */
+  job?: { role: string; company: string };
+}
+
+/** The first line of a post; empty when it has no words. */
+const headlineOf = ({ body }: Pick<GroupMessage, 'body'>) =>
+  (body ?? '').trim().split('\n', 1)[0]!.slice(0, 120);
+
+/** Shares the page that a channel's post has for everyone; null while it cannot be shared. */
+export function usePostShare(
+  communityId: Id,
+  groupId: Id,
+  post: GroupMessage | null | undefined,
+  { job }: Options = {},
+) {
+  const { kinds, jobMessage, postMessage } = useStrings().shareNL;
+  const { data: community } = useCommunity(communityId);
+  const { data: groups } = useQuery({
+    ...groupsQuery(communityId ?? ''),
+    enabled: Boolean(communityId && post),
+  });
+  const group = groups?.find(({ id }) => id === groupId);
+  const slug = post ? postShareSlug(post, group, community) : null;
+  const share = useShareItem(slug ? communityId : null);
+  if (!share || !slug || !post) return null;
+
+  const details = slug === 'job' ? job : undefined;
+  const sub = community?.name ?? '';
+  return () =>
+    share({
+      slug,
+      id: post.id,
+      title: details ? `${details.role} · ${details.company}` : headlineOf(post) || kinds.post,
+      kind: slug === 'job' ? kinds.job : kinds.post,
+      sub,
+      message: details ? jobMessage(details.role, details.company) : postMessage(sub),
+    });
+}
