@@ -18,6 +18,8 @@ import { breakpoint } from './theme/sizes';
 
 export interface SheetProps extends SheetContent {
   open: boolean;
+  /** What a screen reader calls a window without a title. */
+  label?: string;
   /** Its form on wide windows. */
   wide?: WideSheetChoice;
   wideWidth?: WideSheetWidth;
@@ -46,6 +48,7 @@ function useSlide(open: boolean) {
 /** A window over the screen for a menu, a choice, a short form or an explanation. */
 export function Sheet({
   open,
+  label,
   wide,
   wideWidth,
   wideBare,
@@ -72,7 +75,7 @@ export function Sheet({
   const inPane = usePaneOverlay(open && panel !== null, panel);
   if (inPane && panel) return null;
   return (
-    <ModalWindow open={open} label={content.title} onClose={content.onClose}>
+    <ModalWindow open={open} label={label ?? content.title} onClose={content.onClose}>
       {spec ? (
         <WideSheetPanel {...content} closeButton={closeButton} spec={spec} bareMenu={wideBare} />
       ) : (

@@ -8,6 +8,7 @@ import { instantPress } from './instantPress';
 import { noteLastPress } from './lastPress';
 import type { PressProps } from './pressFeel';
 import { slopName, usePressRules } from './pressRules';
+import { rightClick } from './rightClick';
 
 /** Space presses buttons by itself; the other controls learn it here. */
 const spaceless = new Set(['button', 'link', undefined]);
@@ -51,6 +52,7 @@ export function Press({
       slop: slopName(hitSlop),
     },
     onKeyDown,
+    ...(!rest.disabled && rightClick(rest.onLongPress)),
     // What cannot be pressed is no stop for the keyboard.
     ...(!onPress && !rest.onLongPress && { tabIndex: -1 }),
   } as unknown as PressableProps;

@@ -26,6 +26,7 @@ export function SheetPanel({
   canvas,
   header,
   footer,
+  fill = false,
   children,
   ...head
 }: SheetPanelProps) {
@@ -53,6 +54,7 @@ export function SheetPanel({
           styles.panel,
           canvas && styles.canvas,
           { backgroundColor: ground, maxHeight: tall ? '90%' : '82%', marginTop: top },
+          fill && styles.full,
           motion,
         ]}
       >
@@ -65,17 +67,26 @@ export function SheetPanel({
               <InCardContext.Provider value={false}>
                 <SheetHead {...head} canvas={canvas} />
                 {header}
-                <SheetScroll
-                  ground={ground}
-                  style={[canvas && styles.inner, { paddingBottom: footer ? 0 : Math.max(bottom + 16, 28) }]}
-                >
-                  {children}
-                </SheetScroll>
+                {fill ? (
+                  <View style={styles.content}>{children}</View>
+                ) : (
+                  <SheetScroll
+                    ground={ground}
+                    style={[
+                      canvas && styles.inner,
+                      { paddingBottom: footer ? 0 : Math.max(bottom + 16, 28) },
+                    ]}
+                  >
+                    {children}
+                  </SheetScroll>
+                )}
                 {footer ? (
                   <View
                     style={[
                       canvas && styles.inner,
-                      { paddingTop: 24, paddingBottom: Math.max(bottom + 12, 24) },
+                      fill
+                        ? { paddingBottom: Math.max(bottom + 8, 14) }
+                        : { paddingTop: 24, paddingBottom: Math.max(bottom + 12, 24) },
                     ]}
                   >
                     {footer}
@@ -102,6 +113,8 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     overflow: 'hidden',
   },
+  full: { height: '90%' },
+  content: { flex: 1, minHeight: 0 },
   canvas: { paddingHorizontal: 8, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   // Lists reach out to the panel's narrow sides; everything else keeps the page's distance.
   inner: { paddingHorizontal: 8 },

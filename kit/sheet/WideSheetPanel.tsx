@@ -66,6 +66,7 @@ export function WideSheetPanel({
   bareMenu = false,
   header,
   footer,
+  fill = false,
   children,
   ...head
 }: WideSheetPanelProps) {
@@ -77,10 +78,16 @@ export function WideSheetPanel({
     <>
       <SheetHead {...head} />
       {header}
-      <SheetScroll ground={c.popup} style={{ paddingBottom: footer ? 0 : menu ? 6 : 22 }}>
-        {children}
-      </SheetScroll>
-      {footer ? <View style={{ paddingTop: 20, paddingBottom: 22 }}>{footer}</View> : null}
+      {fill ? (
+        <View style={styles.content}>{children}</View>
+      ) : (
+        <SheetScroll ground={c.popup} style={{ paddingBottom: footer ? 0 : menu ? 6 : 22 }}>
+          {children}
+        </SheetScroll>
+      )}
+      {footer ? (
+        <View style={{ paddingTop: fill ? 0 : 20, paddingBottom: fill ? 16 : 22 }}>{footer}</View>
+      ) : null}
     </>
   );
   const inside: ViewStyle = {
@@ -157,6 +164,7 @@ function Popover({ width, web, style, children }: PopoverProps) {
 }
 
 const styles = StyleSheet.create({
+  content: { flex: 1, minHeight: 0 },
   clip: { overflow: 'hidden', borderCurve: 'continuous' },
   arrow: { position: 'absolute', width: 16, height: 16, borderRadius: 3, transform: [{ rotate: '45deg' }] },
 });

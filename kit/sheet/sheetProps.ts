@@ -11,5 +11,7 @@ export interface SheetContent {
   header?: ReactNode;
   /** Under the content; does not scroll. */
   footer?: ReactNode;
+  /** Takes all the height there is; its content scrolls by itself and stands close to the foot. */
+  fill?: boolean;
   children?: ReactNode;
 }

@@ -12,6 +12,7 @@ import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { useAuth } from '@/core/session/useAuth';
 import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
 import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
+import { CommentsHost } from '@/features/posts/comments/CommentsHost';
 import { WarmAhead } from '@/features/warm/WarmAhead';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
@@ -42,6 +43,7 @@ export default function AppLayout() {
       <QuickSignInOffer />
       <JoinedToast />
       <JoinQuestionHost />
+      <CommentsHost />
       <WarmAhead />
     </>
   );

@@ -76,7 +76,8 @@ export interface DemoPost {
   topic?: string;
   under?: string;
   edited?: boolean;
-  comments?: { by: CastName; at: string; text: string; love?: number }[];
+  /** `to`: the place of the comment that this one answers. */
+  comments?: { by: CastName; at: string; text: string; love?: number; to?: number }[];
   scheduled?: string;
   held?: string;
 }

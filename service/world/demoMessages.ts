@@ -70,6 +70,7 @@ export function demoMessages(groupId: string, posts: DemoPost[], start: number):
         publishedAt: said,
         createdAt: said,
         reactions: comment.love ? [{ emoji: LOVE, personIds: crowd(comment.love) }] : [],
+        replyToId: comment.to === undefined ? null : demoId(`comment ${id} ${comment.to}`),
       });
     });
   });

@@ -21,11 +21,20 @@ interface ComposerFieldProps {
   placeholder: string;
   label: string;
   height: number;
+  maxHeight?: number;
   onSend: () => void;
 }
 
 /** The field of a composer: the one part of it that is drawn with each letter. */
-export function ComposerField({ ref, typed, placeholder, label, height, onSend }: ComposerFieldProps) {
+export function ComposerField({
+  ref,
+  typed,
+  placeholder,
+  label,
+  height,
+  maxHeight,
+  onSend,
+}: ComposerFieldProps) {
   const { c, mode } = useTheme();
   const { text, isLeaving } = useFieldText(typed);
   const keyPress = (event: TextInputKeyPressEvent) => {
@@ -48,7 +57,7 @@ export function ComposerField({ ref, typed, placeholder, label, height, onSend }
         styles.field,
         growField,
         growing,
-        { minHeight: height, paddingVertical: (height - LINE) / 2 },
+        { minHeight: height, paddingVertical: (height - LINE) / 2, ...(maxHeight && { maxHeight }) },
         // What was sent gives way like a placeholder when the next letter comes.
         { color: isLeaving ? placeholderInk(mode) : c.ink },
       ]}

@@ -1,7 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
+import type { GroupMessage } from '@/contract/groupMessage';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { commentsKey } from '@/core/queries/keys';
+import { myReportsQuery } from '@/core/queries/reports';
 import { applyCommentEvent } from '@/core/realtime/applyCommentEvent';
 import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
@@ -38,6 +40,8 @@ export function useCommentThread(input: CommentThreadInput) {
     refetchInterval: useFallbackPoll(),
   });
   const key = commentsKey(postId);
+  const { data: reported = [] } = useQuery({ ...myReportsQuery(), staleTime: 60_000 });
+  const isShown = ({ id }: GroupMessage) => !reported.some(({ targetId }) => targetId === id);
 
   useChannel(channels.group(groupId), (event) => {
     const apply = () => applyCommentEvent(client, postId, event, myMembershipId);
@@ -61,7 +65,7 @@ export function useCommentThread(input: CommentThreadInput) {
 
   return {
     query,
-    comments: threadComments(repliesAtTop(withPending(query.data ?? [], pending))),
+    comments: threadComments(repliesAtTop(withPending((query.data ?? []).filter(isShown), pending))),
     note,
     send,
     retry,

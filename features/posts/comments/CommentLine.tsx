@@ -1,0 +1,144 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { compactCount } from '@/core/format/compactCount';
+import { useStrings } from '@/core/locale/useStrings';
+import { ChatTick } from '@/features/chat/look/ChatTick';
+import { chatAuthorOf } from '@/features/chat/look/useChatAuthor';
+import { pop, tap } from '@/kit/feedback';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Press } from '@/kit/press/Press';
+import { ScaledText } from '@/kit/text/ScaledText';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { postedWords } from '../postedWords';
+import { countOf } from '../reactions/ReactionRow';
+import { HEART_RED, REACTIONS } from '../reactions/REACTIONS';
+import { TaggedText } from '../TaggedText';
+import { ThreadLines } from './ThreadLines';
+
+export interface CommentLineProps {
+  comment: GroupMessage;
+  /** Shown on what the creator wrote. */
+  creatorPhoto?: string | null;
+  nested: boolean;
+  firstReply: boolean;
+  lastReply: boolean;
+  /** Replies stand below. */
+  answered?: boolean;
+  canReply: boolean;
+  onLike: () => void;
+  onRetry: () => void;
+  onReply: () => void;
+  onLongPress: () => void;
+  /** In the place of the words. */
+  editor?: ReactNode;
+}
+
+const HEART = REACTIONS[0]!.emoji;
+
+/** One comment: who, when, what, and the ways to answer it. */
+export function CommentLine(props: CommentLineProps) {
+  const { comment, creatorPhoto, nested, canReply, editor, onRetry, onReply } = props;
+  const { c } = useTheme();
+  const strings = useStrings();
+  const { feed, common } = strings;
+  const { body, publishedAt, createdAt, editedAt, pinnedAt, moderationStatus, sendState } = comment;
+  const author = chatAuthorOf(comment.author, strings);
+  const facts = [
+    author.role,
+    postedWords(publishedAt ?? createdAt, strings),
+    editedAt && feed.edited,
+    pinnedAt && feed.pins.one,
+    moderationStatus !== 'approved' && feed.held,
+  ].filter(Boolean);
+  const isSent = !sendState;
+  const hold = isSent && !editor ? props.onLongPress : undefined;
+  return (
+    <Press
+      feel="none"
+      delayLongPress={320}
+      onLongPress={hold}
+      accessibilityActions={hold && [{ name: 'longpress', label: common.more }]}
+      onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && hold?.()}
+      style={[styles.line, nested && styles.nested, sendState === 'sending' && styles.sending]}
+    >
+      <ThreadLines nested={nested} isLast={props.lastReply} isAnswered={props.answered === true} />
+      <PersonPhoto name={author.name} uri={author.creator ? creatorPhoto : null} size={FACE} />
+      <View style={styles.words}>
+        <View style={styles.head}>
+          <ScaledText numberOfLines={1} style={[styles.name, { color: c.ink }]}>
+            {author.name}
+          </ScaledText>
+          {comment.author.verified ? <ChatTick size={14} /> : null}
+          <ScaledText numberOfLines={1} style={[typeStyle('metaTight'), styles.facts, { color: c.meta }]}>
+            {facts.join(' · ')}
+          </ScaledText>
+        </View>
+        {editor ?? (
+          <TaggedText
+            text={body ?? ''}
+            style={[typeStyle('bubble'), { color: c.ink }]}
+            tagColor={c.primaryStrong}
+          />
+        )}
+        {sendState === 'failed' ? (
+          <Press role="button" hitSlop={8} onPress={onRetry} style={styles.under}>
+            <ScaledText style={[styles.link, { color: c.danger }]}>{feed.comments.failed}</ScaledText>
+          </Press>
+        ) : canReply && isSent && !editor ? (
+          <Press role="button" hitSlop={8} onPress={onReply} style={styles.under}>
+            <ScaledText style={[styles.link, { color: c.meta }]}>{feed.reply}</ScaledText>
+          </Press>
+        ) : null}
+      </View>
+      {isSent ? <Heart comment={comment} onLike={props.onLike} /> : <View style={styles.heart} />}
+    </Press>
+  );
+}
+
+function Heart({ comment, onLike }: Pick<CommentLineProps, 'comment' | 'onLike'>) {
+  const { c } = useTheme();
+  const { postActs } = useStrings();
+  const liked = comment.myReactions.includes(HEART);
+  const count = countOf(comment.reactions, HEART);
+  return (
+    <Press
+      role="button"
+      accessibilityLabel={postActs.likeComment(count)}
+      accessibilityState={{ selected: liked }}
+      hitSlop={8}
+      onPress={() => {
+        if (liked) tap();
+        else pop();
+        onLike();
+      }}
+      style={styles.heart}
+    >
+      <KitIcon name="heart" size={18} filled={liked} color={liked ? HEART_RED : c.meta} />
+      {count ? (
+        <ScaledText style={[typeStyle('metaTight'), { color: c.meta }]}>{compactCount(count)}</ScaledText>
+      ) : null}
+    </Press>
+  );
+}
+
+/** Under the face of a comment stand the faces of its replies. */
+export const FACE = 36;
+export const GAP = 12;
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: GAP, paddingVertical: 9 },
+  nested: { paddingLeft: FACE + GAP },
+  sending: { opacity: 0.6 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { fontFamily: font.rn.bold, fontSize: 14, lineHeight: 19, flexShrink: 1 },
+  facts: { flexShrink: 0, maxWidth: '60%', marginLeft: 2 },
+  under: { alignSelf: 'flex-start', paddingTop: 3 },
+  link: { fontFamily: font.rn.semibold, fontSize: 13, lineHeight: 18 },
+  heart: { width: 32, alignItems: 'center', gap: 1, paddingTop: 6 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isUnreached } from '@/core/api/isUnreached';
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import type { CommentThread } from './useCommentThread';
+
+interface CommentsEmptyProps {
+  query: CommentThread['query'];
+  canComment: boolean;
+}
+
+/** In the place of comments: they load, they failed to, or there are none. */
+export function CommentsEmpty({ query, canComment }: CommentsEmptyProps) {
+  const { c } = useTheme();
+  const { comments } = useStrings().feed;
+  if (query.isPending) return <SkeletonRows count={3} circle />;
+  if (query.isError)
+    return <EmptyState bare onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />;
+  return (
+    <View style={styles.empty}>
+      <View style={[styles.disc, { backgroundColor: c.primarySoft }]}>
+        <KitIcon name="chat" color={c.primaryStrong} />
+      </View>
+      <Text weight="bold" style={styles.centred}>
+        {comments.empty}
+      </Text>
+      {canComment ? (
+        <Text style={[typeStyle('meta'), styles.centred, { color: c.meta }]}>{comments.emptyBody}</Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 4, paddingVertical: 32, paddingHorizontal: 16 },
+  disc: {
+    width: 56,
+    height: 56,
+    marginBottom: 10,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,109 @@
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useCreatorPhoto } from '@/features/chat/look/useCreatorPhoto';
+import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useProgressiveCount } from '@/kit/useProgressiveCount';
+
+import { CommentLine } from './CommentLine';
+import { CommentsEmpty } from './CommentsEmpty';
+import { COMMENTS_MAX } from './commentsQuery';
+import { CommentsSheetFrame } from './CommentsSheetFrame';
+import type { CommentedPost } from './openComments';
+import { useCommentTalk } from './useCommentTalk';
+import { useCommentThread } from './useCommentThread';
+
+interface CommentsSheetProps {
+  communityId: string;
+  communityName: string;
+  groupId: string;
+  groupName: string;
+  post: CommentedPost;
+  isStaff: boolean;
+  showsRealNames: boolean;
+  myAlias: string;
+  myMembershipId: string | null;
+  onClose: () => void;
+}
+
+/** The comments of a post over any screen. */
+export function CommentsSheet(props: CommentsSheetProps) {
+  const { communityId, communityName, groupId, groupName, post, onClose } = props;
+  const { isStaff, showsRealNames, myAlias, myMembershipId } = props;
+  const { c } = useTheme();
+  const { feed, postActs } = useStrings();
+  const creatorPhoto = useCreatorPhoto(communityId);
+  const list = useRef<ScrollViewInstance>(null);
+  const canComment = post.commentsEnabled !== false;
+  const thread = useCommentThread({
+    communityId,
+    groupId,
+    postId: post.id,
+    communityName,
+    myAlias,
+    myMembershipId,
+    isStaff,
+    showsRealNames,
+  });
+  const { lineOf, bar, menu } = useCommentTalk({
+    communityId,
+    groupId,
+    postId: post.id,
+    canComment,
+    thread,
+    // The newest stand at the top.
+    onSaid: () => list.current?.scrollTo({ y: 0, animated: !prefersReducedMotion() }),
+  });
+  const { comments } = thread;
+  const shown = useProgressiveCount(comments.length, 20);
+  const author = post.author.displayName || post.author.alias;
+  return (
+    <CommentsSheetFrame
+      title={feed.comments.title}
+      subtitle={author && !post.author.isMe ? postActs.commentsOf(author) : groupName}
+      onClose={onClose}
+      foot={
+        canComment ? (
+          bar
+        ) : (
+          <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{feed.comments.off}</Text>
+        )
+      }
+    >
+      <ScrollView
+        ref={list}
+        style={styles.list}
+        contentContainerStyle={styles.lines}
+        keyboardShouldPersistTaps="handled"
+      >
+        {comments.length ? (
+          comments
+            .slice(0, shown)
+            .map((comment, at) => (
+              <CommentLine
+                key={comment.clientKey ?? comment.id}
+                {...lineOf(comment, at)}
+                creatorPhoto={creatorPhoto}
+              />
+            ))
+        ) : (
+          <CommentsEmpty query={thread.query} canComment={canComment} />
+        )}
+        {comments.length >= COMMENTS_MAX ? (
+          <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{postActs.earlier}</Text>
+        ) : null}
+      </ScrollView>
+      {menu}
+    </CommentsSheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  lines: { paddingVertical: 8 },
+  off: { textAlign: 'center', paddingVertical: 14 },
+});

@@ -1,0 +1,36 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import { ApiError } from '@/core/api/ApiError';
+import { isUnreached } from '@/core/api/isUnreached';
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/EmptyState';
+import { SkeletonDetail } from '@/kit/SkeletonDetail';
+
+interface NoPostProps {
+  query: UseQueryResult<unknown>;
+  onChat: () => void;
+}
+
+/** In the place of a post that loads, cannot be read, or is gone. */
+export function NoPost({ query, onChat }: NoPostProps) {
+  const { postActs } = useStrings();
+  const { error } = query;
+  if (!error) return <SkeletonDetail />;
+  const isGone = error instanceof ApiError && error.status === 404;
+  return (
+    <View style={{ paddingHorizontal: 16, paddingTop: 16 }}>
+      {isGone ? (
+        <EmptyState
+          kitIcon="chat"
+          title={postActs.gone}
+          body={postActs.goneBody}
+          action={postActs.openChat}
+          onAction={onChat}
+        />
+      ) : (
+        <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(error)} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { PostThreadView } from './PostThreadView';
+
+interface Params extends Record<string, string | undefined> {
+  id: string;
+  groupId: string;
+  messageId: string;
+  edit?: string;
+  comment?: string;
+}
+
+/** The page of one post. */
+export function PostThread() {
+  const { id, groupId, messageId, edit, comment } = useLocalSearchParams<Params>();
+  return (
+    <PostThreadView
+      key={messageId}
+      communityId={id}
+      groupId={groupId}
+      messageId={messageId}
+      startEditing={edit === '1'}
+      focusCommentId={comment ?? null}
+    />
+  );
+}

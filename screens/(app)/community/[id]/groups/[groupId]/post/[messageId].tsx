@@ -1,0 +1,5 @@
+import { PostThread } from '@/features/posts/thread/PostThread';
+
+export default function PostRoute() {
+  return <PostThread />;
+}
