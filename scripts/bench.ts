@@ -32,7 +32,7 @@ async function main() {
     serveBuild(emptyFolder),
     startService({ port: 0 }),
   ]);
-  const browser = await openBrowser({ api: platform.url, web: app.url });
+  const browser = await openBrowser(platform.url);
   const place = { browser, api: platform.url, web: app.url, emptyWeb: empty.url };
   console.log(`${''.padEnd(52)}${'app'.padStart(9)}${'against'.padStart(9)}`);
   for (const file of files) {

@@ -56,7 +56,8 @@ async function main() {
   const results = await Promise.all(
     pick<LocaleCode>(['en', 'hi']).map(async (locale) => {
       const platform = await startService();
-      const browser = await openBrowser({ api: platform.url, web: web.url });
+      platform.service.appUrl = web.url;
+      const browser = await openBrowser(platform.url);
       const height = values.height ? Number(values.height) : undefined;
       const take = photographer({ browser, api: platform.url, web: web.url, folder, height });
       const pages = Object.entries(chosen).flatMap(([name, one]) =>

@@ -15,6 +15,7 @@ async function main() {
     platform ? { ZELMORA_API_URL: platform.url } : {},
     portIn(process.env.ZELMORA_PORT),
   );
+  if (platform) platform.service.appUrl = app.url;
   const stop = async () => {
     app.stop();
     await platform?.stop();

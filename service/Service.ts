@@ -23,6 +23,8 @@ export class Service {
   readonly log: LoggedRequest[] = [];
   readonly rules: Rule[] = [];
   storm: Storm | null = null;
+  /** The app on the web: the pages of shared links lead there. */
+  appUrl?: string;
   readonly hub = new Hub(() => this.world);
   readonly server = createServer((request, response) => void this.serve(request, response));
   private readonly clock = setInterval(() => runTasks(this.world), 1000);
@@ -42,6 +44,14 @@ export class Service {
     this.hub.close();
     this.server.closeAllConnections();
     await new Promise((done) => this.server.close(done));
+  }
+
+  private async answer(method: string, request: IncomingMessage, body: unknown): Promise<Reply> {
+    const { url = '/', headers } = request;
+    const reply = await answer(this.world, { method, url, headers, body, origin: originOf(request) });
+    const { code } = (reply.body ?? {}) as { code?: string };
+    const isPage = code === 'route.not_found' && method === 'GET' && !url.startsWith('/v1/');
+    return isPage && this.appUrl ? new Reply(302, undefined, { location: this.appUrl + url }) : reply;
   }
 
   private async serve(request: IncomingMessage, response: ServerResponse) {
@@ -66,13 +76,7 @@ export class Service {
         ? new Reply(rule.status, rule.body ?? {}, rule.headers)
         : body instanceof Refusal
           ? new Reply(body.status, body.body)
-          : await answer(this.world, {
-              method,
-              url,
-              headers: request.headers,
-              body,
-              origin: originOf(request),
-            });
+          : await this.answer(method, request, body);
 
     this.log.push({
       method,

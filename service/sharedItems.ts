@@ -149,6 +149,10 @@ function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: P
   return community.entry === 'payment' ? 'buy' : 'join';
 }
 
+/** A thing as anyone sees it behind its link. */
+export const publicItemOf = (world: World, slug: string, id: string, handle?: string) =>
+  publicItem(world, slug, itemBy(world, slug, id, null, handle));
+
 onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query }) =>
   publicItem(world, path.slug, itemBy(world, path.slug, path.id, me, query.handle)),
 );

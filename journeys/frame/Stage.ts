@@ -31,7 +31,8 @@ export class Stage {
 
   static async set(web: string) {
     const platform = await startService({ port: 0 });
-    return new Stage(web, platform, await openBrowser({ api: platform.url, web }));
+    platform.service.appUrl = web;
+    return new Stage(web, platform, await openBrowser(platform.url));
   }
 
   async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {

@@ -22,7 +22,8 @@ export async function startMetro(env: Record<string, string>, wantedPort?: numbe
     const url = `http://localhost:${port}`;
     const child = spawn('expo', ['start', '--localhost', '--port', String(port)], {
       env: {
-        ZELMORA_WEB_URL: url,
+        // A local platform draws the cards of shared links, and leads everyone else on to the app.
+        ZELMORA_WEB_URL: env.ZELMORA_API_URL ?? url,
         ZELMORA_GOOGLE_CLIENT_ID: 'local',
         ...process.env,
         ...env,

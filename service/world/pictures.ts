@@ -22,7 +22,7 @@ const thumbhashes: Record<string, string> = JSON.parse(
 const publicKey = (name: string) => demoId(`picture ${name}`);
 const privateKey = (name: string) => demoId(`attachment ${name}`);
 
-type Picture = { path: string; thumbhash?: string; purpose: PictureFacts['purpose'] };
+type Picture = { name: string; path: string; thumbhash?: string; purpose: PictureFacts['purpose'] };
 
 /** The pictures that came with the service. Each has two keys: one for covers and faces, one for messages. */
 const files = new Map<string, Picture>();
@@ -30,12 +30,15 @@ const files = new Map<string, Picture>();
 for (const file of readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })) {
   if (!file.endsWith('.webp')) continue;
   const name = file.replaceAll('\\', '/').slice(0, -'.webp'.length);
-  const picture = { path: join(FOLDER, file), thumbhash: thumbhashes[name] };
+  const picture = { name, path: join(FOLDER, file), thumbhash: thumbhashes[name] };
   files.set(publicKey(name), { ...picture, purpose: 'cover' });
   files.set(privateKey(name), { ...picture, purpose: 'message' });
 }
 
 export const pictureFile = (key: string): string | undefined => files.get(key)?.path;
+
+/** The name under which a picture was drawn. */
+export const pictureName = (key: string): string | undefined => files.get(key)?.name;
 
 /** The asset key of a picture, by its path under `assets/`; null when nobody drew it. */
 export function pictureKey(name: string): string | null {

@@ -1,0 +1,117 @@
+import type { LocaleCode } from '@/contract/account';
+import type { PublicItem } from '@/contract/join';
+import { inviteBy } from '../invites';
+import { publicItemOf } from '../sharedItems';
+import { refuse } from '../frame/Refusal';
+import { communityBy, personBy } from '../world/access';
+import { pictureKey } from '../world/pictures';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { NICHE_SCENES } from './nicheScenes';
+
+/** What a share card says. */
+export interface CardContent {
+  kind: string;
+  title: string;
+  /** A date, a price, how many are in it. */
+  facts: string[];
+  art: string | null;
+  emblem: string | null;
+  community: string;
+  by: string;
+}
+
+const texts = {
+  en: {
+    community: 'Community',
+    invite: 'You’re invited',
+    brands: 'Work with me',
+    free: 'Free',
+    members: (count: string) => `${count} members`,
+    kinds: {} as Record<string, string>,
+  },
+  hi: {
+    community: 'कम्युनिटी',
+    invite: 'आपको बुलाया है',
+    brands: 'साथ काम करें',
+    free: 'फ़्री',
+    members: (count: string) => `${count} मेंबर`,
+    kinds: {
+      Course: 'कोर्स',
+      Event: 'इवेंट',
+      Group: 'ग्रुप',
+      Channel: 'चैनल',
+      Post: 'पोस्ट',
+      Call: 'कॉल',
+    } as Record<string, string>,
+  },
+};
+
+const dayOf = (time: string, locale: LocaleCode) =>
+  new Intl.DateTimeFormat(`${locale}-IN`, {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    hour: 'numeric',
+    minute: '2-digit',
+    timeZone: 'Asia/Kolkata',
+  }).format(new Date(time));
+
+const grouped = (amount: number) => new Intl.NumberFormat('en-IN').format(amount);
+
+function shared(world: World, community: StoredCommunity) {
+  const scene = community.niche && NICHE_SCENES[community.niche];
+  return {
+    art: community.coverKey ?? (scene ? pictureKey(scene) : null),
+    emblem: community.avatarKey,
+    community: community.name,
+    by: personBy(world, community.creatorId).displayName,
+  };
+}
+
+export function communityByHandle(world: World, handle: string): StoredCommunity {
+  const wanted = handle.replace(/^@/, '').toLowerCase();
+  return (
+    world.communities.find((each) => each.handle === wanted) ??
+    world.communities.find(({ creatorId }) => personBy(world, creatorId).handle === wanted) ??
+    refuse(404, 'community.not_found', 'There is no such page')
+  );
+}
+
+export function communityCard(world: World, community: StoredCommunity, locale: LocaleCode): CardContent {
+  const { members, memberCountHidden, name } = community;
+  const text = texts[locale];
+  return {
+    ...shared(world, community),
+    kind: text.community,
+    title: name,
+    facts: memberCountHidden ? [] : [text.members(grouped(members.length))],
+  };
+}
+
+export function brandsCard(world: World, community: StoredCommunity, locale: LocaleCode): CardContent {
+  const card = communityCard(world, community, locale);
+  return { ...card, kind: texts[locale].brands, title: card.by };
+}
+
+export function inviteCard(world: World, code: string, locale: LocaleCode): CardContent {
+  const { communityId, item } = inviteBy(world, code);
+  const card = communityCard(world, communityBy(world, communityId), locale);
+  return { ...card, kind: texts[locale].invite, title: item?.title ?? card.title };
+}
+
+export function itemCard(
+  world: World,
+  { handle, slug, id }: { handle: string; slug: string; id: string },
+  locale: LocaleCode,
+): CardContent {
+  const item: PublicItem = publicItemOf(world, slug, id, handle.replace(/^@/, ''));
+  const text = texts[locale];
+  const price = item.pricePaise === 0 ? text.free : item.pricePaise && `₹${grouped(item.pricePaise / 100)}`;
+  return {
+    ...shared(world, communityBy(world, item.community.id)),
+    kind: text.kinds[item.cardKindLabel] ?? item.cardKindLabel,
+    title: item.title,
+    facts: [item.startsAt && dayOf(item.startsAt, locale), price].filter((fact) => !!fact) as string[],
+  };
+}

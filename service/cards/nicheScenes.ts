@@ -1,0 +1,18 @@
+import type { NicheKey } from '@/contract/niche';
+
+/** A scene for communities that have no cover of their own. */
+export const NICHE_SCENES: Partial<Record<NicheKey, string>> = {
+  fitness: 'scenes/runners-bridge',
+  sports: 'scenes/park-track',
+  wellness: 'scenes/river-sunrise',
+  travel: 'scenes/river-bridge',
+  spiritual_astrology: 'scenes/ghat-lamps',
+  cooking: 'scenes/jalebi',
+  health_nutrition: 'scenes/tea-stop',
+  exam_prep: 'scenes/blackboard',
+  languages: 'scenes/notebook',
+  parenting_kids: 'scenes/geometry',
+  trading_finance: 'scenes/market-chart',
+  business: 'scenes/report',
+  careers: 'scenes/savings',
+};
