@@ -8,6 +8,7 @@ import './archivedChats';
 import './assetContent';
 import './brands';
 import './catchUp';
+import './cards/webHost';
 import './challenges';
 import './channelPosts';
 import './communities';
