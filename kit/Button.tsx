@@ -23,6 +23,7 @@ import type { KitIconSize } from './icons/KitIcon';
 import type { KitIconName } from './icons/kitIcons';
 import { Press } from './press/Press';
 import type { PressProps } from './press/pressFeel';
+import { tellDisabled } from './press/tellDisabled';
 import { showToast } from './showToast';
 import { MIN_TAP, tapSlop } from './tapSlop';
 import { Text } from './text/Text';
@@ -87,6 +88,7 @@ export function Button({
   fit,
   on,
   send = false,
+  ref,
   ...rest
 }: ButtonProps) {
   const { c } = useTheme();
@@ -135,6 +137,7 @@ export function Button({
       role="button"
       hitSlop={tapSlop(MIN_TAP, size.height)}
       {...rest}
+      ref={tellDisabled(off, ref)}
       onPress={press}
       // A form shows its hints when a button that cannot act yet is pressed, so it must feel the press.
       disabled={loading || (off && !gate)}

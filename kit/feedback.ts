@@ -19,11 +19,6 @@ export const useFeedbackPref = create<FeedbackPref>((set) => ({
   },
 }));
 
-storage.get(KEY).then(
-  (stored) => stored === '0' && useFeedbackPref.setState({ on: false }),
-  () => undefined,
-);
-
 const wanted = () => useFeedbackPref.getState().on;
 
 async function pulse(kind: 'tap' | 'press') {
@@ -85,8 +80,14 @@ export function pop() {
   void playPop();
 }
 
-// The first pop should not wait for its sound to be loaded.
-setTimeout(() => wanted() && popClip(), 1500);
+/** Called once, when the app starts: reads the choice, and loads the sound so that the first pop does not wait for it. */
+export function startFeedback() {
+  storage.get(KEY).then(
+    (stored) => stored === '0' && useFeedbackPref.setState({ on: false }),
+    () => undefined,
+  );
+  setTimeout(() => wanted() && popClip(), 1500);
+}
 
 export const selection = tap;
 export const haptic = { light, selection: tap, success };

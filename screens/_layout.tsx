@@ -37,6 +37,7 @@ import '@/features/chat/drafts/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
 import { DatePickerHost } from '@/kit/dates/DatePickerHost';
+import { startFeedback } from '@/kit/feedback';
 import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
 import { ToastHost } from '@/kit/ToastHost';
@@ -132,6 +133,7 @@ export default function RootLayout() {
   useEffect(() => {
     navigationIntegration.registerNavigationContainer(navigation);
     loadStores();
+    startFeedback();
     installStorageCaps();
   }, [navigation]);
 

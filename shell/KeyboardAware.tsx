@@ -9,16 +9,17 @@ import { useKeyboardOpen } from './useKeyboardOpen';
 
 interface KeyboardAwareProps {
   style?: StyleProp<ViewStyle>;
+  pointerEvents?: ViewStyle['pointerEvents'];
   children?: ReactNode;
 }
 
 /** Moves a page and its footer out of the keyboard's way. What passes under the status bar is covered. */
-export function KeyboardAware({ style, children }: KeyboardAwareProps) {
+export function KeyboardAware({ style, pointerEvents, children }: KeyboardAwareProps) {
   const { c } = useTheme();
   const { top } = useSafeAreaInsets();
   const covered = useKeyboardOpen() && top > 0;
   return (
-    <KeyboardAvoiding style={style}>
+    <KeyboardAvoiding style={[style, pointerEvents && { pointerEvents }]}>
       {children}
       {covered ? (
         <View

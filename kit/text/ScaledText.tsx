@@ -1,9 +1,23 @@
 import type { Ref } from 'react';
-import { Text, type TextInstance, type TextProps } from 'react-native';
+import { Platform, Text, type TextInstance, type TextProps, type TextStyle } from 'react-native';
 
 import { keepTail } from './keepWords';
 import { overridesFor } from './scaledOverrides';
 import { MAX_FONT_SCALE, useTextScale } from './textSize';
+
+/**
+ * Browsers cut a text with a limit of lines at the edge of its line height, and with it the signs below Hindi letters.
+ * One line is open above and below; of several, a little more than the last one shows.
+ */
+const overhangs = {
+  one: { overflowX: 'clip', overflowY: 'visible' } as TextStyle,
+  several: { overflowClipMargin: 3 } as TextStyle,
+};
+
+function overhangOf(lines: number | undefined) {
+  if (Platform.OS !== 'web' || !lines) return null;
+  return lines === 1 ? overhangs.one : overhangs.several;
+}
 
 /** The app's only text: it follows the chosen text size and the phone's own, within bounds. */
 export function ScaledText({
@@ -14,11 +28,12 @@ export function ScaledText({
 }: TextProps & { ref?: Ref<TextInstance> }) {
   const scale = useTextScale();
   const overrides = rest.allowFontScaling === false ? null : overridesFor(style, scale);
+  const overhang = overhangOf(rest.numberOfLines);
   return (
     <Text
       {...rest}
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
-      style={overrides ? [style, overrides] : style}
+      style={overhang || overrides ? [overhang, style, overrides] : style}
     >
       {rest.numberOfLines === 1 ? children : keepTail(children)}
     </Text>

@@ -1,6 +1,9 @@
-/** The accent of a group; its `settings.theme` holds one. The accent "orange" is not the hue "orange". */
-export const ACCENT_KEYS = ['coral', 'sunflower', 'mint', 'orange'] as const;
-export type AccentKey = (typeof ACCENT_KEYS)[number];
+import type { AccentKey } from '@/contract/hue';
+
+export type { AccentKey };
+
+/** The accents of a group; its `settings.theme` holds one. The accent "orange" is not the hue "orange". */
+export const ACCENT_KEYS: readonly AccentKey[] = ['coral', 'sunflower', 'mint', 'orange'];
 
 export interface Accent {
   name: string;

@@ -1,17 +1,6 @@
-/** The colours a community can take. Its record's `theme` holds one of these keys. */
-export type HueKey =
-  | 'blue'
-  | 'sky'
-  | 'teal'
-  | 'green'
-  | 'gold'
-  | 'orange'
-  | 'mocha'
-  | 'crimson'
-  | 'pink'
-  | 'purple'
-  | 'graphite'
-  | 'fuchsia';
+import type { HueKey } from '@/contract/hue';
+
+export type { HueKey };
 
 export interface Hue {
   /** Label of last resort in hue pickers. */
@@ -30,6 +19,7 @@ export interface Hue {
   tint: string;
 }
 
+/** The colours a community can take. */
 export const hues: Record<HueKey, Hue> = {
   blue: {
     name: 'Tech blue',
