@@ -1,3 +1,4 @@
+import type { LocaleCode } from './account';
 import type { HueKey } from './hue';
 import type { NicheKey } from './niche';
 import type { StaffPermission, StaffRole } from './staff';
@@ -69,7 +70,20 @@ export interface MyCommunitiesPayload {
   staffing?: StaffedCommunity[];
 }
 
+/** What its creator says of a community that is to be. */
+export interface NewCommunity {
+  name: string;
+  /** Its address on the web. */
+  handle: string;
+  niche: NicheKey;
+  theme: HueKey;
+  description?: string;
+  /** The groups that it begins with. */
+  starterKit: { language: LocaleCode; skipGroups: string[]; groupPrices: [] };
+}
+
 export interface CommunityEndpoints {
+  '/v1/communities': { post: { body: NewCommunity; answer: Community } };
   '/v1/me/communities': { get: { answer: MyCommunitiesPayload } };
   '/v1/communities/{communityId}': { get: { answer: Community } };
 }

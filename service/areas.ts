@@ -35,6 +35,7 @@ import './members';
 import './messageActions';
 import './messages';
 import './moderation';
+import './newCommunity';
 import './notifications';
 import './phone';
 import './picks';

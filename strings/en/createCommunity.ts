@@ -1,1 +1,15 @@
-export const createCommunity = {};
+export const createCommunity = {
+  title: 'Start your community',
+  accent: 'community',
+  purpose: 'A name and a topic are enough. You can change both later.',
+  name: 'Name',
+  namePlaceholder: 'Sunday Sketchers',
+  handle: 'Web address',
+  handleHint: '3 to 30 small English letters, numbers or _',
+  handleTaken: 'This address is taken. Try another one.',
+  topic: 'What is it about?',
+  create: 'Create community',
+  needs: 'Give it a name, an address and a topic',
+  later: 'Not now',
+  created: (name: string) => `${name} is open`,
+};

@@ -1,0 +1,12 @@
+const LONGEST = 30;
+
+/** The web address that a name suggests. Names in other scripts suggest none. */
+export const handleFrom = (name: string) =>
+  name
+    .normalize('NFKD')
+    .toLowerCase()
+    .replace(/[^a-z0-9_]/g, '')
+    .replace(/^_+/, '')
+    .slice(0, LONGEST);
+
+export const isHandle = (handle: string) => /^[a-z0-9][a-z0-9_]{2,29}$/.test(handle);

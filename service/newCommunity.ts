@@ -1,0 +1,114 @@
+import type { LocaleCode } from '@/contract/account';
+import type { GroupType } from '@/contract/group';
+import { communityView } from './communities';
+import { nextId } from './frame/ids';
+import { on } from './frame/on';
+import { refuse, refuseFields } from './frame/Refusal';
+import { checkText } from './frame/checkField';
+import { addToGroup } from './world/access';
+import type { StoredCommunity } from './world/StoredCommunity';
+import type { StoredGroup } from './world/StoredGroup';
+
+const HANDLE = /^[a-z0-9][a-z0-9_]{2,29}$/;
+
+/** Paths of the web site, which would hide a community of that name. */
+const RESERVED = new Set(
+  `community communities courses discover join open buy growth help hub subscriptions invoices credentials
+  verification kit paid start verify earnings calls inbox pay certificates zelmora`.split(/\s+/),
+);
+
+/** What a community begins with: a place for its creator to speak, and one for everybody. */
+const STARTERS: Record<LocaleCode, Record<string, { type: GroupType; name: string; description: string }>> = {
+  en: {
+    updates: { type: 'broadcast', name: 'Updates', description: 'News from the creator' },
+    everyone: { type: 'public', name: 'Everyone', description: 'Say hello and get to know each other' },
+  },
+  hi: {
+    updates: { type: 'broadcast', name: 'अपडेट', description: 'क्रिएटर की ख़बरें' },
+    everyone: { type: 'public', name: 'सब लोग', description: 'नमस्ते कहें और एक-दूसरे को जानें' },
+  },
+};
+
+const starterGroups = (language: LocaleCode, skipped: readonly string[], createdAt: string): StoredGroup[] =>
+  Object.entries(STARTERS[language] ?? STARTERS.en)
+    .filter(([key]) => !skipped.includes(key))
+    .map(([, told], position) => ({
+      ...told,
+      id: nextId(),
+      joinMode: 'open',
+      joinQuestion: null,
+      access: {
+        membersCanPost: told.type !== 'broadcast',
+        listedOnProfile: true,
+        manualInvitesAllowed: true,
+        liveAdvice: false,
+      },
+      settings: {
+        commentsEnabled: true,
+        topicsEnabled: true,
+        hiddenIdentities: true,
+        screenshotBlock: false,
+        copyForwardEnabled: true,
+        slowModeSeconds: 0,
+        autoPinReactions: null,
+        theme: null,
+        mastermind: null,
+      },
+      syncedPlanIds: [],
+      productId: null,
+      position,
+      createdAt,
+      archivedAt: null,
+      members: [],
+      messages: [],
+    }));
+
+on('POST /v1/communities', ({ world, me, body }) => {
+  if (!me.phone) refuse(403, 'creator.phone_required', 'Add your phone number first');
+  const name = checkText(body, 'name', { min: 2, max: 60 });
+  const handle = checkText(body, 'handle', { min: 3, max: 30 });
+  if (!HANDLE.test(handle))
+    refuseFields({ path: ['handle'], code: 'invalid_format', message: 'Invalid handle' });
+  const isTaken =
+    RESERVED.has(handle) ||
+    world.communities.some((community) => community.handle === handle) ||
+    world.people.some((person) => person !== me && person.handle === handle);
+  if (isTaken) refuse(409, 'community.handle_taken', 'This address is taken. Try another one.');
+
+  const { niche, theme, description, starterKit } = body;
+  const createdAt = new Date().toISOString();
+  const community: StoredCommunity = {
+    id: nextId(),
+    name,
+    handle,
+    niche,
+    theme,
+    description: description?.trim() || null,
+    rules: null,
+    languages: [starterKit.language],
+    entry: 'open',
+    avatarKey: null,
+    coverKey: null,
+    memberCountHidden: false,
+    communityStatus: 'active',
+    listedInSearch: true,
+    createdAt,
+    creatorId: me.id,
+    members: [
+      {
+        id: nextId(),
+        personId: me.id,
+        alias: me.displayName.split(' ')[0] || name,
+        status: 'active',
+        joinedAt: createdAt,
+        silencedUntil: null,
+      },
+    ],
+    team: [],
+    groups: starterGroups(starterKit.language, starterKit.skipGroups, createdAt),
+  };
+  community.groups.forEach((group) => addToGroup(group, me.id));
+  world.communities.push(community);
+  me.handle ??= handle;
+  return communityView(world, community);
+});
