@@ -23,6 +23,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
+import { TurnOnAlerts } from './TurnOnAlerts';
 import { useMarkRead } from './useMarkRead';
 
 interface AlertRowProps {
@@ -76,6 +77,7 @@ export function AlertsTab() {
           ) : null
         }
       />
+      <TurnOnAlerts />
       {isPending ? <SkeletonList count={6} /> : null}
       {error && !data ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
       {data && !alerts.length ? (

@@ -13,8 +13,9 @@ import { ChatsSkeleton } from '@/shell/skeletons/ChatsSkeleton';
 import { NoCommunities } from '@/shell/tabPage/NoCommunities';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
+import { ArchivedRow } from './ArchivedRow';
 import { ChatList } from './ChatList';
-import type { MyChat } from './myChats';
+import { type MyChat, myChats } from './myChats';
 import type { useMyChats } from './useMyChats';
 
 /** Everything, what was not read yet, or one community's groups by its id. */
@@ -68,7 +69,7 @@ interface ChatsPageProps extends ReturnType<typeof useMyChats> {
 
 /** My groups in one list, the newest message first. */
 export function ChatsPage(props: ChatsPageProps) {
-  const { chats, communities, isPending, error, retry, archivedView, open, onOpen } = props;
+  const { chats, communities, byId, isPending, error, retry, archivedView, open, onOpen } = props;
   const { shell } = useStrings();
   const [filter, setFilter] = useState<Filter>('all');
   if (isPending) return <ChatsSkeleton />;
@@ -83,6 +84,9 @@ export function ChatsPage(props: ChatsPageProps) {
         <Filters communities={inCommunities} value={filter} onChange={setFilter} />
       ) : null}
       {shown.length > 0 ? <ChatList mixed chats={shown} open={open} onOpen={onOpen} /> : null}
+      {archivedView || filter !== 'all' ? null : (
+        <ArchivedRow count={myChats(communities, byId, true).length} />
+      )}
       {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
       {chats.length > 0 && !shown.length ? (
         <EmptyState kitIcon="check" tone="success" title={tabPages.noUnread} body={tabPages.noUnreadBody} />

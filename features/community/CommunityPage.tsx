@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LinkItemNote } from '@/auth/join/LinkItemNote';
+import { MemberQuestionCard } from '@/auth/question/MemberQuestionCard';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatList } from '@/features/chats/ChatList';
@@ -63,7 +64,12 @@ export function CommunityPage(props: CommunityPageProps) {
           </Card>
         ) : (
           <>
-            <LinkItemNote communityId={community.id} />
+            <View style={styles.notes}>
+              <LinkItemNote communityId={community.id} />
+              {community.role === 'member' ? (
+                <MemberQuestionCard flush communityId={community.id} niche={niche} />
+              ) : null}
+            </View>
             <SectionLabel first text={shell.tabPages.groups} />
             {chats.length ? <ChatList chats={chats} open={open} onOpen={onOpen} /> : null}
             {loading ? (
@@ -85,3 +91,5 @@ export function CommunityPage(props: CommunityPageProps) {
     </TabScroll>
   );
 }
+
+const styles = StyleSheet.create({ notes: { gap: 12, marginBottom: 12 } });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { ChannelMedia } from '@/features/chat/look/ChannelMedia';
 import { postedWords } from '@/features/posts/postedWords';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { useQuickReact } from '@/features/posts/reactions/useQuickReact';
@@ -16,7 +17,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { usePaletteFor } from '@/kit/theme/useTheme';
 import { VerifiedBadge } from '@/kit/VerifiedBadge';
-import { AssetImage } from '@/media/show/AssetImage';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { logoOf } from '@/shell/communities/communityLook';
 
@@ -54,14 +54,13 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const c = usePaletteFor(community.theme);
   const strings = useStrings();
   const router = useRouter();
-  const { author, body, poll, attachments, reactions, myReactions, commentCount, commentsEnabled } = post;
+  const { author, body, poll, reactions, myReactions, commentCount, commentsEnabled } = post;
   const quick = useQuickReact(
     { communityId: community.id, groupId, messageId: post.id },
     { reactions, mine: myReactions },
   );
-  const open = () => router.push(`/(app)/community/${community.id}/groups/${groupId}` as Href);
-  const pictures = attachments.filter(({ kind }) => kind === 'image');
-  const [first] = pictures;
+  const channelPath = `/(app)/community/${community.id}/groups/${groupId}`;
+  const open = () => router.push(channelPath as Href);
   const name = author.displayName ?? author.alias;
   const text = body ?? poll?.question;
   return (
@@ -88,16 +87,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
         </View>
       </Press>
       {text ? <Words text={text} color={c.accentInk} /> : null}
-      {first ? (
-        <View>
-          <AssetImage assetId={first.assetId} width={first.width} height={first.height} />
-          {pictures.length > 1 ? (
-            <Text style={[typeStyle('meta'), styles.photos, { color: c.meta }]}>
-              {strings.shell.tabPages.photos(pictures.length)}
-            </Text>
-          ) : null}
-        </View>
-      ) : null}
+      <ChannelMedia head post={post} />
       <InCommunityColour theme={community.theme}>
         <ReactionRow
           variant="channel"
@@ -106,7 +96,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
           onReact={(emoji) => void quick.onReact(emoji)}
           commentCount={commentCount}
           commentsEnabled={commentsEnabled}
-          onComments={open}
+          onComments={() => router.push(`${channelPath}/post/${post.id}` as Href)}
         />
       </InCommunityColour>
     </Card>
@@ -121,5 +111,4 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   words: { gap: 6 },
   more: { alignSelf: 'flex-start' },
-  photos: { marginTop: 8 },
 });

@@ -32,6 +32,6 @@ export function Greeting({ right }: { right?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4, marginBottom: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12, marginBottom: 20 },
   words: { flex: 1, minWidth: 0 },
 });

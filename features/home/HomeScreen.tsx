@@ -25,6 +25,8 @@ import { Columns } from './Columns';
 import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 import { Greeting } from './Greeting';
 import { HomeSkeleton } from './HomeSkeleton';
+import { Suggestions } from './Suggestions';
+import { WelcomeBackNote } from './WelcomeBackNote';
 
 /** The head of a block is as high as so many of its rows. */
 const HEAD_ROWS = 2.5;
@@ -80,9 +82,15 @@ export function HomeScreen() {
         </View>
       )}
       <Greeting right={wide ? bell : null} />
+      <WelcomeBackNote />
       {isPending ? <HomeSkeleton /> : null}
       {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
-      {!isPending && !error && !communities.length ? <NoCommunities /> : null}
+      {!isPending && !error && !communities.length ? (
+        <>
+          <NoCommunities />
+          <Suggestions columns={columns} />
+        </>
+      ) : null}
       {isPending ? null : <Columns count={columns} blocks={blocks} />}
     </TabScroll>
   );

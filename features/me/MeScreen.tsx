@@ -18,6 +18,7 @@ import { TopRow } from '@/shell/tabPage/TopRow';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 import { AccountCard } from './AccountCard';
+import { AccountRows } from './AccountRows';
 import { AppSettings } from './AppSettings';
 
 /** Leads to what waits for the person: alerts, and the work of those who help to run a community. */
@@ -80,6 +81,7 @@ export function MeScreen() {
       <View style={{ gap: 14, marginTop: 6 }}>
         <AccountCard />
         <Waiting />
+        <AccountRows />
         <AppSettings />
         <SignOut />
       </View>

@@ -11,7 +11,7 @@ const WIDTH = 480;
 
 interface PlacesBarProps {
   active: TabRoute;
-  /** How many messages wait for the person; without it a dot tells that something is new. */
+  /** In how many chats something waits to be read; without it a dot tells that something is new. */
   messages?: number;
   onPick?: (route: TabRoute) => void;
 }

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { useEffect } from 'react';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useUnreadChats } from '@/core/communities/useUnreadChats';
 import { tap } from '@/kit/feedback';
 import { useLastPlace } from '@/kit/layout/lastPlace';
 
@@ -16,10 +16,7 @@ interface ShellTabBarProps extends BottomTabBarProps {
 /** The bar of the tabs. */
 export function ShellTabBar({ state, emitter, navigateToTab, rail }: ShellTabBarProps) {
   const active = state.routes[state.index]?.name as TabRoute;
-  const messages = useMyCommunities().all.reduce(
-    (sum, { unread }) => sum + (unread ? unread.dm + unread.inbox : 0),
-    0,
-  );
+  const messages = useUnreadChats();
   useEffect(() => useLastPlace.getState().set(active), [active]);
   if (rail) return null;
 

@@ -1,0 +1,15 @@
+import type { Group } from '@/contract/group';
+
+import { liveGroups } from './liveGroups';
+import { useGroupsOf } from './useGroupsOf';
+import { useMyCommunities } from './useMyCommunities';
+
+const isWaiting = ({ unreadCount, mutedUntil }: Group) =>
+  unreadCount > 0 && !(mutedUntil && Date.parse(mutedUntil) > Date.now());
+
+/** In how many of my groups something waits to be read. Muted ones wait quietly. */
+export function useUnreadChats() {
+  const { all } = useMyCommunities();
+  const { byId } = useGroupsOf(all.map(({ id }) => id));
+  return all.flatMap(({ id }) => liveGroups(byId[id])).filter(isWaiting).length;
+}

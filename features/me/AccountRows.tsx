@@ -1,0 +1,37 @@
+import { quickKind } from '@/auth/deviceKey/quickSignIn';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { type MenuRow, MenuRows } from '@/shell/menu/MenuRows';
+import { toHref } from '@/shell/toHref';
+
+/** Ways into communities, and how the person signs in. */
+export function AccountRows() {
+  const { quickSignIn, shell } = useStrings();
+  const { me, tabPages } = shell;
+  const { all, query } = useMyCommunities();
+  const runsNone = query.isSuccess && !all.some(({ role }) => role === 'creator');
+  const rows: (MenuRow | false)[] = [
+    {
+      key: 'join',
+      icon: 'link',
+      title: tabPages.joinTitle,
+      sub: tabPages.joinMeta,
+      href: toHref('/(app)/paste-link'),
+    },
+    runsNone && {
+      key: 'start',
+      icon: 'plus',
+      title: me.startTitle,
+      sub: me.startMeta,
+      href: toHref('/(app)/create-community'),
+    },
+    {
+      key: 'quick-sign-in',
+      icon: 'lock',
+      title: quickSignIn.title(quickSignIn.word[quickKind()]),
+      sub: quickSignIn.offHint,
+      href: toHref('/(app)/privacy/quick-sign-in'),
+    },
+  ];
+  return <MenuRows rows={rows.filter((row) => row !== false)} />;
+}
