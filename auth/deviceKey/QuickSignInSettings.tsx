@@ -33,7 +33,12 @@ export function QuickSignInSettings() {
     await keys.refetch();
   };
   return (
-    <SubPage title={texts.title(word)} subtitle={texts.sub} purpose={texts.purpose(word)} fallback="/privacy">
+    <SubPage
+      title={texts.title(word)}
+      subtitle={texts.sub}
+      purpose={texts.purpose(word)}
+      fallback="/(app)/(tabs)/me"
+    >
       <Blocks>
         <FormCard>
           <FormRow

@@ -87,7 +87,7 @@ export function HomeScreen() {
       {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
       {!isPending && !error && !communities.length ? (
         <>
-          <NoCommunities />
+          <NoCommunities hasSuggestions />
           <Suggestions columns={columns} />
         </>
       ) : null}

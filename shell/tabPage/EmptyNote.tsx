@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/kit/Button';
 import { Card } from '@/kit/Card';
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -24,6 +25,7 @@ interface EmptyNoteProps {
 /** What an empty page could hold, and how to begin. */
 export function EmptyNote({ title, body, action, actionIcon = 'search', onAction, lead }: EmptyNoteProps) {
   const { c } = useTheme();
+  const isPhone = useWideKind() === 'phone';
   return (
     <Card style={styles.card}>
       {lead}
@@ -33,7 +35,7 @@ export function EmptyNote({ title, body, action, actionIcon = 'search', onAction
       <Text style={[typeStyle('body'), styles.body, { color: c.ink2 }]}>{body}</Text>
       {action && onAction ? (
         <View style={styles.action}>
-          <Button kitIcon={actionIcon} title={action} onPress={onAction} />
+          <Button full={isPhone} kitIcon={actionIcon} title={action} onPress={onAction} />
         </View>
       ) : null}
     </Card>

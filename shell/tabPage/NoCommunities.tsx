@@ -3,20 +3,33 @@ import { useRouter } from 'expo-router';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { toHref } from '../toHref';
-import { EmptyNote } from './EmptyNote';
+import { EmptyNote, useFindCommunities } from './EmptyNote';
 
-/** For people who have not joined anything: what will be here, and the way in that every creator sends. */
-export function NoCommunities({ chats = false }: { chats?: boolean }) {
+interface NoCommunitiesProps {
+  /** The page is about chats. */
+  chats?: boolean;
+  /** Communities to join stand below: what is missing is the way in that creators send. */
+  hasSuggestions?: boolean;
+}
+
+/** For people who have not joined anything: what will be here, and how to begin. */
+export function NoCommunities({ chats = false, hasSuggestions = false }: NoCommunitiesProps) {
   const { pasteLink, shell } = useStrings();
   const { five } = shell;
   const router = useRouter();
+  const find = useFindCommunities();
+  const way = hasSuggestions
+    ? {
+        action: pasteLink.title,
+        actionIcon: 'link' as const,
+        onAction: () => router.push(toHref('/(app)/paste-link')),
+      }
+    : { action: five.find, onAction: find };
   return (
     <EmptyNote
       title={chats ? five.chatsEmptyTitle : five.communityEmptyTitle}
       body={chats ? five.chatsEmptyBody : five.communityEmptyBody}
-      action={pasteLink.title}
-      actionIcon="link"
-      onAction={() => router.push(toHref('/(app)/paste-link'))}
+      {...way}
     />
   );
 }

@@ -1,0 +1,5 @@
+import { Discover } from '@/features/discover/Discover';
+
+export default function DiscoverRoute() {
+  return <Discover />;
+}
