@@ -10,7 +10,8 @@ import { MAX_FONT_SCALE, useTextScale } from './textSize';
  * One line is open above and below; of several, a little more than the last one shows.
  */
 const overhangs = {
-  one: { overflowX: 'clip', overflowY: 'visible' } as TextStyle,
+  // Only a box that hides what is too much shrinks by itself; this one is told to.
+  one: { overflowX: 'clip', overflowY: 'visible', minWidth: 0, minHeight: 0 } as TextStyle,
   several: { overflowClipMargin: 3 } as TextStyle,
 };
 
