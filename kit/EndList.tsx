@@ -8,6 +8,8 @@ export interface EndListHandle<Row> {
   toEnd: (animated?: boolean) => void;
   /** `at`: 0 brings the row to the top of the list, 0.5 to its middle. */
   toRow: (isIt: (row: Row) => boolean, at?: number, animated?: boolean) => void;
+  /** Opens the list at this row, when its start does not fit the display and nobody has scrolled yet. */
+  openAt: (isIt: (row: Row) => boolean) => void;
 }
 
 interface EndListProps<Row> {
@@ -41,6 +43,12 @@ export function EndList<Row>(props: EndListProps<Row>) {
     toRow(isIt, at = 0.4, animated = !prefersReducedMotion()) {
       const index = rows.findIndex(isIt);
       if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: at, animated });
+    },
+    openAt(isIt) {
+      const index = rows.findIndex(isIt);
+      if (isAway.current || index < 0 || index > (list.current?.computeVisibleIndices().startIndex ?? -1))
+        return;
+      void list.current?.scrollToIndex({ index, viewPosition: 0, animated: false });
     },
   }));
 

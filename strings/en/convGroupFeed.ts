@@ -2,7 +2,7 @@ export const convGroupFeed = {
   comm25: {
     subChannel0: 'Channel · {0}',
     labelMoreOptions: 'More options',
-    sectionOnlyYouSee: 'Only you see these',
+    sectionOnlyYouSee: 'Going out later',
     noteTitleScheduled: 'Scheduled.',
     notePostsGoOut: 'Posts go out by themselves, even when your phone is off.',
     labelAdd: 'Attach',

@@ -5,7 +5,7 @@ export const convGroupFeed: HindiOf<typeof en> = {
   comm25: {
     subChannel0: 'चैनल · {0}',
     labelMoreOptions: 'और विकल्प',
-    sectionOnlyYouSee: 'ये सिर्फ़ आपको दिखती हैं',
+    sectionOnlyYouSee: 'बाद में जाने वाली',
     noteTitleScheduled: 'समय तय है।',
     notePostsGoOut: 'पोस्ट अपने आप चली जाती हैं, फ़ोन बंद हो तब भी।',
     labelAdd: 'कुछ जोड़ें',

@@ -36,7 +36,7 @@ export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
   const back = usePaneBack();
   const inPane = usePane() !== null;
   const top = useStatusInset();
-  const { comm25, comm42 } = strings.convGroupFeed;
+  const members = group && strings.home.members(group.memberCount);
   const isMuted = isGroupMuted(group);
   return (
     <View style={[styles.bar, { paddingTop: inPane ? 0 : top }, inPane && styles.inPane]}>
@@ -61,10 +61,7 @@ export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
           </View>
           {group ? (
             <ScaledText numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
-              {fmt(
-                group.type === 'broadcast' ? comm25.subChannel0 : comm42.subEveryoneChats,
-                strings.home.members(group.memberCount),
-              )}
+              {group.type === 'broadcast' ? fmt(strings.convGroupFeed.comm25.subChannel0, members) : members}
             </ScaledText>
           ) : null}
         </View>

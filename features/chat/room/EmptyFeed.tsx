@@ -38,7 +38,9 @@ export function EmptyFeed({
       : [words.channelEmpty, words.channelEmptyBody(creatorFirst)];
   return (
     <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
-      <EmptyState bare kitIcon={chat ? 'chat' : 'mega'} title={title} body={body} />
+      <View style={styles.words}>
+        <EmptyState bare kitIcon={chat ? 'chat' : 'mega'} title={title} body={body} />
+      </View>
       {children}
     </ScrollView>
   );
@@ -57,6 +59,7 @@ const Bubbles = () => (
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 },
+  words: { paddingHorizontal: 32 },
   bubbles: { flex: 1, justifyContent: 'flex-end', gap: 12, padding: 14, overflow: 'hidden' },
   bubble: { height: 46, borderRadius: 20 },
   mine: { alignSelf: 'flex-end' },

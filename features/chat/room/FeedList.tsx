@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type RefObject, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { EndList, type EndListHandle } from '@/kit/EndList';
 
@@ -16,27 +16,22 @@ interface FeedListProps {
   /** The oldest message that is new to me. */
   unreadId: string | null;
   onNearStart: () => void;
+  /** Older messages are looked through for what the chat is narrowed to. */
+  isSeeking: boolean;
 }
 
-/** More unread messages than fit the display: the chat opens at the first of them. */
-const MANY = 6;
-
 /** The rows of a chat, and the way back to its end. */
-export function FeedList({ list, rows, ctx, unreadId, onNearStart }: FeedListProps) {
+export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: FeedListProps) {
   /** The newest row when its end went out of sight. */
   const [leftAt, setLeftAt] = useState<string | null>(null);
   const last = rows.at(-1);
   const newest = last && rowKey(last);
 
-  const openAtNew = useEffectEvent((id: string) => {
-    const at = rows.findIndex(({ item }) => item.id === id);
-    if (at >= 0 && rows.length - at > MANY) list.current?.toRow(({ item }) => item.id === id, 0.05, false);
-  });
   useEffect(() => {
     if (!unreadId) return undefined;
-    const soon = setTimeout(() => openAtNew(unreadId));
+    const soon = setTimeout(() => list.current?.openAt(({ item }) => item.id === unreadId));
     return () => clearTimeout(soon);
-  }, [unreadId]);
+  }, [unreadId, list]);
 
   // Whoever writes wants to see it, wherever they were reading.
   const mine = last?.item.sending ? newest : null;
@@ -55,6 +50,7 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart }: FeedListPro
         onNearStart={onNearStart}
         onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}
       />
+      {isSeeking ? <ActivityIndicator color={ctx.meta} style={styles.seeking} /> : null}
       {leftAt ? (
         <ToNewest
           count={rows.length - 1 - rows.findLastIndex((row) => rowKey(row) === leftAt)}
@@ -65,4 +61,7 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart }: FeedListPro
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  seeking: { position: 'absolute', top: 16, alignSelf: 'center' },
+});

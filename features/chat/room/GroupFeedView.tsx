@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,7 +8,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import type { EndListHandle } from '@/kit/EndList';
 import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/showToast';
-import { toHref } from '@/shell/toHref';
 
 import { CatchUp } from '../catchUp/CatchUp';
 import { newestSentId } from '../feed/feedOrder';
@@ -20,30 +18,24 @@ import { useJump } from '../feed/useJump';
 import { useReading } from '../feed/useReading';
 import { useSendMessage } from '../feed/useSendMessage';
 import { ChatBackdrop } from '../look/ChatBackdrop';
-import { ChatFilterChips } from '../look/ChatFilterChips';
 import { PostPlace } from '../look/PostPlace';
 import { quoteWordsOf } from '../look/quoteWordsOf';
 import { TopicNames } from '../look/TopicNames';
-import { PinnedBar } from '../pins/PinnedBar';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
 import { feedRows } from '../rows/feedRows';
 import { topicCountsQuery } from '../topics/topicCountsQuery';
-import { ChatMenu } from './ChatMenu';
-import { ChatTop } from './ChatTop';
+import { ChatHead } from './ChatHead';
+import { ChatSearch } from './ChatSearch';
 import { CheckSheet } from './CheckSheet';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedFoot } from './FeedFoot';
 import { FeedList } from './FeedList';
-import { FoundPosts } from './FoundPosts';
-import { Happening } from './Happening';
 import { type OpenPost, PostWindows } from './PostWindows';
-import { SearchBar } from './SearchBar';
 import { useChatGroup } from './useChatGroup';
 import { useReports } from './useReports';
 import { useRowContext } from './useRowContext';
 import { useTopicFilter } from './useTopicFilter';
-import { ChatBarButton } from '../look/ChatBarButton';
 
 export interface GroupFeedViewProps {
   communityId: string;
@@ -63,9 +55,8 @@ const toastFailed = (error: Error) => showToast(error.message, { tone: 'failed' 
 export function GroupFeedView(props: GroupFeedViewProps) {
   const { communityId, groupId, scheduleOnOpen = false, onOpenSettings } = props;
   const strings = useStrings();
-  const router = useRouter();
   const place = useChatGroup(communityId, groupId);
-  const { me, group, chat, community } = place;
+  const { me, group, chat } = place;
   const {
     query,
     pages,
@@ -102,8 +93,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     scrollTo: (messageId) => list.current?.toRow(({ item }) => item.id === messageId),
   });
 
-  const [search, setSearch] = useState<string | null>(null);
-  const [pinAt, setPinAt] = useState(0);
+  const [isSearching, setSearching] = useState(false);
   const [openPost, setOpenPost] = useState<OpenPost | null>(null);
   const [focusNonce, setFocusNonce] = useState(0);
 
@@ -135,78 +125,29 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     reported,
   });
 
-  const info = () => {
-    if (me.isStaff && onOpenSettings) return onOpenSettings();
-    const page = me.isStaff ? 'settings' : 'about';
-    return router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
-  };
-  const pin = pinned[Math.min(pinAt, pinned.length - 1)];
-
   return (
     <PostPlace communityId={communityId}>
       <View style={styles.fill}>
         <ChatBackdrop />
-        {search === null ? (
-          <ChatTop group={group} theme={community?.theme} onInfo={info}>
-            <Happening communityId={communityId} groupId={groupId} creatorFirst={place.creatorFirst} />
-            <ChatBarButton
-              tight
-              icon="search"
-              label={strings.groupChat.search}
-              onPress={() => setSearch('')}
-            />
-            {group ? <ChatMenu communityId={communityId} group={group} /> : null}
-          </ChatTop>
-        ) : (
-          <SearchBar value={search} onChange={setSearch} onClose={() => setSearch(null)} />
-        )}
-        {search === null && pin ? (
-          <PinnedBar
-            pins={pinned}
-            index={pinAt}
-            onPress={() => {
-              jump(pin.id);
-              setPinAt((pinAt + 1) % pinned.length);
-            }}
-            onList={() => router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/pinned`))}
-          />
-        ) : null}
-        {search === null && topics.length > 0 && group?.settings.topicsEnabled !== false ? (
-          <ChatFilterChips
-            label={strings.feed.topics}
-            options={[
-              { key: 'all', label: strings.chat.topics.all },
-              ...topics.map((topic) => ({ key: topic.topicId, label: topic.title })),
-            ]}
-            value={filter}
-            onChange={setFilter}
-          />
-        ) : null}
-        {search === null ? (
-          <CatchUp
-            communityId={communityId}
-            groupId={groupId}
-            firstId={unreadId}
-            readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
-            onFirst={jump}
-          />
-        ) : null}
+        <ChatHead
+          {...{ communityId, groupId, place, pinned, topics, filter, onOpenSettings }}
+          onFilter={setFilter}
+          onSearch={() => setSearching(true)}
+          onJump={jump}
+        />
+        <CatchUp
+          communityId={communityId}
+          groupId={groupId}
+          firstId={unreadId}
+          readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
+          onFirst={jump}
+        />
         <FeedPlaceContext
           value={{ jump, communityId, groupId, isStaff: me.isStaff, showSeen: opens('seen') }}
         >
           <TopicNames value={new Map(topics.map((topic) => [topic.topicId, topic.title]))}>
             <ReadMarkAt value={posts.findLast(({ seenCount }) => seenCount)?.id ?? 'none'}>
-              {search !== null ? (
-                <FoundPosts
-                  communityId={communityId}
-                  groupId={groupId}
-                  text={search}
-                  onPick={(messageId) => {
-                    setSearch(null);
-                    setTimeout(() => jump(messageId), 60);
-                  }}
-                />
-              ) : rows.length ? (
+              {rows.length ? (
                 <FeedList
                   // Another topic is another list: it opens at its end.
                   key={filter}
@@ -215,6 +156,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
                   ctx={ctx}
                   unreadId={unreadId}
                   onNearStart={readOlder}
+                  isSeeking={filter !== 'all' && query.isFetchingNextPage}
                 />
               ) : (
                 <EmptyFeed
@@ -231,18 +173,19 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             </ReadMarkAt>
           </TopicNames>
         </FeedPlaceContext>
-        {search === null ? (
-          <FeedFoot
-            communityId={communityId}
-            groupId={groupId}
-            place={place}
-            sender={sender}
-            topics={topics}
-            topicId={topicId}
-            onTopic={setTopicId}
-            isEmpty={query.isSuccess && !posts.length}
-            scheduleOnOpen={scheduleOnOpen}
-            focusNonce={focusNonce}
+        <FeedFoot
+          {...{ communityId, groupId, place, sender, topics, topicId, scheduleOnOpen, focusNonce }}
+          onTopic={setTopicId}
+          isEmpty={query.isSuccess && !posts.length}
+        />
+        {isSearching ? (
+          <ChatSearch
+            {...{ communityId, groupId }}
+            onClose={() => setSearching(false)}
+            onPick={(messageId) => {
+              setSearching(false);
+              jump(messageId);
+            }}
           />
         ) : null}
         <CheckSheet check={sender.check} />

@@ -54,10 +54,7 @@ function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'va
           />
         ))}
       </ChooseOne>
-      <Button
-        title={chooseLabel(words, topic)}
-        onPress={() => onPick(topic?.topicId ?? null)}
-      />
+      <Button title={chooseLabel(words, topic)} onPress={() => onPick(topic?.topicId ?? null)} />
     </View>
   );
 }

@@ -1,0 +1,75 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { toHref } from '@/shell/toHref';
+
+import { ChatBarButton } from '../look/ChatBarButton';
+import { ChatFilterChips } from '../look/ChatFilterChips';
+import { PinnedBar } from '../pins/PinnedBar';
+import { ChatMenu } from './ChatMenu';
+import { ChatTop } from './ChatTop';
+import { Happening } from './Happening';
+import type { Topic } from './TopicPicker';
+import type { ChatGroup } from './useChatGroup';
+
+interface ChatHeadProps {
+  communityId: string;
+  groupId: string;
+  place: ChatGroup;
+  pinned: readonly GroupMessage[];
+  topics: readonly Topic[];
+  /** The topic that the chat is narrowed to, or "all". */
+  filter: string;
+  onFilter: (filter: string) => void;
+  onSearch: () => void;
+  onJump: (messageId: string) => void;
+  /** Given by a host that opens the group's settings itself. */
+  onOpenSettings?: () => void;
+}
+
+/** What stands above a chat: whose it is, its pinned posts and its topics. */
+export function ChatHead(props: ChatHeadProps) {
+  const { communityId, groupId, place, pinned, topics, onJump, onOpenSettings } = props;
+  const { me, group, community, creatorFirst } = place;
+  const { groupChat, feed, chat } = useStrings();
+  const router = useRouter();
+  const [pinAt, setPinAt] = useState(0);
+  const open = (page: string) =>
+    router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
+  const openInfo = () => {
+    if (me.isStaff && onOpenSettings) onOpenSettings();
+    else open(me.isStaff ? 'settings' : 'about');
+  };
+  const shownPin = Math.min(pinAt, pinned.length - 1);
+  return (
+    <>
+      <ChatTop group={group} theme={community?.theme} onInfo={openInfo}>
+        <Happening {...{ communityId, groupId, creatorFirst }} />
+        <ChatBarButton tight icon="search" label={groupChat.search} onPress={props.onSearch} />
+        {group ? <ChatMenu communityId={communityId} group={group} /> : null}
+      </ChatTop>
+      <PinnedBar
+        pins={pinned}
+        index={shownPin}
+        onPress={() => {
+          onJump(pinned[shownPin]!.id);
+          setPinAt((shownPin + 1) % pinned.length);
+        }}
+        onList={() => open('pinned')}
+      />
+      {topics.length > 0 && group?.settings.topicsEnabled !== false ? (
+        <ChatFilterChips
+          label={feed.topics}
+          options={[
+            { key: 'all', label: chat.topics.all },
+            ...topics.map(({ topicId, title }) => ({ key: topicId, label: title })),
+          ]}
+          value={props.filter}
+          onChange={props.onFilter}
+        />
+      ) : null}
+    </>
+  );
+}
