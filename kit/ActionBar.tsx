@@ -50,6 +50,13 @@ export function ActionBar({
   const wide = useWideKind() !== 'phone';
   const reportHeight = useContext(ActionBarHeightContext);
   const buttons = <BarButtonContext.Provider value={buttonHeight}>{children}</BarButtonContext.Provider>;
+  // Over the whole width: a column of it alone would stand out as a box on the page's glow.
+  const ground = { backgroundColor: c.canvas };
+  const fade = /^#[0-9a-f]{6}$/i.test(c.canvas) ? (
+    <View style={styles.fade}>
+      <Grad colors={[`${c.canvas}00`, c.canvas]} angle={180} />
+    </View>
+  ) : null;
   const bar = (
     <View
       onLayout={(event) => {
@@ -59,16 +66,13 @@ export function ActionBar({
       style={[
         styles.bar,
         wide ? styles.column : styles.docked,
-        { paddingBottom: barBottom(pane, bottomInset, bottom), backgroundColor: c.canvas },
+        ground,
+        { paddingBottom: barBottom(pane, bottomInset, bottom) },
         pad?.top !== undefined && { paddingTop: pad.top },
         pad?.x !== undefined && { paddingHorizontal: pad.x },
       ]}
     >
-      {/^#[0-9a-f]{6}$/i.test(c.canvas) ? (
-        <View style={styles.fade}>
-          <Grad colors={[`${c.canvas}00`, c.canvas]} angle={180} />
-        </View>
-      ) : null}
+      {wide ? null : fade}
       <View style={styles.full}>
         {sum || amount ? (
           <View style={styles.line}>
@@ -97,7 +101,13 @@ export function ActionBar({
       </View>
     </View>
   );
-  return wide ? <View style={[styles.docked, styles.outer]}>{bar}</View> : bar;
+  if (!wide) return bar;
+  return (
+    <View style={[styles.docked, styles.outer, ground]}>
+      {fade}
+      {bar}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

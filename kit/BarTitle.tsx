@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { Crumb } from './Crumb';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { useTheme } from './theme/useTheme';
-import { useEntryCrumb } from './useEntryCrumb';
 
 interface BarTitleProps {
   title?: string;
@@ -16,7 +16,6 @@ interface BarTitleProps {
 /** The title of a top bar and where the screen sits. */
 export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
   const { c } = useTheme();
-  const crumb = useEntryCrumb(subtitle);
   return (
     <View style={{ flex: 1, minWidth: 0, justifyContent: 'center' }}>
       {title ? (
@@ -31,11 +30,7 @@ export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
           {tag}
         </View>
       ) : null}
-      {crumb ? (
-        <Text numberOfLines={1} style={[typeStyle('headerSub'), { color: c.meta }]}>
-          {crumb}
-        </Text>
-      ) : null}
+      <Crumb text={subtitle} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, BackHandler, Pressable, StyleSheet } from 'react-native';
 
 import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
 
@@ -7,6 +7,7 @@ import { InCardContext, PopupContext, SheetCanvasContext, useSheetCanvas } from 
 import { sheetSpring } from './motion/motion';
 import { nativeDriver } from './motion/nativeDriver';
 import { prefersReducedMotion } from './motion/reducedMotion';
+import { Grab } from './sheet/Grab';
 import { SheetBody } from './sheet/SheetBody';
 import { PANEL_BOTTOM, sheetBack } from './sheet/sheetRoom';
 import { useDragToClose } from './sheet/useDragToClose';
@@ -56,7 +57,7 @@ export function BottomSheet({
   const { slide, closing, close } = useRise(onClose);
   const { drag, handlers } = useDragToClose(close);
   useSheetFocusCalmMounted();
-  useEscape(close);
+  const ref = useEscape(close);
   useEffect(() => {
     const back = BackHandler.addEventListener('hardwareBackPress', () => sheetBack(closing, close));
     return () => back.remove();
@@ -70,8 +71,10 @@ export function BottomSheet({
         <Pressable role="button" aria-label={closeLabel} style={{ flex: 1 }} onPress={close} />
       </Animated.View>
       <Animated.View
+        ref={ref}
         role="dialog"
         aria-modal
+        tabIndex={-1}
         style={[
           styles.panel,
           padded && { paddingBottom: PANEL_BOTTOM },
@@ -79,9 +82,7 @@ export function BottomSheet({
           { transform: [{ translateY: Animated.add(rise, drag) }] },
         ]}
       >
-        <View {...handlers} style={styles.grab}>
-          <View style={styles.handle} />
-        </View>
+        <Grab handlers={handlers} />
         <PopupContext.Provider value="sheet">
           <SheetCanvasContext.Provider value={false}>
             <InCardContext.Provider value={false}>
@@ -104,7 +105,12 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     alignItems: 'center',
   },
-  panel: { width: '100%', maxWidth: 560, maxHeight: '82%', paddingHorizontal: 20, overflow: 'hidden' },
-  grab: { height: 27, paddingTop: 10, alignItems: 'center' },
-  handle: { width: 40, height: 5, borderRadius: 3, backgroundColor: '#CBD0DC' },
+  panel: {
+    width: '100%',
+    maxWidth: 560,
+    maxHeight: '82%',
+    paddingHorizontal: 20,
+    overflow: 'hidden',
+    outlineWidth: 0,
+  },
 });

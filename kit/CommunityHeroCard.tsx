@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   identity: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   identityTap: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   action: { flexShrink: 0, alignSelf: 'center' },
-  names: { flex: 1, minWidth: 0, gap: 2 },
+  names: { flex: 1, minWidth: 0, gap: 2, paddingTop: 10 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   name: { ...type('extrabold', 'section'), letterSpacing: -0.38, flexShrink: 1 },
   nameCompact: type('bold', 'body'),

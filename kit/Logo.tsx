@@ -6,6 +6,7 @@ import { hues, isHueKey } from './theme/hues';
 import { isNicheKey, type NicheKey } from './theme/niches';
 import { useTheme } from './theme/useTheme';
 
+/** The corners of each size that screens use; any other size has none. */
 const corners: Partial<Record<number, number>> = {
   20: 6,
   22: 7,
@@ -38,7 +39,7 @@ interface LogoProps {
 /** A community's logo, or its mark in the community's hue. */
 export function Logo({ uri, name, niche, accent, of, size = 46, ring = false }: LogoProps) {
   const { c, hue } = useTheme();
-  const borderRadius = corners[size] ?? Math.round(size * 0.3);
+  const borderRadius = corners[size] ?? 0;
   const about = niche ?? (isNicheKey(of?.niche) ? of.niche : null);
   const colour = accent ?? hues[isHueKey(of?.theme) ? of.theme : hue].primary;
   const mark = <GroupMark name={name} size={size} niche={about} accent={colour} />;

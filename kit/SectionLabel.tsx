@@ -50,7 +50,7 @@ export function SectionLabel(props: SectionLabelProps) {
         {count === undefined ? null : <Text style={quiet}>{`  ${count}`}</Text>}
       </Text>
       {meta && !action ? (
-        <Text numberOfLines={1} style={quiet}>
+        <Text numberOfLines={1} style={[quiet, styles.meta]}>
           {meta}
         </Text>
       ) : null}
@@ -79,5 +79,7 @@ headingBlock(SectionLabel);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, minWidth: 0 },
+  title: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  // Where both do not fit, the heading keeps its words.
+  meta: { flexShrink: 99, minWidth: 0 },
 });

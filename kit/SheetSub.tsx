@@ -16,7 +16,7 @@ export function SheetSub({ text, tight = false, canvas = false }: SheetSubProps)
       style={[
         typeStyle(tight ? 'meta' : 'sheetSub'),
         { color: c.meta, marginTop: tight ? 2 : 4, marginBottom: tight ? 8 : 16 },
-        canvas && { paddingHorizontal: 12 },
+        canvas && { paddingHorizontal: 8 },
       ]}
     >
       {text}

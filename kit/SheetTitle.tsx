@@ -62,7 +62,7 @@ export function SheetTitle({ title, onClose, aside, small = false, canvas = fals
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 38 },
-  canvas: { paddingHorizontal: 12 },
+  canvas: { paddingHorizontal: 8 },
   title: { flex: 1 },
   close: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,14 +3,15 @@ import { lazy, Suspense } from 'react';
 
 import type { GallerySettings } from '@/kit/gallery/Gallery';
 
-// Left out of what people get: the whole branch is dropped from their build.
-const Gallery = __DEV__
-  ? lazy(async () => {
-      await import('@/shell/gallery/shellSections');
-      await import('@/features/gallery/featureSections');
-      return { default: (await import('@/kit/gallery/Gallery')).Gallery };
-    })
-  : null;
+// Left out of what people get: both are constants there, and the whole branch is dropped.
+const Gallery =
+  __DEV__ || process.env.EXPO_PUBLIC_TEST_PAGES === '1'
+    ? lazy(async () => {
+        await import('@/shell/gallery/shellSections');
+        await import('@/features/gallery/featureSections');
+        return { default: (await import('@/kit/gallery/Gallery')).Gallery };
+      })
+    : null;
 
 export default function GalleryRoute() {
   const settings = useLocalSearchParams() as GallerySettings;

@@ -26,7 +26,7 @@ interface GalleryProps {
   onChange: (settings: GallerySettings) => void;
 }
 
-/** Every piece of the kit in its states. Only development builds have it. */
+/** Every piece of the kit in its states. What people get has no such page. */
 export function Gallery({ settings, onChange }: GalleryProps) {
   const { mode, hue, lang, size } = settings;
   useEffect(() => {
@@ -34,7 +34,7 @@ export function Gallery({ settings, onChange }: GalleryProps) {
   }, [lang]);
   const hues: readonly HueKey[] = hue === 'all' ? HUE_KEYS : [isHueKey(hue) ? hue : 'blue'];
   return (
-    <ModeOverride.Provider value={mode === 'dark' ? 'dark' : 'light'}>
+    <ModeOverride.Provider value={mode === 'dark' || mode === 'light' ? mode : null}>
       <TextScaleContext.Provider value={textSizeScale(textSizeStep(size))}>
         <Ground>
           <GalleryBar settings={settings} onChange={onChange} />

@@ -6,6 +6,7 @@ import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
 import { useTheme } from '../theme/useTheme';
+import { Grab } from './Grab';
 import { SheetHead } from './SheetHead';
 import { SheetHoldContext } from './sheetHold';
 import type { SheetContent } from './sheetProps';
@@ -58,9 +59,7 @@ export function SheetPanel({
           motion,
         ]}
       >
-        <View {...handlers} style={[styles.grab, canvas && { paddingBottom: 14 }]}>
-          <View style={styles.handle} />
-        </View>
+        <Grab handlers={handlers} below={canvas ? 14 : 12} />
         <SheetHoldContext.Provider value={drag}>
           <PopupContext.Provider value="sheet">
             <SheetCanvasContext.Provider value={canvas}>
@@ -118,6 +117,4 @@ const styles = StyleSheet.create({
   canvas: { paddingHorizontal: 8, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   // Lists reach out to the panel's narrow sides; everything else keeps the page's distance.
   inner: { paddingHorizontal: 8 },
-  grab: { alignItems: 'center', paddingTop: 10, paddingBottom: 12 },
-  handle: { width: 40, height: 5, borderRadius: 3, backgroundColor: '#CBD0DC' },
 });

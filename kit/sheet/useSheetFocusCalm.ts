@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 
 import { calmField, focusedField } from '../text/focusedField';
 
@@ -10,24 +10,21 @@ function calmAfter(field: unknown) {
 
 /** A field under a sheet keeps neither its focus nor the keyboard, while the sheet is open and after it. */
 export function useSheetFocusCalm(open: boolean) {
-  const under = useRef<unknown>(null);
+  // Noted before the sheet is drawn: a field of its own may take the focus at once, and keeps it.
+  const [noted, setNoted] = useState({ open: false, field: null as unknown });
+  if (noted.open !== open) setNoted({ open, field: open ? focusedField() : noted.field });
+  const { field } = noted;
   useEffect(() => {
-    if (open) {
-      under.current = focusedField();
-      calmField(under.current);
-      return undefined;
-    }
-    const field = under.current;
-    under.current = null;
-    return field ? calmAfter(field) : undefined;
-  }, [open]);
+    if (open) calmField(field);
+    return !open && field ? calmAfter(field) : undefined;
+  }, [open, field]);
 }
 
 /** The same for a sheet that exists only while it is open. */
 export function useSheetFocusCalmMounted() {
+  const [field] = useState(focusedField);
   useEffect(() => {
-    const field = focusedField();
     calmField(field);
     return () => void calmAfter(field);
-  }, []);
+  }, [field]);
 }

@@ -78,7 +78,7 @@ function Samples() {
         </Card>
         <SectionLabel text={words.title} sub={words.hint} meta={words.meta} />
         <StatTiles stats={stats} />
-        <StatCard stats={stats.slice(0, 2)} />
+        <StatCard stats={stats.map((one) => ({ ...one, tone: one.tone && 'mint' }))} />
         <MoneyCard kicker={words.topic} amount={words.amount}>
           <Text style={{ color: '#FFFFFF' }}>{words.meta}</Text>
         </MoneyCard>
@@ -86,7 +86,7 @@ function Samples() {
         <Banner text={words.hint} tone="green" icon="check" />
         <SearchField placeholder={words.topic} />
         <Card>
-          <DateTimeField label={words.topic} value={day} onChange={setDay} />
+          <DateTimeField label="Deal ends" value={day} onChange={setDay} />
           <DateTimeField label={words.name} value={time} onChange={setTime} mode="time" bare />
         </Card>
       </Blocks>

@@ -36,7 +36,7 @@ function Samples() {
       <Card>
         <TickRow value={ticked} onChange={setTicked} label={title} meta={meta} />
         <TickRow value={!ticked} onChange={(value) => setTicked(!value)} label={topic} />
-        <LinkInput label={name} value={link} onChangeText={setLink} showError />
+        <LinkInput label="Shop link" value={link} onChangeText={setLink} />
       </Card>
       <Sample label="Rows that arrive, an icon that pops">
         <Button

@@ -41,6 +41,7 @@ function Samples() {
       {['list', 'long', 'field', ...(wide ? kinds : [])].map((key) => (
         <Button key={key} title={key} variant="secondary" onPress={() => setShown(key)} />
       ))}
+      <RowInput label="Under the sheet" onSubmitEditing={() => setShown('field')} />
       {sheet('list', { subtitle: words.hint, children: list })}
       {sheet('long', {
         footer,
@@ -51,7 +52,7 @@ function Samples() {
         canvas: false,
         children: (
           <FormRow label={words.name}>
-            <RowInput label={words.name} placeholder={words.hint} />
+            <RowInput autoFocus label={words.name} placeholder={words.hint} />
           </FormRow>
         ),
       })}
