@@ -1,6 +1,7 @@
 import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { useModeTheme } from '@/kit/theme/useTheme';
 import { useStackOptions } from '@/shell/stackOptions';
@@ -21,7 +22,7 @@ export function AuthGate() {
 
   return (
     <ThemeProvider value={{ ...base, colors }}>
-      <Stack screenOptions={titledOptions(options)}>
+      <Stack screenOptions={titledOptions(options, useStrings())}>
         <Stack.Screen name="index" options={HIDDEN} />
         <Stack.Protected guard={groups.auth} redirectTo="(app)">
           <Stack.Screen name="(auth)" options={HIDDEN} />

@@ -24,6 +24,7 @@ import type { NotificationEndpoints } from './notification';
 import type { PhoneEndpoints } from './phone';
 import type { PickEndpoints } from './picks';
 import type { PlanEndpoints } from './plans';
+import type { ProgramEndpoints } from './programs';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
@@ -65,6 +66,7 @@ export interface Endpoints
     PhoneEndpoints,
     PickEndpoints,
     PlanEndpoints,
+    ProgramEndpoints,
     PurchaseEndpoints,
     PushDeviceEndpoints,
     RealtimeEndpoints,

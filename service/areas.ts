@@ -41,6 +41,7 @@ import './phone';
 import './picks';
 import './plans';
 import './postTools';
+import './programs';
 import './publicPages';
 import './purchases';
 import './pushDevice';

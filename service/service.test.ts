@@ -140,3 +140,34 @@ test('a real client hears its groups, nothing else, and comes back after the net
   client.disconnect();
   expect(heard).toEqual(['Before', 'After']);
 });
+
+test('whoever reads Hindi is refused in Hindi', async () => {
+  const { accessToken } = await signIn('member');
+  await ask('PATCH /v1/me', { locale: 'hi' }, accessToken);
+  const { body } = await ask(`POST ${updates}/messages`, text('Hi'), accessToken);
+  expect(body).toEqual({ code: 'group.posting_closed', message: 'यहाँ सिर्फ़ क्रिएटर और टीम पोस्ट करते हैं' });
+});
+
+test('a new community has its creator, two groups and an address of its own', async () => {
+  const { accessToken } = await signIn('newcomer');
+  const starterKit = { language: 'en', skipGroups: [], groupPrices: [] };
+  const told = {
+    name: ' Sunday Sketchers ',
+    handle: 'sketchers',
+    niche: 'arts_crafts',
+    theme: 'pink',
+    starterKit,
+  };
+  const create = (more: object) => ask('POST /v1/communities', { ...told, ...more }, accessToken);
+
+  expect((await create({ handle: 'Sunday!' })).body.code).toBe('validation.failed');
+  for (const handle of ['riverside', 'join'])
+    expect((await create({ handle })).body.code).toBe('community.handle_taken');
+  const { body: community } = await create({});
+  expect(community).toMatchObject({ name: 'Sunday Sketchers', memberCount: 1 });
+
+  const { running } = (await ask('GET /v1/me/communities', undefined, accessToken)).body;
+  expect(running).toMatchObject([{ id: community.id }]);
+  const { groups } = (await ask(`GET /v1/communities/${community.id}/groups`, undefined, accessToken)).body;
+  expect(groups).toMatchObject([{ type: 'broadcast' }, { type: 'public', membership: 'active' }]);
+});

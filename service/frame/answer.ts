@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { inHindi } from './inHindi';
 import type { Asked } from './on';
 import { Refusal, refuse } from './Refusal';
 import { Reply } from './Reply';
@@ -16,8 +17,14 @@ export interface Call {
   origin: string;
 }
 
+/** People read refusals in the language of their account; whoever has none, in that of their browser. */
+const readsHindi = (person: Person | null, headers: IncomingHttpHeaders) =>
+  person ? person.locale === 'hi' : /^hi\b/.test(headers['accept-language'] ?? '');
+
 /** Finds out who asks, lets the right handler answer and turns refusals into answers. */
 export async function answer(world: World, call: Call): Promise<Reply> {
+  let me: Person | null = null;
+  const say = (text: string) => (readsHindi(me, call.headers) ? inHindi(text) : text);
   try {
     const { pathname, searchParams } = new URL(call.url, call.origin);
     const found = findRoute(call.method, pathname);
@@ -25,9 +32,10 @@ export async function answer(world: World, call: Call): Promise<Reply> {
 
     const token = call.headers.authorization?.replace(/^Bearer /i, '');
     const session = token || !found.route.open ? sessionOf(world, token, 'access') : null;
+    me = world.people.find(({ id }) => id === session?.personId) ?? null;
     const given = await found.route.handler({
       world,
-      me: world.people.find(({ id }) => id === session?.personId) ?? null,
+      me,
       session,
       path: found.path,
       query: Object.fromEntries(searchParams),
@@ -38,8 +46,12 @@ export async function answer(world: World, call: Call): Promise<Reply> {
     } satisfies Asked<unknown, Person | null> as never);
     return given instanceof Reply ? given : new Reply(200, given ?? {});
   } catch (error) {
-    if (error instanceof Refusal) return new Reply(error.status, error.body, error.headers);
+    if (error instanceof Refusal) {
+      const { message } = error.body;
+      const body = typeof message === 'string' ? { ...error.body, message: say(message) } : error.body;
+      return new Reply(error.status, body, error.headers);
+    }
     console.error(`${call.method} ${call.url.split('?')[0]} failed:`, error);
-    return new Reply(500, { code: 'server.error', message: 'Something went wrong' });
+    return new Reply(500, { code: 'server.error', message: say('Something went wrong') });
   }
 }

@@ -77,5 +77,11 @@ export const LIT_AS: Partial<Record<TabRoute, TabRoute>> = {
   activity: 'index',
 };
 
+/** The tabs to draw ahead of their first visit, in this order. */
+const AHEAD: readonly TabRoute[] = ['messages', 'me', 'studio', 'moderation'];
+
+export const preloadTabsFor = (tabs: readonly TabRoute[], withReels: boolean) =>
+  [...AHEAD, ...(withReels ? (['reels'] as const) : [])].filter((route) => tabs.includes(route));
+
 export const placeOfRoute = (route: string): TabRoute | undefined =>
   FIVE.find((place) => place === route) ?? LIT_AS[route as TabRoute];

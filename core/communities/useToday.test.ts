@@ -1,0 +1,20 @@
+import type { MyCommunity } from './MyCommunity';
+import { runningProgram } from './useToday';
+
+test('the program of today is the first that was begun and not finished, on its last day at the latest', () => {
+  const [quiet, running] = [{ id: 'a' }, { id: 'b' }] as MyCommunity[];
+  const program = (id: string, currentDay: number, completedAt: string | null) => ({
+    id,
+    title: id,
+    days: 30,
+    myProgress: { currentDay, completedAt },
+  });
+  const begun = program('begun', 35, null);
+  const done = program('done', 30, '2026-01-01T00:00:00Z');
+  expect(runningProgram([quiet!, running!], [[done], [done, begun]])).toEqual({
+    community: running,
+    program: begun,
+    day: 30,
+  });
+  expect(runningProgram([quiet!, running!], [undefined, [done]])).toBeNull();
+});

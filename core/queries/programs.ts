@@ -1,0 +1,28 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const programsKey = (communityId: string) => ['communities', communityId, 'programs'] as const;
+
+export const programsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: programsKey(communityId),
+    staleTime: 60_000,
+    queryFn: async () => {
+      const call = api.GET('/v1/communities/{communityId}/programs', { params: { path: { communityId } } });
+      return (await answerOf(call)).programs;
+    },
+  });
+
+export const programProgressQuery = (communityId: string, programId: string) =>
+  queryOptions({
+    queryKey: [...programsKey(communityId), programId, 'progress'],
+    staleTime: 60_000,
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/programs/{programId}/progress', {
+          params: { path: { communityId, programId } },
+        }),
+      ),
+  });
