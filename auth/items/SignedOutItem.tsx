@@ -92,7 +92,7 @@ function ItemCard({ item }: { item: PublicItem }) {
       </View>
       <View style={styles.body}>
         <View style={styles.line}>
-          <Logo uri={publicAssetUrl(community.avatarKey)} name={community.name} of={community} size={18} />
+          <Logo uri={publicAssetUrl(community.avatarKey)} name={community.name} of={community} size={20} />
           <Text numberOfLines={1} style={[typeStyle('metaSm'), styles.words, { color: c.meta }]}>
             {item.cardKindLabel} · {community.name}
           </Text>

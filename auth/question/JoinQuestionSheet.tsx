@@ -45,7 +45,7 @@ export function JoinQuestionSheet({ community, question }: JoinQuestionSheetProp
     <Sheet open={isOpen === true} onClose={putOff} title={question.prompt}>
       <View style={styles.body}>
         <View style={styles.kicker}>
-          <Logo name={name} of={community} uri={publicAssetUrl(avatarKey)} size={18} />
+          <Logo name={name} of={community} uri={publicAssetUrl(avatarKey)} size={20} />
           <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
             {name}
           </Text>
