@@ -1,6 +1,18 @@
-/** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */
+const { readdirSync } = require('node:fs');
+
+/** Our own folders: looking through all packages takes longer than most tests. */
+const roots = readdirSync(__dirname, { withFileTypes: true })
+  .filter((entry) => entry.isDirectory() && !/^\.|^node_modules$|^dist$/.test(entry.name))
+  .map(({ name }) => `<rootDir>/${name}`);
+
 const shared = {
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1', '^ws$': '<rootDir>/node_modules/ws/index.js' },
+  roots,
+  moduleNameMapper: {
+    // Tests read every text at once, as an installed app does.
+    '^(@/strings|\\.)/english$': '<rootDir>/strings/english.ts',
+    '^@/(.*)$': '<rootDir>/$1',
+    '^ws$': '<rootDir>/node_modules/ws/index.js',
+  },
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/journeys/'],
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
 };
@@ -19,6 +31,7 @@ const ignoredBy = (preset) =>
     pattern.replace('(.pnpm|', '(.pnpm|thumbhash|@noble|'),
   );
 
+/** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */
 module.exports = {
   projects: [
     {
