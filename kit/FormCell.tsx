@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { InFormRowContext } from './contexts';
+import { FieldLabelContext, InFormRowContext } from './contexts';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { useTheme } from './theme/useTheme';
@@ -27,7 +27,11 @@ export function FormCell({ label, value, placeholder, error = false, children }:
       >
         {label}
       </Text>
-      {children ? <InFormRowContext.Provider value>{children}</InFormRowContext.Provider> : null}
+      {children ? (
+        <FieldLabelContext.Provider value={label}>
+          <InFormRowContext.Provider value>{children}</InFormRowContext.Provider>
+        </FieldLabelContext.Provider>
+      ) : null}
       {!children && words ? (
         <Text
           numberOfLines={1}

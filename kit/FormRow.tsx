@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 
-import { InFormRowContext } from './contexts';
+import { FieldLabelContext, InFormRowContext } from './contexts';
 import { FieldBox } from './FieldBox';
 import { KitIcon } from './icons/KitIcon';
 import { Press } from './press/Press';
@@ -98,7 +98,9 @@ function Field(props: FormRowProps) {
       {children ? (
         <View style={styles.line}>
           <View style={styles.words}>
-            <InFormRowContext.Provider value>{children}</InFormRowContext.Provider>
+            <FieldLabelContext.Provider value={label}>
+              <InFormRowContext.Provider value>{children}</InFormRowContext.Provider>
+            </FieldLabelContext.Provider>
           </View>
           {trailing}
         </View>

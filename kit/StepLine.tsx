@@ -92,14 +92,8 @@ function Step({ step, number, side, big, accentNow, plain, last, room }: StepPro
   const ticked = step.mark === 'check' || (state === 'done' && !step.keepNumber);
   const lines = step.oneLine ? 1 : undefined;
   const title = accentNow && state === 'now' ? c.primary : state === 'next' ? c.ink2 : c.ink;
-  return (
-    <Press
-      feel={onPress ? 'control' : 'none'}
-      role={onPress ? 'button' : 'listitem'}
-      disabled={!onPress}
-      onPress={onPress}
-      style={styles.step}
-    >
+  const line = (
+    <>
       <View style={styles.side}>
         <View style={[styles.mark, { width: side, height: side, backgroundColor: fill, borderColor: edge }]}>
           {ticked ? <KitIcon name="check" size={side * 0.54} stroke={2.4} color={ink} /> : null}
@@ -122,6 +116,18 @@ function Step({ step, number, side, big, accentNow, plain, last, room }: StepPro
         ) : null}
         {extra}
       </View>
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View role="listitem" style={styles.step}>
+        {line}
+      </View>
+    );
+  }
+  return (
+    <Press role="button" onPress={onPress} style={styles.step}>
+      {line}
     </Press>
   );
 }

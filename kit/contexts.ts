@@ -26,6 +26,9 @@ export function useOnPopup() {
 export const InFieldBoxContext = createContext(false);
 export const useInFieldBox = () => useContext(InFieldBoxContext);
 
+/** The label over a field, by which screen readers name the input under it. */
+export const FieldLabelContext = createContext<string | undefined>(undefined);
+
 /** True inside a form row or cell. */
 export const InFormRowContext = createContext(false);
 export const useInFormRow = () => useContext(InFormRowContext);

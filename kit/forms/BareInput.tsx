@@ -40,7 +40,6 @@ export function BareInput({ prefix, suffix, tall = false, style, onChangeText, .
     >
       {prefix ? <Text style={affix}>{prefix}</Text> : null}
       <ScaledTextInput
-        accessibilityLabel={rest.placeholder}
         {...rest}
         onChangeText={countChange(keyboardType, onChangeText)}
         style={[

@@ -1,7 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { InFieldBoxContext } from '../contexts';
+import { FieldLabelContext, InFieldBoxContext } from '../contexts';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
 import { fs, lh } from '../theme/typeSizes';
@@ -17,7 +17,9 @@ export function InsetField({ label, children }: { label: string; children?: Reac
     <View style={{ gap: 6 }}>
       <Text style={[styles.label, { color: c.ink2 }]}>{label}</Text>
       <View style={[styles.well, isInput && { paddingVertical: 0 }, { backgroundColor: c.inset }]}>
-        <InFieldBoxContext.Provider value>{children}</InFieldBoxContext.Provider>
+        <FieldLabelContext.Provider value={label}>
+          <InFieldBoxContext.Provider value>{children}</InFieldBoxContext.Provider>
+        </FieldLabelContext.Provider>
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { type Ref, useContext } from 'react';
 import { Platform, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 
+import { FieldLabelContext } from '../contexts';
 import { CHAT } from '../theme/chatLook';
 import type { ThemeMode } from '../theme/grounds';
 import { useTheme } from '../theme/useTheme';
@@ -24,6 +25,7 @@ function Input({
 }: TextInputProps & { ref?: Ref<TextInputInstance> }) {
   const { c, mode } = useTheme();
   const scale = useTextScale();
+  const label = useContext(FieldLabelContext) ?? rest.placeholder;
   const overrides = rest.allowFontScaling === false ? null : overridesFor(style, scale);
   return (
     <TextInput
@@ -31,6 +33,7 @@ function Input({
       selectionColor={c.primary}
       cursorColor={c.primary}
       {...rest}
+      aria-label={rest['aria-label'] ?? rest.accessibilityLabel ?? label}
       ref={ref}
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
       style={[
