@@ -8,6 +8,7 @@ import { Grad } from './Grad';
 import { usePane } from './layout/panes';
 import { ONE_COLUMN_MAX, useWideKind } from './layout/windowKind';
 import { PreviewSendNote } from './PreviewSendNote';
+import { FitText } from './text/FitText';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { pageX } from './theme/sizes';
@@ -83,9 +84,7 @@ export function ActionBar({
         {price ? (
           <View style={styles.price}>
             <View style={styles.side}>
-              <Text numberOfLines={1} style={[typeStyle('total'), { color: c.ink }]}>
-                {price.amount}
-              </Text>
+              <FitText style={[typeStyle('total'), { color: c.ink }]}>{price.amount}</FitText>
               {price.line ? (
                 <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta }]}>
                   {price.line}

@@ -55,9 +55,7 @@ export function CommunityHeroCard(props: CommunityHeroCardProps) {
       <View style={[styles.body, compact && styles.bodyCompact]}>
         <View style={styles.identity}>
           <Press feel="wide" role="button" onPress={onPress} style={styles.identityTap}>
-            <View
-              style={{ marginTop: compact ? -16 : -17, borderRadius: compact ? 17 : 23, overflow: 'hidden' }}
-            >
+            <View style={[styles.logo, { marginTop: compact ? -16 : -17, borderRadius: compact ? 17 : 23 }]}>
               <Avatar name={community.name} uri={logoUri} size={side} niche={niche} hue={community.theme} />
             </View>
             <View style={styles.names}>
@@ -132,7 +130,9 @@ const styles = StyleSheet.create({
   identity: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   identityTap: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   action: { flexShrink: 0, alignSelf: 'center' },
-  names: { flex: 1, minWidth: 0, gap: 2, paddingTop: 10 },
+  // Stays in the cover also beside a name that takes more lines.
+  logo: { alignSelf: 'flex-start', overflow: 'hidden' },
+  names: { flex: 1, minWidth: 0, gap: 2, paddingTop: 8 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   name: { ...type('extrabold', 'section'), letterSpacing: -0.38, flexShrink: 1 },
   nameCompact: type('bold', 'body'),

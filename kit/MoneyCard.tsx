@@ -5,6 +5,7 @@ import { InCardContext, OnMoneyContext } from './contexts';
 import { Grad } from './Grad';
 import { Kicker } from './Kicker';
 import { surfaceOf } from './surfaceOf';
+import { FitText } from './text/FitText';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { radius } from './theme/sizes';
@@ -26,9 +27,7 @@ export function MoneyCard({ kicker, amount, children, look = 'gradient' }: Money
         <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
           {kicker}
         </Text>
-        <Text numberOfLines={1} style={[typeStyle('money'), { color: c.ink }]}>
-          {amount}
-        </Text>
+        <FitText style={[typeStyle('money'), { color: c.ink }]}>{amount}</FitText>
         <InCardContext.Provider value>{children}</InCardContext.Provider>
       </View>
     );

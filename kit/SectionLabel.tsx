@@ -45,7 +45,11 @@ export function SectionLabel(props: SectionLabelProps) {
   const quiet = [typeStyle('meta'), { color: c.meta }];
   const row = (
     <View style={[styles.row, !sub && margins]}>
-      <Text role="heading" numberOfLines={1} style={[typeStyle('section'), styles.title, { color: c.ink }]}>
+      <Text
+        role="heading"
+        numberOfLines={1}
+        style={[typeStyle('section'), meta && !action ? styles.beside : styles.title, { color: c.ink }]}
+      >
         {text}
         {count === undefined ? null : <Text style={quiet}>{`  ${count}`}</Text>}
       </Text>
@@ -79,7 +83,8 @@ headingBlock(SectionLabel);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  title: { flex: 1, minWidth: 0 },
   // Where both do not fit, the heading keeps its words.
-  meta: { flexShrink: 99, minWidth: 0 },
+  beside: { flexGrow: 1, flexShrink: 0, maxWidth: '70%' },
+  meta: { flexShrink: 1, minWidth: 0 },
 });

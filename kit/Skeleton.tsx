@@ -1,19 +1,27 @@
-import { createContext, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { useInCard } from './contexts';
+import { InCardContext, useLayer } from './contexts';
+import { surfaceOf } from './surfaceOf';
 import { radius } from './theme/sizes';
 import { useTheme } from './theme/useTheme';
 
-/** True on the page's own ground, on which the colour of blocks in cards could not be seen. */
-export const SkeletonOnPage = createContext(false);
-
-/** One block in the shape of what comes. */
+/** One block in the shape of what comes. On the page's own ground the colour of blocks in cards could not be seen. */
 export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
   const { c } = useTheme();
-  const inCard = useInCard();
-  const backgroundColor = useContext(SkeletonOnPage) && !inCard ? c.sheet : c.inset;
+  const backgroundColor = useLayer() === 'page' ? c.sheet : c.inset;
   return <View style={[{ backgroundColor, borderRadius: radius.sm }, style]} />;
+}
+
+/** A card to come, with blocks on it. */
+export function SkeletonCard({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
+  const { c } = useTheme();
+  const shape = { borderRadius: radius.lg, borderCurve: 'continuous', overflow: 'hidden' } as const;
+  return (
+    <View style={[shape, surfaceOf(c, false), style]}>
+      <InCardContext.Provider value>{children}</InCardContext.Provider>
+    </View>
+  );
 }
 
 /** A line of text to come. */

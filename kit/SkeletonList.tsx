@@ -2,25 +2,19 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pulse } from './Pulse';
-import { Line, lineWidth, Skeleton, upTo } from './Skeleton';
+import { Line, lineWidth, Skeleton, SkeletonCard, upTo } from './Skeleton';
 import { RowShape } from './SkeletonRows';
 import { radius } from './theme/sizes';
-import { useTheme } from './theme/useTheme';
 import { useOfflineCard } from './useOfflineCard';
 
 export type SkeletonVariant = 'row' | 'card' | 'message' | 'chat' | 'money' | 'inbox';
 
-function Sheet({ children, gap, pad }: { children: ReactNode; gap?: number; pad?: number }) {
-  const { c } = useTheme();
-  return <View style={[styles.sheet, { backgroundColor: c.sheet, gap, padding: pad }]}>{children}</View>;
-}
-
 const People = ({ count }: { count: number }) => (
-  <Sheet>
+  <SkeletonCard>
     {upTo(count).map((at) => (
       <RowShape key={at} circle lead={40} end={0} title={lineWidth(at)} sub={lineWidth(at + 3)} />
     ))}
-  </Sheet>
+  </SkeletonCard>
 );
 
 const shapes: Record<SkeletonVariant, (props: { count: number }) => ReactNode> = {
@@ -28,20 +22,20 @@ const shapes: Record<SkeletonVariant, (props: { count: number }) => ReactNode> =
   card: ({ count }) => (
     <View style={styles.column}>
       {upTo(count).map((at) => (
-        <Sheet key={at}>
+        <SkeletonCard key={at}>
           <Skeleton style={styles.thumb} />
           <View style={styles.words}>
             <Line width={lineWidth(at)} height={14} />
             <Line width="38%" height={11} />
           </View>
-        </Sheet>
+        </SkeletonCard>
       ))}
     </View>
   ),
   message: ({ count }) => (
     <View style={styles.column}>
       {upTo(count).map((at) => (
-        <Sheet key={at} pad={16}>
+        <SkeletonCard key={at} style={styles.padded}>
           <View style={styles.who}>
             <Skeleton style={styles.face} />
             <View style={styles.name}>
@@ -52,34 +46,34 @@ const shapes: Record<SkeletonVariant, (props: { count: number }) => ReactNode> =
           <Line width="95%" height={13} top={16} />
           <Line width="70%" height={13} top={8} />
           {at === 0 ? <Skeleton style={styles.photo} /> : null}
-        </Sheet>
+        </SkeletonCard>
       ))}
     </View>
   ),
   chat: ({ count }) => (
-    <Sheet>
+    <SkeletonCard>
       {upTo(count).map((at) => (
         <RowShape key={at} circle count={at < 2} title={lineWidth(at)} sub={lineWidth(at + 2)} />
       ))}
-    </Sheet>
+    </SkeletonCard>
   ),
   money: ({ count }) => (
-    <Sheet>
+    <SkeletonCard>
       {upTo(count).map((at) => (
         <RowShape key={at} circle lead={40} end={56} title={lineWidth(at + 1)} sub="36%" />
       ))}
-    </Sheet>
+    </SkeletonCard>
   ),
   inbox: ({ count }) => (
     <View style={styles.column}>
       <View style={styles.tiles}>
         {upTo(6).map((at) => (
           <View key={at} style={styles.tile}>
-            <Sheet gap={9} pad={14}>
+            <SkeletonCard style={{ gap: 9, padding: 14 }}>
               <Skeleton style={styles.tileIcon} />
               <Line width="70%" height={13} />
               <Line width="45%" height={11} />
-            </Sheet>
+            </SkeletonCard>
           </View>
         ))}
       </View>
@@ -102,7 +96,7 @@ export function SkeletonList({ variant = 'row', count = 5 }: { variant?: Skeleto
 }
 
 const styles = StyleSheet.create({
-  sheet: { borderRadius: radius.lg, borderCurve: 'continuous', overflow: 'hidden' },
+  padded: { padding: 16 },
   column: { gap: 12 },
   words: { padding: 16, gap: 9 },
   thumb: { height: 132, borderRadius: 0 },

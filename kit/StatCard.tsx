@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from './Card';
 import { CARD_BLOCKS } from './contexts';
 import { columnInk, type StatItem } from './statItem';
+import { FitText } from './text/FitText';
 import { Text } from './text/Text';
 import { font } from './theme/font';
 import { useTheme } from './theme/useTheme';
@@ -14,9 +15,7 @@ export function StatCard({ stats }: { stats: readonly StatItem[] }) {
     <Card kind="list" style={styles.row}>
       {stats.map(({ label, value, tone }, at) => (
         <View key={label} style={[styles.column, at > 0 && [styles.ruled, { borderColor: c.hairline }]]}>
-          <Text numberOfLines={1} style={[styles.value, { color: columnInk(tone, c) }]}>
-            {value}
-          </Text>
+          <FitText style={[styles.value, { color: columnInk(tone, c) }]}>{value}</FitText>
           <Text numberOfLines={1} style={[styles.label, { color: c.meta }]}>
             {label}
           </Text>

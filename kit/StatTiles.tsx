@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useInCard, useOnPopup } from './contexts';
 import { type StatItem, tileInk } from './statItem';
 import { surfaceOf } from './surfaceOf';
+import { FitText } from './text/FitText';
 import { Text } from './text/Text';
 import { typeStyle } from './text/typeScale';
 import { useTheme } from './theme/useTheme';
@@ -16,9 +17,7 @@ export function StatTiles({ stats, centred = false }: { stats: readonly StatItem
     <View style={styles.row}>
       {stats.map(({ label, value, tone }) => (
         <View key={label} style={[styles.tile, centred && styles.centred, surfaceOf(c, inCard || onPopup)]}>
-          <Text numberOfLines={1} style={[typeStyle('stat'), { color: tileInk(tone, c) }]}>
-            {value}
-          </Text>
+          <FitText style={[typeStyle('stat'), { color: tileInk(tone, c) }]}>{value}</FitText>
           <Text
             numberOfLines={2}
             style={[typeStyle('statLabel'), { color: c.meta }, centred && { textAlign: 'center' }]}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { columnInk, type StatItem } from '../statItem';
+import { FitText } from '../text/FitText';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { font } from '../theme/font';
@@ -23,8 +24,7 @@ export function StatColumns({ stats, compact = false, divided = false, centred =
     <View style={[styles.row, compact && { gap: 26 }]}>
       {stats.map(({ label, value, tone, after }, at) => {
         const figure = (
-          <Text
-            numberOfLines={1}
+          <FitText
             style={[
               styles.value,
               compact && styles.compactValue,
@@ -33,7 +33,7 @@ export function StatColumns({ stats, compact = false, divided = false, centred =
             ]}
           >
             {value}
-          </Text>
+          </FitText>
         );
         return (
           <View

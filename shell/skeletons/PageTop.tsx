@@ -3,7 +3,7 @@ import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Pulse } from '@/kit/Pulse';
-import { Line, Skeleton, SkeletonOnPage } from '@/kit/Skeleton';
+import { Line, Skeleton } from '@/kit/Skeleton';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -11,11 +11,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 export function SkeletonPage({ children }: { children?: ReactNode }) {
   const { c } = useTheme();
   const { top } = useSafeAreaInsets();
-  return (
-    <View style={{ flex: 1, paddingTop: top, backgroundColor: c.canvas }}>
-      <SkeletonOnPage value>{children}</SkeletonOnPage>
-    </View>
-  );
+  return <View style={{ flex: 1, paddingTop: top, backgroundColor: c.canvas }}>{children}</View>;
 }
 
 export const Round = ({ size }: { size: number }) => (

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { SkeletonOnPage } from '@/kit/Skeleton';
 import { TabTop } from '@/kit/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { TopButton } from '@/kit/TopButton';
@@ -30,7 +29,7 @@ export function TabFrame({ title, buttons, children }: TabFrameProps) {
           <TopButton key={icon} kitIcon={icon} label={label} onPress={() => undefined} />
         ))}
       />
-      <SkeletonOnPage value>{children}</SkeletonOnPage>
+      {children}
     </ScrollView>
   );
 }

@@ -3,6 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const dayRing: HindiOf<typeof en> = {
   day: 'दिन',
-  of: (days) => `${days} में से`,
+  of: (days) => `/ ${days}`,
   a11y: (day, days) => `${days} में से दिन ${day}`,
 };
