@@ -30,9 +30,10 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me,
     ({ publishedAt, authorId, hiddenFor }) =>
       publishedAt! > readUpTo && authorId !== me.id && !hiddenFor.includes(me.id),
   );
-  const lines = missed
+  const said = [...new Map(missed.map((post) => [previewOf(post), post])).values()];
+  const lines = said
     .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))
-    .slice(0, 4)
+    .slice(0, 3)
     .toSorted((a, b) => a.publishedAt!.localeCompare(b.publishedAt!))
     .map((post) => `${shownName(world, community, group, post.authorId, me)}: ${previewOf(post)}`);
   return { count: missed.length, summary: lines.join('\n') };

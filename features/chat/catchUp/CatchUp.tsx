@@ -27,21 +27,22 @@ export function CatchUp({ communityId, groupId, firstId, readOlder, onFirst }: C
   const { c } = useTheme();
   const words = useStrings().aiWriters;
   const summary = useCatchUp(communityId, groupId);
-  const [state, setState] = useState<'open' | 'seeking' | 'done'>('open');
+  const [isOpen, setOpen] = useState(true);
+  const [isSeeking, setSeeking] = useState(false);
 
-  const isSeeking = state === 'seeking';
-  const seek = useEffectEvent(() => {
-    if (firstId) {
-      setState('done');
-      onFirst(firstId);
-    } else readOlder?.();
-  });
+  const read = useEffectEvent(() => readOlder?.());
   const canRead = readOlder !== undefined;
+  const isFar = isSeeking && !firstId;
   useEffect(() => {
-    if (isSeeking) seek();
-  }, [isSeeking, firstId, canRead]);
+    if (isFar && canRead) read();
+  }, [isFar, canRead]);
 
-  if (!summary || state === 'done') return null;
+  const show = useEffectEvent(onFirst);
+  useEffect(() => {
+    if (isSeeking && firstId) show(firstId);
+  }, [isSeeking, firstId]);
+
+  if (!summary || !isOpen || (isSeeking && firstId)) return null;
   const { count, lines, isPending } = summary;
   const mini = { variant: 'mini', full: false } as const;
   return (
@@ -64,10 +65,10 @@ export function CatchUp({ communityId, groupId, firstId, readOlder, onFirst }: C
             miniTone="p"
             title={words.jumpFirst}
             loading={isSeeking}
-            onPress={() => setState('seeking')}
+            onPress={() => setSeeking(true)}
           />
         ) : null}
-        <Button {...mini} miniTone="soft" title={words.hide} onPress={() => setState('done')} />
+        <Button {...mini} miniTone="soft" title={words.hide} onPress={() => setOpen(false)} />
       </View>
     </Card>
   );

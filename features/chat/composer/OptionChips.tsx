@@ -6,6 +6,7 @@ import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { goesOutWords } from '../schedule/scheduleTimes';
@@ -29,6 +30,7 @@ export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps)
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      style={styles.chips}
       contentContainerStyle={styles.row}
     >
       {sendAt ? (
@@ -84,7 +86,9 @@ function OptionChip({ icon, label, onPress, clear }: OptionChipProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8 },
+  /** They leave by the edge of the bar, not before it. */
+  chips: { marginHorizontal: -space[3] },
+  row: { gap: 8, paddingHorizontal: space[3] },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -96,7 +96,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
           ) : null}
         </View>
       ) : null}
-      {place?.hasNotices ? <PostComplianceLine communityId={communityId} post={post} /> : null}
+      {place?.notices.length ? <PostComplianceLine communityId={communityId} post={post} /> : null}
       <ReactionRow
         variant="channel"
         reactions={post.reactions}

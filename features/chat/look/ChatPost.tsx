@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { noticesOfPost } from '@/features/posts/notices/noticeRules';
 import { PostComplianceLine } from '@/features/posts/notices/PostComplianceLine';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { Button } from '@/kit/Button';
@@ -21,7 +22,7 @@ import type { PostCardProps } from './PostCardProps';
 import { linkPreviewOf, postLinkOf } from './postLink';
 import { PostQuote } from './PostQuote';
 import { usePostPlace } from './PostPlace';
-import { useBubbleFill, useBubbleShape } from './bubbleLook';
+import { SOFT_WHITE, useBubbleFill, useBubbleShape } from './bubbleLook';
 import { chatAuthorOf } from './useChatAuthor';
 import { useChatLook } from './useChatLook';
 import { WithTranslation } from './WithTranslation';
@@ -72,10 +73,18 @@ export function ChatPost(props: PostCardProps) {
             onVote={on.onVote}
             onDoubleTap={on.onDoubleTap}
             onLongPress={onLongPress}
+            smallPrint={
+              place && noticesOfPost(place.notices, post).length ? (
+                <PostComplianceLine
+                  communityId={communityId}
+                  post={post}
+                  color={kind === 'theirs' ? undefined : SOFT_WHITE}
+                />
+              ) : null
+            }
           />
         )}
       </WithTranslation>
-      {place?.hasNotices ? <PostComplianceLine communityId={communityId} post={post} /> : null}
     </>
   );
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
@@ -8,6 +9,7 @@ import type { PostTranslation } from '@/features/posts/translate/useTranslatePos
 import { typeStyle } from '@/kit/text/typeScale';
 
 import { BubbleMedia } from './BubbleMedia';
+import { SOFT_WHITE } from './bubbleLook';
 import type { BubbleKind } from './ChatAuthor';
 import { ChatFoot, footRoom } from './ChatFoot';
 import { KindLabel } from './KindLabel';
@@ -26,6 +28,8 @@ interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' 
   tr: PostTranslation | null;
   /** False on a member's bubble, which in the dark has the colour of what lies in a card. */
   inCard: boolean;
+  /** Above the time. */
+  smallPrint?: ReactNode;
 }
 
 /** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
@@ -39,12 +43,12 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null, can
 }
 
 /** What a post of a chat says and shows. */
-export function ChatPostBody({ post, kind, tr, inCard, onVote, ...on }: ChatPostBodyProps) {
+export function ChatPostBody({ post, kind, tr, inCard, smallPrint, onVote, ...on }: ChatPostBodyProps) {
   const strings = useStrings();
   const { poll, attachments } = post;
   const { onDoubleTap, onLongPress } = on;
   const { title, text, link, preview } = postParts(post);
-  const place = footPlaceOf(post, text, link, tr !== null);
+  const place = smallPrint && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
   const solid = kind !== 'theirs';
   return (
     <>
@@ -77,6 +81,7 @@ export function ChatPostBody({ post, kind, tr, inCard, onVote, ...on }: ChatPost
       ) : link ? (
         <LinkLine url={link} inCard={inCard} />
       ) : null}
+      {smallPrint}
       <ChatFoot
         post={post}
         kind={place === 'over' && kind === 'theirs' ? 'creator' : kind}
@@ -89,7 +94,6 @@ export function ChatPostBody({ post, kind, tr, inCard, onVote, ...on }: ChatPost
   );
 }
 
-const SOFT_WHITE = 'rgba(255,255,255,0.85)';
 const styles = StyleSheet.create({
   /** Pictures come closer to the bubble's edge than words. */
   media: { marginHorizontal: -9, marginTop: -1 },

@@ -1,12 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { createContext, type ReactNode, useContext } from 'react';
 
+import type { ComplianceNotice } from '@/contract/compliance';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
-import { hasPostNotices } from '@/features/posts/notices/noticeRules';
+import { noticesOfPosts } from '@/features/posts/notices/noticeRules';
 import type { PostLanguage } from '@/features/posts/translate/readerLanguage';
 import { useReaderLanguage } from '@/features/posts/translate/useReaderLanguage';
 
 import { useCreatorPhoto } from './useCreatorPhoto';
+
+const NONE: ComplianceNotice[] = [];
 
 /** What all posts of one list share. */
 interface Place {
@@ -14,8 +17,8 @@ interface Place {
   creatorPhoto: string | null;
   /** The language that posts can be translated into. */
   reader: PostLanguage | null;
-  /** Some posts need a line that the rules ask for. */
-  hasNotices: boolean;
+  /** What the rules ask some posts to say. */
+  notices: readonly ComplianceNotice[];
 }
 
 const PlaceContext = createContext<Place | null>(null);
@@ -25,9 +28,9 @@ export const usePostPlace = () => useContext(PlaceContext);
 export function PostPlace({ communityId, children }: { communityId: string; children: ReactNode }) {
   const creatorPhoto = useCreatorPhoto(communityId);
   const reader = useReaderLanguage();
-  const { data: hasNotices = false } = useQuery({
+  const { data: notices = NONE } = useQuery({
     ...complianceNoticesQuery(communityId),
-    select: ({ notices }) => hasPostNotices(notices),
+    select: (answer) => noticesOfPosts(answer.notices),
   });
-  return <PlaceContext value={{ communityId, creatorPhoto, reader, hasNotices }}>{children}</PlaceContext>;
+  return <PlaceContext value={{ communityId, creatorPhoto, reader, notices }}>{children}</PlaceContext>;
 }

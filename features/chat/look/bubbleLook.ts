@@ -7,6 +7,9 @@ import type { ChatColours } from './chatColours';
 import { useChatColours } from './useChatColours';
 import { type ChatLook, useChatLook } from './useChatLook';
 
+/** Small print on a bubble of a strong colour. */
+export const SOFT_WHITE = 'rgba(255,255,255,0.85)';
+
 export const bubbleFill = (kind: BubbleKind, look: ChatLook, colours: ChatColours) => {
   if (kind === 'creator') return colours.solid;
   if (kind === 'mine') return look.mine;

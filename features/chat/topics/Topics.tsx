@@ -1,10 +1,9 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { useWideShell } from '@/kit/layout/windowKind';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { WideGroupView } from '../room/WideGroupView';
+import { GroupPage } from '../room/GroupPage';
 import { TopicsView } from './TopicsView';
 
 type Params = Record<'id' | 'groupId', string>;
@@ -12,11 +11,10 @@ type Params = Record<'id' | 'groupId', string>;
 /** The page with the topics of a group. */
 export function TopicsRoute() {
   const { id, groupId } = useLocalSearchParams<Params>();
-  if (!useWideShell()) return <Topics />;
   return (
-    <WideGroupView communityId={id} groupId={groupId}>
+    <GroupPage communityId={id} groupId={groupId}>
       <Topics />
-    </WideGroupView>
+    </GroupPage>
   );
 }
 

@@ -32,6 +32,7 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) 
   const [recording, setRecording] = useState(false);
   const [ms, setMs] = useState(0);
   const running = useRef<VoiceRecording>(null);
+  const isGone = useRef(false);
   const lastMs = useRef(0);
 
   function end() {
@@ -56,7 +57,8 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) 
       stopAllPlayback();
       lastMs.current = 0;
       running.current = await recordVoice(maxMs, (uri) => void atLimit(uri));
-      setRecording(true);
+      if (isGone.current) await cancel();
+      else setRecording(true);
       return null;
     } catch {
       return 'failed';
@@ -87,7 +89,13 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) 
   }, [recording]);
 
   // Nobody hears a microphone that stays on behind a closed page.
-  useEffect(() => () => void running.current?.stop().catch(() => null), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      void running.current?.stop().catch(() => null);
+    };
+  }, []);
 
   return { recording, ms: recording ? ms : 0, start, stop, cancel };
 }

@@ -21,12 +21,12 @@ function appliesTo(post: GroupMessage, rule: string) {
 const forMembers = ({ audience, placements }: ComplianceNotice, ...places: ComplianceNotice['placements']) =>
   audience === 'members' && places.some((place) => placements.includes(place));
 
-/** Whether any post of the community may need a line. */
-export const hasPostNotices = (notices: readonly ComplianceNotice[]) =>
-  notices.some((notice) => forMembers(notice, 'post'));
+/** Those that some of a community's posts may have to show. */
+export const noticesOfPosts = (notices: readonly ComplianceNotice[]) =>
+  notices.filter((notice) => forMembers(notice, 'post'));
 
 export const noticesOfPost = (notices: readonly ComplianceNotice[], post: GroupMessage) =>
-  post.parentId ? [] : notices.filter((notice) => forMembers(notice, 'post') && appliesTo(post, notice.rule));
+  post.parentId ? [] : noticesOfPosts(notices).filter(({ rule }) => appliesTo(post, rule));
 
 export const noticesOfChat = (notices: readonly ComplianceNotice[]) =>
   notices.filter((notice) => forMembers(notice, 'composer', 'post'));
