@@ -157,4 +157,49 @@ export const journeys: Journeys = {
     await stage.quiet();
     await button(page, 'Record a voice note').waitFor();
   },
+
+  'a poll that was not posted is told of, and its page still has it': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${group}/poll` });
+    const answer = (nth: number) => page.getByRole('textbox', { name: `Answer ${nth}` });
+    await button(page, 'Post poll').click();
+    await see(page, 'Write the question.');
+    await page.getByRole('textbox', { name: 'Question' }).fill(' Hill or river? ');
+    await answer(1).fill('Hill');
+    await answer(2).fill('River ');
+    stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
+    await button(page, 'Post poll').click();
+    await see(page, /wasn’t posted/);
+    stage.troubles.splice(0);
+    await button(page, 'Open it').click();
+    await button(page, 'Post poll').click();
+    await see(page, 'Hill or river?');
+    await stage.until(() => sentOf(stage).length === 2);
+    const { kind, poll } = sentOf(stage)[1]!;
+    assert.deepEqual(
+      [kind, poll],
+      ['poll', { question: 'Hill or river?', options: ['Hill', 'River'], anonymous: false, multiple: false }],
+    );
+    await stage.quiet();
+    assert.equal(await page.getByText('Hill or river?').filter({ visible: true }).count(), 1);
+  },
+
+  'the team keeps the topics by which members filter the chat': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${group}/topics` });
+    const name = page.getByRole('textbox', { name: 'Topic name' });
+    await button(page, 'Add a topic').click();
+    await name.fill('Weekend rides');
+    await button(page, 'Save').click();
+    await button(page, 'More: Weekend rides').click();
+    await button(page, 'Rename').click();
+    await name.fill('Sunday rides');
+    await button(page, 'Save').click();
+    await see(page, 'Sunday rides');
+
+    const member = await stage.openApp({ as: 'member', path: group });
+    await member.getByRole('tab', { name: 'Sunday rides' }).waitFor();
+    await button(page, 'More: Sunday rides').click();
+    await button(page, 'Delete').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+    await see(page, 'No topics yet');
+  },
 };

@@ -1,0 +1,48 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const group = (community: string, key: string) =>
+  `/community/${demoId(`community ${community}`)}/groups/${demoId(`group ${community} ${key}`)}`;
+
+export const journeys: Journeys = {
+  'a post in another language is read in one’s own, and asked for once': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group('ledger', 'questions') });
+    const translate = page.getByRole('button', { name: 'Translate', exact: true });
+    await translate.first().scrollIntoViewIfNeeded();
+    const asked = () => stage.calls('POST', /\/translate$/).length;
+
+    stage.rule({
+      method: 'POST',
+      path: '*/translate',
+      status: 409,
+      body: { code: 'ai.paused', message: 'AI rests' },
+      times: 1,
+    });
+    await translate.first().click();
+    await see(page, 'AI rests');
+    await translate.first().click();
+    assert.equal(await page.getByText('AI rests').count(), 0);
+    stage.troubles.splice(0);
+
+    await translate.first().click();
+    await see(page, 'Translated from Hindi by AI');
+    await page.getByRole('button', { name: 'Show original' }).click();
+    assert.equal(await page.getByText('Translated from Hindi by AI').count(), 0);
+    await translate.first().click();
+    await see(page, 'Translated from Hindi by AI');
+    assert.equal(asked(), 2);
+  },
+
+  'somebody who was away is told what was said, and taken to where it began': async (stage) => {
+    const page = await stage.openApp({ as: 'moderator', path: group('riverside', 'tea') });
+    await see(page, 'Catch up · 46 new messages');
+    await page.getByRole('button', { name: 'Go to the first new one' }).click();
+    await see(page, 'New messages');
+    assert.equal(await page.getByText(/^Catch up/).count(), 0);
+    assert.equal(stage.calls('POST', /\/catch-up$/).length, 1);
+  },
+};
