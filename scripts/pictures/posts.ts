@@ -1,42 +1,63 @@
 import type { Page } from 'playwright-core';
 
+import type { GroupFeedPage } from '@/contract/groupMessage';
 import { demoId } from '@/service/frame/ids';
 
-import type { Pictures } from '../lib/picture';
+import type { AskAs, Pictures } from '../lib/picture';
 
-const group = (key: string) =>
-  `/community/${demoId('community riverside')}/groups/${demoId(`group riverside ${key}`)}`;
+const community = demoId('community riverside');
+const group = (key: string) => `/community/${community}/groups/${demoId(`group riverside ${key}`)}`;
 
 /** Opens the menu of the post with these words. */
-const hold = (words: string) => async (page: Page) => {
-  await page.getByText(words).first().click({ button: 'right' });
+async function hold(page: Page, words: string) {
+  await page.getByText(words).last().click({ button: 'right' });
   await page.waitForTimeout(400);
-};
+}
 
-const sunrise = '86 of us this morning';
+const menuOf = (words: string) => (page: Page) => hold(page, words);
 
-const openComments = (words: string) => async (page: Page) => {
-  await page.getByText(words).first().waitFor();
+const pick = (words: string, row: RegExp) => async (page: Page) => {
+  await hold(page, words);
   await page
-    .getByRole('button', { name: /comments|कमेंट/ })
+    .getByRole('button', { name: row })
+    .or(page.getByRole('menuitem', { name: row }))
     .last()
     .click();
-  await page.waitForTimeout(800);
-};
-
-const pick = (row: RegExp) => async (page: Page) => {
-  await hold('Same steps')(page);
-  await page.getByRole('button', { name: row }).or(page.getByRole('menuitem', { name: row })).click();
   await page.waitForTimeout(700);
 };
 
+async function openComments(page: Page) {
+  await page.getByRole('button', { name: /^6 / }).last().click();
+  await page.waitForTimeout(800);
+}
+
+/** The page of the channel's post with the most to say below it. */
+async function thread({ api, token }: AskAs) {
+  const answer = await fetch(
+    `${api}/v1${group('updates').replace('/community/', '/communities/')}/messages`,
+    {
+      headers: { authorization: `Bearer ${token}` },
+    },
+  );
+  const { messages } = (await answer.json()) as GroupFeedPage;
+  const post = messages.find(({ commentCount }) => commentCount > 3)!;
+  return `${group('updates')}/post/${post.id}`;
+}
+
+const own = 'Same steps';
+const theirs = 'Written down';
+const crew = group('crew');
+
 export const pictures: Pictures = {
-  'post menu of a member': { route: group('crew'), as: 'member', act: hold('Same steps') },
-  'post menu of its creator': { route: group('crew'), as: 'creator', act: hold('Same steps') },
-  'post report': { route: group('crew'), as: 'member', act: pick(/^(Report|रिपोर्ट)/) },
-  'post move': { route: group('crew'), as: 'creator', act: pick(/^(Move|दूसरी|भेजें|कहीं)/) },
-  'post phrase': { route: group('crew'), as: 'creator', act: pick(/^(Hold posts|इन शब्दों)/) },
-  'post restrict': { route: group('crew'), as: 'creator', act: pick(/^(Stop them|इन्हें|पोस्ट करने)/) },
-  'post delete': { route: group('crew'), as: 'creator', act: pick(/^(Delete|सबके|हटाएँ)/) },
-  'post comments': { route: group('updates'), as: 'member', act: openComments(sunrise) },
+  'post menu of a member': { route: crew, as: 'member', act: menuOf(own) },
+  'post menu of its creator': { route: crew, as: 'creator', act: menuOf(own) },
+  'post menu of the creator': { route: crew, as: 'creator', act: menuOf(theirs) },
+  'post report': { route: crew, as: 'member', act: pick(own, /^(Report|रिपोर्ट)/) },
+  'post move': { route: crew, as: 'creator', act: pick(own, /^(Move|दूसरी)/) },
+  'post phrase': { route: crew, as: 'creator', act: pick(own, /^(Hold posts|इन शब्दों)/) },
+  'post restrict': { route: crew, as: 'creator', act: pick(theirs, /^(Stop them|इनका)/) },
+  'post delete': { route: crew, as: 'creator', act: pick(theirs, /^(Delete|सबके)/) },
+  'post comments': { route: group('updates'), as: 'member', act: openComments },
+  'post thread': { route: thread, as: 'member' },
+  'post gone': { route: `${crew}/post/none`, as: 'member' },
 };

@@ -126,7 +126,7 @@ export const riverside: DemoCommunity = {
             { by: 'meera', at: '90m', text: 'Bring your shoes. We have the tea.', love: 31, to: 1 },
             { by: 'harpreet', at: '82m', text: 'Then I am looking at tickets now!', love: 3, to: 2 },
             { by: 'arjun', at: '50m', text: 'First time I was awake before the river.', love: 17 },
-            { by: 'sunita', at: '40m', text: 'अब रोज़ यही समय रखो। 🙂', to: 4 },
+            { by: 'sunita', at: '40m', text: 'अब रोज़ यही समय रखो।', to: 4 },
           ],
         },
         {

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
 import { closeComments, commentedPost, useCommentsTarget } from './openComments';
 
@@ -15,17 +16,19 @@ export function CommentsHost() {
   const mine = all.find(({ id }) => id === communityId);
   const isStaff = mine !== undefined && mine.role !== 'member';
   return (
-    <Suspense>
-      <CommentsSheet
-        key={post.id}
-        {...{ communityId, groupId, groupName, isStaff }}
-        communityName={mine?.name ?? ''}
-        post={commentedPost(post)}
-        showsRealNames={isStaff}
-        myAlias={mine?.alias ?? ''}
-        myMembershipId={mine?.membershipId ?? null}
-        onClose={closeComments}
-      />
-    </Suspense>
+    <InCommunityColour theme={mine?.theme}>
+      <Suspense>
+        <CommentsSheet
+          key={post.id}
+          {...{ communityId, groupId, groupName, isStaff }}
+          communityName={mine?.name ?? ''}
+          post={commentedPost(post)}
+          showsRealNames={isStaff}
+          myAlias={mine?.alias ?? ''}
+          myMembershipId={mine?.membershipId ?? null}
+          onClose={closeComments}
+        />
+      </Suspense>
+    </InCommunityColour>
   );
 }

@@ -22,10 +22,11 @@ export function ThreadLines({ nested, isLast, isAnswered }: ThreadLinesProps) {
 
 /** The middle of a face: 9 above it, 36 high. */
 const MIDDLE = 27;
+const BEND = 12;
 const X = 17;
 const styles = StyleSheet.create({
   down: { position: 'absolute', left: X, top: 49, bottom: 0, width: 2 },
-  on: { position: 'absolute', left: X, top: 0, bottom: 0, width: 2 },
+  on: { position: 'absolute', left: X, top: MIDDLE - BEND, bottom: 0, width: 2 },
   elbow: {
     position: 'absolute',
     left: X,
@@ -34,6 +35,6 @@ const styles = StyleSheet.create({
     height: MIDDLE,
     borderLeftWidth: 2,
     borderBottomWidth: 2,
-    borderBottomLeftRadius: 12,
+    borderBottomLeftRadius: BEND,
   },
 });

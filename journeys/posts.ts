@@ -1,0 +1,185 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const community = demoId('community riverside');
+const pathOf = (key: string) => `/community/${community}/groups/${demoId(`group riverside ${key}`)}`;
+const [crew, updates] = [pathOf('crew'), pathOf('updates')];
+const messages = (group: string) => `/v1${group.replace('/community/', '/communities/')}/messages`;
+
+const visible = (page: Page, words: string | RegExp) => page.getByText(words).filter({ visible: true });
+const hold = (page: Page, words: string) => visible(page, words).last().click({ button: 'right' });
+const pick = (page: Page, action: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${action}`) })
+    .last()
+    .click();
+
+/** The actions of an open menu, by the first line of each. */
+async function rows(page: Page) {
+  const menu = page.getByRole('dialog').last();
+  await menu.getByRole('button', { name: 'Reply' }).waitFor();
+  const names = await menu.getByRole('button').allInnerTexts();
+  return names.map((name) => name.split('\n')[0]!.trim()).filter(Boolean);
+}
+
+async function openComments(page: Page) {
+  await see(page, '86 of us this morning');
+  await page
+    .getByRole('button', { name: /^6 comments/ })
+    .last()
+    .click();
+  await see(page, 'First time I was awake');
+}
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Add a comment' });
+async function say(page: Page, words: string) {
+  await field(page).fill(words);
+  await page.getByRole('button', { name: 'Send comment' }).click();
+}
+
+export const journeys: Journeys = {
+  'comments reach others once, and one that failed can be sent again': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: updates });
+    const other = await stage.openApp({ as: 'creator', path: updates });
+    await openComments(page);
+    await openComments(other);
+
+    const path = new RegExp(`${messages(updates)}/[^/]+/comments$`);
+    await say(page, 'What a morning');
+    await see(other, 'What a morning');
+    await stage.quiet();
+    assert.equal(await visible(page, 'What a morning').count(), 1);
+
+    stage.rule({ method: 'POST', path: `${messages(updates)}/*/comments`, status: 500, times: 1 });
+    await say(page, 'Once more');
+    await visible(page, 'Not sent. Tap to try again.').click();
+    await see(other, 'Once more');
+    await stage.quiet();
+    assert.equal(await visible(page, 'Once more').count(), 1);
+    assert.equal(stage.calls('POST', path).length, 3);
+    stage.troubles.splice(0);
+
+    // An answer to a reply stands with it, also when it is read anew.
+    await hold(page, 'Then I am looking at tickets');
+    await pick(page, 'Reply');
+    await say(page, 'Take the night train');
+    await see(other, 'Take the night train');
+    await page.reload();
+    await see(page, '86 of us this morning');
+    await page
+      .getByRole('button', { name: /^9 comments/ })
+      .last()
+      .click();
+    await see(page, 'Take the night train');
+  },
+
+  'a comment is changed, loved and deleted': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: updates });
+    const other = await stage.openApp({ as: 'creator', path: updates });
+    await openComments(page);
+    await openComments(other);
+    await hold(page, 'First time I was awake');
+    assert.deepEqual(await rows(page), ['Reply', 'Copy', 'Quote', 'Edit', 'Delete']);
+    await pick(page, 'Edit');
+    await page.getByRole('textbox', { name: 'Edit' }).fill('Second time I was awake');
+    await page.getByRole('button', { name: 'Save', exact: true }).click();
+    await see(other, 'Second time I was awake');
+
+    await other
+      .getByRole('button', { name: /^Love this, 17/ })
+      .last()
+      .click();
+    await page
+      .getByRole('button', { name: /^Love this, 18/ })
+      .last()
+      .waitFor();
+
+    await hold(page, 'Second time I was awake');
+    await pick(page, 'Delete');
+    await see(page, 'Delete this comment?');
+    await pick(page, 'Delete');
+    await visible(other, 'Second time I was awake').first().waitFor({ state: 'detached' });
+  },
+
+  'the menu of a post offers what each person may do': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(page, 'Same steps');
+    await hold(page, 'Same steps');
+    assert.deepEqual(await rows(page), ['Reply', 'Copy', 'Save', 'Share', 'Report']);
+
+    const staff = await stage.openApp({ as: 'manager', path: crew });
+    await see(staff, 'Same steps');
+    await hold(staff, 'I was there! On time!');
+    assert.deepEqual(await rows(staff), [
+      ...['Reply', 'Copy', 'Save', 'Share', 'Report'],
+      ...['Pin', 'Move', 'Archive', 'Delete for everyone'],
+    ]);
+  },
+
+  'a reported post hides until the report is taken back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(page, 'Same steps');
+    await hold(page, 'Same steps');
+    await pick(page, 'Report');
+    await pick(page, 'Spam');
+    await see(page, 'You reported this');
+    assert.equal(await visible(page, 'Same steps').count(), 0);
+    await page.getByRole('button', { name: 'Undo' }).last().click();
+    await see(page, 'Same steps');
+    assert.equal(stage.calls('POST', /reports\/.+\/withdraw/).length, 1);
+  },
+
+  'what staff do to a post, everyone sees at once': async (stage) => {
+    const staff = await stage.openApp({ as: 'creator', path: crew });
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(staff, 'Written down');
+    await see(page, 'Written down');
+    await hold(staff, 'Written down');
+    await pick(staff, 'Pin');
+    await see(page, 'Pinned · 1 of 2');
+
+    await hold(staff, 'I was there! On time!');
+    await pick(staff, 'Move');
+    await staff.getByRole('radio', { name: /Slow wheels/ }).click();
+    await staff.getByRole('button', { name: 'Move', exact: true }).last().click();
+    await see(staff, 'Moved to Slow wheels');
+    // Its words are still quoted by the answer.
+    await page.waitForFunction(
+      () => [...document.querySelectorAll('*')].filter((each) => each.textContent === 'Dev').length === 0,
+    );
+
+    await hold(staff, 'Written down');
+    await pick(staff, 'Delete for everyone');
+    await pick(staff, 'Delete post');
+    await visible(page, 'Written down').first().waitFor({ state: 'detached' });
+  },
+
+  'a restricted member cannot write, and a banned one is out': async (stage) => {
+    const staff = await stage.openApp({ as: 'creator', path: crew });
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(page, 'Same steps');
+    await page.getByRole('textbox', { name: 'Message' }).fill('Hello from Arjun');
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await see(staff, 'Hello from Arjun');
+
+    await hold(staff, 'Hello from Arjun');
+    await pick(staff, 'Stop them posting');
+    await pick(staff, 'Stop posting');
+    await see(page, /You can post again/);
+
+    await hold(staff, 'Hello from Arjun');
+    await pick(staff, 'Remove and ban');
+    await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
+    await see(staff, /was removed/);
+    await page.goto(stage.web);
+    await see(page, 'Home');
+    assert.equal(await visible(page, 'Riverside Runners').count(), 0);
+    stage.troubles.splice(0);
+  },
+};
