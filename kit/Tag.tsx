@@ -7,6 +7,9 @@ import { typeStyle } from './text/typeScale';
 import type { Palette } from './theme/palette';
 import { useTheme } from './theme/useTheme';
 
+/** The gold of marks is too pale for words of this size on a light tint. */
+const GOLD_WORDS = '#9A6200';
+
 const looks = {
   plain: (c: Palette) => ({ ink: c.ink2, tint: c.inset, edge: undefined }),
   track: (c: Palette) => ({ ink: c.ink2, tint: c.track, edge: undefined }),
@@ -14,7 +17,11 @@ const looks = {
   soft: (c: Palette) => ({ ink: c.primaryStrong, tint: c.primarySoft, edge: undefined }),
   accent: (c: Palette) => ({ ink: '#FFFFFF', tint: c.primarySolid, edge: undefined }),
   mint: (c: Palette) => ({ ...c.mint, edge: undefined }),
-  gold: (c: Palette) => ({ ...c.gold, edge: undefined }),
+  gold: (c: Palette) => ({
+    ink: c.mode === 'light' ? GOLD_WORDS : c.gold.ink,
+    tint: c.gold.tint,
+    edge: undefined,
+  }),
   danger: (c: Palette) => ({ ...c.red, edge: undefined }),
 };
 export type TagTone = keyof typeof looks;
