@@ -18,6 +18,9 @@ interface Opening extends BrowserContextOptions {
   language?: LocaleCode;
 }
 
+/** How long something may take. A busy machine needs more patience. */
+const WAIT_MS = 10_000 * Number(process.env.ZELMORA_PATIENCE ?? 1);
+
 /** What one journey plays on: a platform of its own, and a phone for each person who opens the app. */
 export class Stage {
   readonly pages: Page[] = [];
@@ -37,7 +40,7 @@ export class Stage {
 
   async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {
     const context = await openProfile(this.browser, { viewport: { width: 390, height: 844 }, ...options });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(WAIT_MS);
     if (as)
       await signInBrowser(context, { api: this.platform.url, web: this.web, person: as, locale: language });
     const page = await context.newPage();
@@ -93,7 +96,7 @@ export class Stage {
   }
 
   /** Waits for something that only the platform sees. */
-  async until(holds: () => boolean, limitMs = 10_000) {
+  async until(holds: () => boolean, limitMs = WAIT_MS) {
     for (const end = Date.now() + limitMs; !holds(); await wait(50))
       if (Date.now() > end) throw new Error(`Waited in vain until ${holds}`);
   }
