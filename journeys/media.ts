@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import type { CDPSession, Page } from 'playwright-core';
@@ -7,6 +9,7 @@ import { see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const FILM = join(__dirname, '../service/assets/films/morning-run.webm');
+const PHOTO = join(__dirname, '../service/assets/scenes/jalebi.webp');
 const LOOKUP = '/v1/uploads/assets/lookup';
 
 /** A photo as a phone takes them, far larger than anyone looks at it. */
@@ -100,6 +103,52 @@ export const journeys: Journeys = {
     assert.equal(await close.count(), 0);
     await page.touchscreen.tap(x + 50, y + 50);
     await close.waitFor();
+  },
+
+  'an upload goes on when the network is back': async (stage) => {
+    const page = await openPage(stage);
+    const film = join(mkdtempSync(join(tmpdir(), 'zelmora-')), 'long.mp4');
+    writeFileSync(film, Buffer.alloc(20 * 1024 ** 2, 'film'));
+    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 1500 });
+    await choose(page, film);
+    await stage.until(() => stage.calls('PATCH', /files/).length > 0);
+    await page.context().setOffline(true);
+    // Longer than the client itself would try.
+    await page.waitForTimeout(12_000);
+    await see(page, 'Uploading a file');
+    stage.forgetCalls();
+    stage.clearRules();
+    await page.context().setOffline(false);
+    await see(page, 'Likes: 0');
+    assert.equal(stage.calls('POST', '/v1/uploads/files').length, 0);
+    assert.ok(stage.calls('PATCH', /files/).length < 3);
+    stage.troubles.splice(0);
+  },
+
+  'many photos are paged through with the keyboard': async (stage) => {
+    const page = await openPage(stage);
+    await choose(
+      page,
+      Array.from({ length: 5 }, () => PHOTO),
+    );
+    await page.getByText('Likes: 0').nth(4).waitFor();
+    await page.locator('img').first().click();
+    await page.getByRole('button', { name: 'Close' }).waitFor();
+    const shown = () =>
+      page.evaluate(() => {
+        const pager = [...document.querySelectorAll<HTMLElement>('[role=dialog] div')].find(
+          (view) => view.scrollWidth >= innerWidth * 5,
+        )!;
+        return Math.round(pager.scrollLeft / innerWidth);
+      });
+    for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight', 'ArrowLeft']) await page.keyboard.press(key);
+    assert.equal(await shown(), 2);
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowRight');
+    assert.equal(await shown(), 4);
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Close' }).waitFor({ state: 'detached' });
   },
 
   'a refused upload says why': async (stage) => {

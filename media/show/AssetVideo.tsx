@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { leanNetwork } from '@/core/warm/leanNetwork';
+import { FilmPicture } from '@/device/FilmPicture';
 import { Press } from '@/kit/press/Press';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
@@ -29,7 +31,7 @@ interface AssetVideoProps {
 
 const WIDE = 16 / 9;
 
-/** A stored film. It plays in place, and once it does the player's own buttons stay. */
+/** A stored film: its first picture, and a player once it is pressed, whose own buttons stay. */
 export function AssetVideo(props: AssetVideoProps) {
   const { assetId, width, height, fit, onOpen, onDoubleTap, bleed = false } = props;
   const { playVideo } = useStrings().chatMedia;
@@ -45,8 +47,10 @@ export function AssetVideo(props: AssetVideoProps) {
   const room = fit && { width: Math.min(fit.maxWidth, fit.maxHeight * ratio) };
   return (
     <View style={[styles.frame, !bleed && styles.round, room, { aspectRatio: ratio }]}>
-      {url ? <Player key={assetId} url={url} id={assetId} playing={playing} /> : null}
-      {playing && url ? null : (
+      {url && !leanNetwork() ? <FilmPicture key={assetId} url={url} style={StyleSheet.absoluteFill} /> : null}
+      {playing && url ? (
+        <Player key={assetId} url={url} id={assetId} />
+      ) : (
         <Press
           feel="wide"
           role="button"

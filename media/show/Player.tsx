@@ -10,19 +10,17 @@ interface PlayerProps {
   url: string;
   /** The asset's. */
   id: string;
-  playing: boolean;
 }
 
-/** The film in a frame. Whatever else plays stops when it starts. */
-export function Player({ url, id, playing }: PlayerProps) {
+/** Plays the film in its frame at once. Whatever else plays stops. */
+export function Player({ url, id }: PlayerProps) {
   const video = useRef<VideoHandle>(null);
   useEffect(() => {
-    if (!playing) return undefined;
     const claim = `video:${id}`;
     claimPlayback(claim, () => video.current?.pause());
     video.current?.play();
     return () => releasePlayback(claim);
-  }, [playing, id]);
+  }, [id]);
   useFocusEffect(useCallback(() => () => video.current?.pause(), []));
-  return <VideoSurface ref={video} url={url} controls={playing} style={StyleSheet.absoluteFill} />;
+  return <VideoSurface ref={video} url={url} controls style={StyleSheet.absoluteFill} />;
 }

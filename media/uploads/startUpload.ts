@@ -3,6 +3,7 @@ import type { HttpRequest, Upload, UploadOptions } from 'tus-js-client';
 import { accessTokenOf } from '@/core/api/accessTokenOf';
 import { API_URL } from '@/core/api/apiUrl';
 import { useAuth } from '@/core/session/useAuth';
+import { backOnline } from '@/device/backOnline';
 import { contentMark, uploadBody } from '@/device/uploadBody';
 import type { UploadFile } from '@/device/UploadFile';
 
@@ -14,6 +15,8 @@ import { useUploadStore } from './useUploadStore';
 
 const CHUNK_BYTES = 8_388_608;
 const RETRY_DELAYS = [0, 1000, 3000, 5000];
+/** How long an upload on its way waits for a network to come back. */
+const PATIENCE_MS = 180_000;
 /** No answer, an old token, or another transfer of the same file that is ahead or still at it. */
 const WORTH_ANOTHER_TRY = [0, 401, 409, 423];
 
@@ -75,6 +78,11 @@ export function startUpload(
     ]);
     const fingerprint = [accountId, purpose, communityId, file.name, file.mimeType, content].join(' ');
     let client: Upload | undefined;
+    const goOnOr = async (reject: (failure: unknown) => void, failure: unknown) => {
+      const wasOnItsWay = client?.url && !answerOf(failure)?.getStatus();
+      if (!wasOnItsWay || !(await backOnline(PATIENCE_MS))) reject(failure);
+      else if (!stop.signal.aborted) client!.start();
+    };
     const sent = new Promise<string>((resolve, reject) => {
       client = new Client(body, {
         ...signedAs(accountId),
@@ -92,7 +100,7 @@ export function startUpload(
           onProgress?.(bytes, total);
         },
         onSuccess: () => resolve(client!.url!.split('/').at(-1)!),
-        onError: reject,
+        onError: (failure) => void goOnOr(reject, failure),
       });
     });
     const [earlier] = content === null ? [] : await client!.findPreviousUploads();

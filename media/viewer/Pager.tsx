@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
 
 import { PageArrows } from './PageArrows';
+import { usePageKeys } from './usePageKeys';
 
 interface PagerProps<Item> {
   items: readonly Item[];
@@ -17,7 +18,19 @@ export function Pager<Item>({ items, start, onPage, children }: PagerProps<Item>
   const { width } = size;
   const scroller = useRef<ScrollViewInstance>(null);
   const [page, setPage] = useState(start);
-  const goTo = (next: number) => scroller.current?.scrollTo({ x: next * width, animated: true });
+  const within = (wanted: number) => Math.min(Math.max(wanted, 0), items.length - 1);
+  const show = (next: number) => {
+    if (next === page) return;
+    setPage(next);
+    onPage(next);
+  };
+  // At once: whoever presses many times in a row would outrun a moving page.
+  const goTo = (wanted: number) => {
+    const next = within(wanted);
+    show(next);
+    scroller.current?.scrollTo({ x: next * width, animated: false });
+  };
+  usePageKeys({ before: () => goTo(page - 1), after: () => goTo(page + 1) });
   return (
     <>
       <ScrollView
@@ -26,12 +39,7 @@ export function Pager<Item>({ items, start, onPage, children }: PagerProps<Item>
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
-          const next = Math.min(Math.max(Math.round(contentOffset.x / width), 0), items.length - 1);
-          if (next === page) return;
-          setPage(next);
-          onPage(next);
-        }}
+        onScroll={({ nativeEvent: { contentOffset } }) => show(within(Math.round(contentOffset.x / width)))}
         // Also after the phone was turned: the page in sight stays.
         onContentSizeChange={() => scroller.current?.scrollTo({ x: page * width, animated: false })}
       >

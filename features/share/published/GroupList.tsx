@@ -45,7 +45,14 @@ export function GroupList({ groups, chosen, onChange }: GroupListProps) {
                   {type === 'broadcast' ? texts.onlyYouPost : texts.members(memberCount)}
                 </Text>
               </View>
-              <View style={[styles.box, { backgroundColor: isOn ? c.primarySolid : c.inset }]}>
+              <View
+                style={[
+                  styles.box,
+                  isOn
+                    ? { backgroundColor: c.primarySolid }
+                    : [styles.off, { backgroundColor: c.inset, borderColor: c.ink3 }],
+                ]}
+              >
                 {isOn ? <KitIcon name="check" size={15} stroke={3} color="#FFFFFF" /> : null}
               </View>
             </Press>
@@ -59,5 +66,6 @@ export function GroupList({ groups, chosen, onChange }: GroupListProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   words: { flex: 1, minWidth: 0, gap: 2 },
+  off: { borderWidth: 1.5 },
   box: { width: 26, height: 26, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
 });

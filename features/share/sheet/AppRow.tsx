@@ -12,12 +12,11 @@ const MARKS = [
   { app: 'whatsapp', bg: '#1FAF58', mark: 'whatsapp' },
   { app: 'instagram', bg: '#D62D77', mark: 'instagram' },
   { app: 'linkedin', bg: '#0A66C2', mark: 'linkedin' },
-  { app: 'x', bg: '#11151F', mark: 'brand-x' },
 ] as const;
 
 /** The apps that most links go to. */
 export function AppRow({ onApp }: { onApp: (app: ShareApp) => void }) {
-  const { c } = useTheme();
+  const { c, isDark } = useTheme();
   const { apps } = useStrings().shareNL;
   return (
     <View style={styles.row}>
@@ -29,9 +28,12 @@ export function AppRow({ onApp }: { onApp: (app: ShareApp) => void }) {
           gradient={app === 'instagram'}
           onPress={() => onApp(app)}
         >
-          <FontMark name={mark} size={app === 'x' ? 20 : 26} color="#FFFFFF" />
+          <FontMark name={mark} size={26} color="#FFFFFF" />
         </AppTarget>
       ))}
+      <AppTarget label={apps.x} bg={isDark ? '#FFFFFF' : '#11151F'} onPress={() => onApp('x')}>
+        <FontMark name="brand-x" size={20} color={isDark ? '#11151F' : '#FFFFFF'} />
+      </AppTarget>
       <AppTarget label={apps.more} bg={c.sheet} onPress={() => onApp('more')}>
         <KitIcon name="more" color={c.ink} />
       </AppTarget>

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/openOutside';
+import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
 import { showToast } from '@/kit/showToast';
+import { fetchCard } from '@/media/sharing/cards/fetchCard';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
 import { actionPicture, type SheetAction } from '@/media/sharing/cards/sheetActions';
@@ -16,12 +18,15 @@ import {
 import { copyShareLink, copyShareText } from '@/media/sharing/copyShare';
 import { shareAppUrl, shareTextAppUrl } from '@/media/sharing/shareAppUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { shortenLinksIn, shortShareUrl } from '@/media/sharing/shortLinks';
 import { withShareLink } from '@/media/sharing/withShareLink';
 
 import type { ShareRequest } from '../openShare';
 import type { ShareTextDraft } from './useShareText';
 
 export type ShareApp = 'whatsapp' | 'instagram' | 'linkedin' | 'x' | 'more';
+
+const INSTAGRAM = 'https://www.instagram.com/';
 
 /** The name that picture files get on this device. */
 export const CARD_NAME = 'zelmora';
@@ -37,6 +42,7 @@ export function useSharing(
   const look = usePictureLook((picture) => picture.look);
   const [running, setRunning] = useState<SheetAction | ShareApp | null>(null);
   const { url, title } = request;
+  const portrait = shareCardUrl(request.card, 'portrait', locale, undefined, look);
   const message = () => withShareLink(text.textFor('more'), url);
 
   function tell(outcome: PictureShareOutcome, pasteWords = shareNL.pasteWithPicture) {
@@ -69,18 +75,22 @@ export function useSharing(
 
   async function open(app: ShareApp): Promise<PictureShareOutcome> {
     if (app === 'more') return shareOrCopy({ message: message(), title });
-    if (app === 'instagram' || app === 'linkedin') {
-      // Neither takes a text along: it waits on the clipboard.
-      await copyShareText(text.textFor(app));
-      showToast(shareTextNL.captionCopied(shareNL.apps[app]), { icon: 'check' });
+    const words = await shortenLinksIn(withShareLink(text.textFor(app), url));
+    if (app === 'whatsapp' || app === 'x') {
+      await openOutside(shareTextAppUrl(app, words));
+      return 'shared';
     }
-    const address =
-      app === 'linkedin'
-        ? shareAppUrl(app, { url })
-        : app === 'instagram'
-          ? 'https://www.instagram.com/'
-          : shareTextAppUrl(app, withShareLink(text.textFor(app), url));
-    await openOutside(address!);
+    // Neither of these takes a text along: it waits on the clipboard.
+    await copyShareText(words);
+    const picture =
+      app === 'instagram' && (await canSharePictures()) && (await fetchCard(portrait, CARD_NAME));
+    if (picture) {
+      showToast(shareTextNL.pasteWithPicture, { icon: 'check' });
+      await shareStoredPicture({ uri: picture, title });
+      return 'shared';
+    }
+    showToast(shareTextNL.captionCopied(shareNL.apps[app]), { icon: 'check' });
+    await openOutside(shareAppUrl(app, { url: await shortShareUrl(url) }) ?? INSTAGRAM);
     return 'shared';
   }
 

@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import type { PersonName } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import { readStored } from './frame/browserStore';
+import type { Journeys, Stage } from './frame/Stage';
+
+const course = demoId('course riverside five-weeks');
+const riverside = demoId('community riverside');
+const crew = demoId('group riverside crew');
+const path = `/gallery-share?${new URLSearchParams({
+  communityId: riverside,
+  slug: 'course',
+  id: course,
+  title: 'Couch to 5K in five weeks',
+})}`;
+const LINK = '/riverside/course/couch-to-5k-in-five-weeks';
+const CARD = new RegExp(`/riverside/course/${course}/card`);
+
+const openPage = (stage: Stage, as: PersonName) =>
+  stage.openApp({ as, path, permissions: ['clipboard-read', 'clipboard-write'] });
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
+
+export const journeys: Journeys = {
+  'a member shares a course with their own link, and keeps the look of the card': async (stage) => {
+    const page = await openPage(stage, 'member');
+    await press(page, 'Share the item');
+    await stage.until(() => stage.calls('GET', CARD).length > 0);
+    assert.match(stage.calls('GET', CARD)[0]!.path, /card\?size=portrait&lang=en&look=dark/);
+
+    await page.getByRole('radio', { name: 'Light' }).click();
+    await stage.until(() => stage.calls('GET', CARD).some((call) => call.path.includes('look=light')));
+    assert.equal(await readStored(page, 'zelmora.share.look'), 'light');
+
+    await press(page, 'Message');
+    const message = page.getByRole('textbox', { name: 'Message' });
+    assert.match(await message.inputValue(), new RegExp(`${LINK}\\?ref=[A-Z\\d]+$`));
+    await message.fill('Run with me');
+    await press(page, 'Copy');
+    await see(page, 'Message copied');
+    assert.match(await copied(page), new RegExp(`^Run with me\\nhttp://web.zelmora.test${LINK}\\?ref=`));
+    await press(page, 'Copy link');
+    await see(page, 'Link copied');
+    assert.match(await copied(page), /\/s\/\w{7}$/);
+
+    await page.reload();
+    await press(page, 'Share the item');
+    await page.locator('img[src*="look=light"]').first().waitFor();
+    assert.equal(await page.locator('img[src*="look=dark"]').count(), 0);
+  },
+
+  'a card that cannot be drawn is drawn on the phone, and not saved': async (stage) => {
+    stage.rule({ method: 'GET', path: `/riverside/course/${course}/card`, status: 503, body: {} });
+    const page = await openPage(stage, 'creator');
+    await press(page, 'Share the item');
+    const drawn = page.getByRole('img', { name: 'The picture people will see' }).last();
+    await drawn.getByText('Couch to 5K in five weeks').waitFor();
+    await press(page, 'Message');
+    const text = await page.getByRole('textbox', { name: 'Message' }).inputValue();
+    assert.ok(text.endsWith(LINK), text);
+    stage.forgetCalls();
+    await press(page, 'Save picture');
+    await see(page, "The picture isn't ready yet. Share the link instead.");
+    assert.equal(stage.calls('GET', CARD).length, 3);
+    stage.troubles.splice(0);
+  },
+
+  'something new is posted in the groups that its creator picks': async (stage) => {
+    const page = await openPage(stage, 'creator');
+    await press(page, 'Published');
+    await press(page, 'Post in your groups');
+    for (const name of [/Morning crew/, /Riverbank updates/])
+      await page.getByRole('checkbox', { name }).click();
+    const posts = /\/groups\/[^/]+\/messages$/;
+    stage.rule({
+      method: 'POST',
+      path: `/v1/communities/${riverside}/groups/${crew}/messages`,
+      status: 403,
+      body: {},
+    });
+    await press(page, 'Post in 2 groups');
+    await see(page, 'Couldn’t post in Morning crew. Try again.');
+    await see(page, 'It’s out');
+    assert.deepEqual(
+      stage.calls('POST', posts).map(({ status, body }) => [status, (body as { kind: string }).kind]),
+      [
+        [403, 'offer'],
+        [200, 'offer'],
+      ],
+    );
+    stage.troubles.splice(0);
+  },
+};
