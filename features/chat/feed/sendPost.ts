@@ -13,6 +13,13 @@ type Told = Pick<SentMessage, 'warning' | 'blockedWord'>;
 /** A gateway that gave up, or a broken line, says nothing about whether the message arrived. */
 const isUnclear = (error: unknown) => error instanceof ApiError && [0, 502, 504].includes(error.status);
 
+interface Steps {
+  /** Asked before it goes out. */
+  mayGoOut?: () => Promise<boolean>;
+  /** Told why it did not arrive. */
+  onFailed?: (error: Error) => void;
+}
+
 /**
  * Sends a post, which shows from the first moment on. Answers what the platform tells its sender, or null when
  * it was held back or has failed: then it is gone from the list.
@@ -22,11 +29,11 @@ export async function sendPost(
   communityId: string,
   row: GroupMessage,
   body: NewMessage,
-  mayGoOut: () => Promise<boolean>,
+  { mayGoOut, onFailed }: Steps = {},
 ): Promise<Told | null> {
   const { groupId } = row;
   const sending = showSending(client, communityId, row, Boolean(body.scheduledAt));
-  if (!(await mayGoOut())) {
+  if (mayGoOut && !(await mayGoOut())) {
     sending.drop();
     return null;
   }
@@ -48,6 +55,7 @@ export async function sendPost(
     }
     sending.drop();
     void client.invalidateQueries({ queryKey: feedKey(groupId) });
+    onFailed?.(error as Error);
     return null;
   }
 }

@@ -94,7 +94,7 @@ async function openChat() {
       };
       const body = messageBody(submit);
       const row = sendingRow(tempMessageId(), groupId, body, me);
-      return sendPost(client, communityId, row, body, async () => true);
+      return sendPost(client, communityId, row, body);
     },
     /** After a long gap only the newest page is there. */
     async readUp(count: number) {

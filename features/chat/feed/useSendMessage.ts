@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { MessageCheck } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
@@ -33,7 +34,7 @@ interface Options {
  */
 export function useSendMessage({ communityId, groupId, chat, topicId }: Options) {
   const client = useQueryClient();
-  const strings = useStrings().composer;
+  const { composer, common } = useStrings();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
   const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
@@ -71,9 +72,12 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const needsCheck = !me.isStaff && submit.body !== '';
     // Each shows at once; the platform gets one after the other, in the order in which they were written.
     const before = last.current;
-    const sent = sendPost(client, communityId, row, body, async () => {
-      await before;
-      return needsCheck ? mayGoOut(submit.body) : true;
+    const sent = sendPost(client, communityId, row, body, {
+      async mayGoOut() {
+        await before;
+        return needsCheck ? mayGoOut(submit.body) : true;
+      },
+      onFailed: (error) => setNote(isUnreached(error) ? common.offline : error.message),
     });
     last.current = sent;
     const told = await sent;
@@ -81,7 +85,8 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       if (answers) setReplyTo((chosen) => chosen ?? answers);
       return false;
     }
-    setNote(told.blockedWord ? strings.blocked(told.blockedWord, me.communityName) : told.warning);
+    const words = told.blockedWord ? composer.blocked(told.blockedWord, me.communityName) : told.warning;
+    if (words) setNote(words);
     return true;
   }
 

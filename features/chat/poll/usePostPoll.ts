@@ -29,7 +29,7 @@ export function usePostPoll(communityId: string, groupId: string) {
     unsentPolls.delete(groupId);
     const message = pollMessage(form);
     const row = sendingRow(tempMessageId(), groupId, message, author);
-    if (await sendPost(client, communityId, row, message, () => Promise.resolve(true))) return;
+    if (await sendPost(client, communityId, row, message)) return;
     unsentPolls.set(groupId, form);
     const open = () => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`));
     showToast(notPosted, { tone: 'failed', action: { label: openAgain, run: open } });

@@ -35,7 +35,7 @@ export function useTopicActions(communityId: string, groupId: string) {
     async add(title: string) {
       const message = topicMessage(title);
       const row = sendingRow(tempMessageId(), groupId, message, me);
-      const told = await sendPost(client, communityId, row, message, () => Promise.resolve(true));
+      const told = await sendPost(client, communityId, row, message);
       return finish(told !== null);
     },
     rename: async (topicId: string, title: string) =>
