@@ -1,9 +1,11 @@
 import { ctx } from 'expo-router/_ctx';
 
 import { hasSavedCache } from '@/core/boot/earlyCacheRead';
+import { whenLaunchSettled } from '@/core/launch/launchGate';
 import { openScreenPaint } from '@/core/paint/screenPaint';
 import { HOME_CHAIN, routeFile } from '@/core/prefetch/homeChain';
 import { loadFiles, loadRouteCode, setRouteFiles } from '@/core/prefetch/routeCode';
+import { loadEnglish } from '@/strings/english';
 
 // Every page is drawn inside the root layout: it comes with the first download.
 import './screens/_layout';
@@ -13,10 +15,11 @@ const START = ['index', '(auth)/_layout', '(auth)/start'];
 /** Loads the code of the page that opens, and of the layouts around it, side by side. */
 async function loadFirstPage() {
   const { pathname } = window.location;
-  if (pathname !== '/') return loadRouteCode(pathname);
+  if (pathname !== '/') return Promise.all([loadRouteCode(pathname), loadEnglish()]);
   return loadFiles(((await hasSavedCache()) ? HOME_CHAIN : START).map(routeFile));
 }
 
 setRouteFiles(ctx.keys(), ctx);
 const painted = openScreenPaint('first code');
 void loadFirstPage().finally(() => painted(false));
+void whenLaunchSettled().then(loadEnglish);

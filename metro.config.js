@@ -1,4 +1,9 @@
+const { resolve } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
+
+const isUnusedPart = require('./scripts/lib/isUnusedPart');
+const packFiles = require('./scripts/lib/packFiles');
 
 /**
  * The settings of this build, under the names that Metro writes into the code: its cache knows these apart,
@@ -16,16 +21,26 @@ for (const [name, value] of Object.entries(settings)) if (value) process.env[nam
 const config = getDefaultConfig(__dirname);
 
 /** For pictures of unfinished work: only the pages that import a missing file fail, not the whole build. */
-if (process.env.ZELMORA_ALLOW_MISSING) {
-  config.resolver.resolveRequest = (context, name, platform) => {
-    try {
-      return context.resolveRequest(context, name, platform);
-    } catch (error) {
-      if (!name.startsWith('.') && !name.startsWith('@/')) throw error;
-      process.stderr.write(`missing: ${name} for ${context.originModulePath.slice(__dirname.length + 1)}\n`);
-      return { type: 'sourceFile', filePath: `${__dirname}/scripts/lib/missingFile.js` };
-    }
-  };
+function standInFor(name, { originModulePath }) {
+  process.stderr.write(`missing: ${name} for ${originModulePath.slice(__dirname.length + 1)}\n`);
+  return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/missingFile.js') };
 }
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && isUnusedPart(name, context.originModulePath)) return { type: 'empty' };
+  try {
+    return context.resolveRequest(context, name, platform);
+  } catch (error) {
+    const isOurs = name.startsWith('.') || name.startsWith('@/');
+    if (!process.env.ZELMORA_ALLOW_MISSING || !isOurs) throw error;
+    return standInFor(name, context);
+  }
+};
+
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (...given) => {
+  const output = await customSerializer(...given);
+  return output?.artifacts ? packFiles(output) : output;
+};
 
 module.exports = config;

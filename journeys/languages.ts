@@ -5,13 +5,14 @@ import type { Page } from 'playwright-core';
 import { see, signOut } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
+/** The files with a table of Hindi texts; a language picker may hold a few words of it. */
 const hindiFiles = (page: Page) =>
-  page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .map(({ name }) => name)
-      .filter((name) => /\/hi(First|Rest)-/.test(name)),
-  );
+  page.evaluate(async () => {
+    const urls = performance.getEntriesByType('resource').map(({ name }) => name);
+    const scripts = urls.filter((url) => url.endsWith('.js'));
+    const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
+    return scripts.filter((_, at) => (texts[at]!.match(/\\u09[0-7]/g)?.length ?? 0) > 1000);
+  });
 
 export const journeys: Journeys = {
   'the account decides the language, then the phone': async (stage) => {
@@ -23,6 +24,7 @@ export const journeys: Journeys = {
     await see(hindi, 'साइन इन');
     await see(english, 'Sign in');
     assert.deepEqual(await hindiFiles(english), []);
+    assert.notDeepEqual(await hindiFiles(hindi), []);
   },
 
   'a Hindi reader sees no English first': async (stage) => {

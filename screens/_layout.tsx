@@ -1,5 +1,5 @@
 import { router, useNavigationContainerRef } from 'expo-router';
-import { useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AuthGate } from '@/auth/AuthGate';
@@ -145,7 +145,9 @@ export default function RootLayout() {
     <View style={{ flex: 1 }} onStartShouldSetResponderCapture={noteTouch}>
       <RootProviders>
         <AfterRestore ready={sessionKnown}>
-          <AppLock>{hosts}</AppLock>
+          <AppLock>
+            <Suspense>{hosts}</Suspense>
+          </AppLock>
         </AfterRestore>
         <ThemedStatusBar />
       </RootProviders>

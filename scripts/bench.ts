@@ -10,11 +10,11 @@ import { runMain } from './lib/runMain';
 import { serveBuild } from './lib/serveBuild';
 
 const isTooMuch = ({ ours, base, limit }: BenchRow) =>
-  ours > (limit?.ours ?? Infinity) || ours / base > (limit?.ratio ?? Infinity);
+  ours > (limit?.ours ?? Infinity) || (base > 0 && ours / base > (limit?.ratio ?? Infinity));
 
 function print(row: BenchRow) {
   const amount = (value: number) => `${value.toFixed(0)} ${row.unit}`.trim().padStart(9);
-  const ratio = `${(row.ours / row.base).toFixed(2)}×`;
+  const ratio = row.base ? `${(row.ours / row.base).toFixed(2)}×` : '';
   const note = isTooMuch(row) ? '  ← too much' : '';
   console.log(`${row.name.padEnd(52)}${amount(row.ours)}${amount(row.base)}  ${ratio}${note}`);
 }

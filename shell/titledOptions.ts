@@ -4,16 +4,16 @@ import type { StackOptions } from './stackOptions';
 
 type TitleTexts = Pick<Strings, 'modq' | 'manageTab' | 'market'>;
 
-/** The title of the few screens that have it from their route. */
-export function routeTitle(routeName: string, { modq, manageTab, market }: TitleTexts) {
+/** The title of the few screens that have it from their route. Their texts are there when they are. */
+export function routeTitle(routeName: string, strings: TitleTexts) {
   switch (routeName) {
     case 'moderation-queue':
     case 'moderation':
-      return modq.title;
+      return strings.modq.title;
     case 'manage':
-      return manageTab.allTools;
+      return strings.manageTab.allTools;
     case 'market/manage/index':
-      return market.title;
+      return strings.market.title;
     default:
       return '';
   }

@@ -6,7 +6,7 @@ import { merge } from './merge';
 function openPage() {
   let page!: typeof import('./stringsFor');
   jest.isolateModules(() => {
-    jest.doMock('./en', () => ({ en }));
+    jest.doMock('./english', () => ({ en, layOver: merge }));
     page = require('./stringsFor');
   });
   return page;

@@ -1,6 +1,5 @@
-import { en } from './en';
+import { en, layOver } from './english';
 import { hiNow, loadHi, loadHiFirst } from './hindiProvider';
-import { merge } from './merge';
 import type { HindiTable, Strings } from './Strings';
 
 export type { Strings } from './Strings';
@@ -58,7 +57,7 @@ export function stringsFor(locale?: string | null): Strings {
   if (locale !== 'hi') return en;
   if (!complete) void ensureLocale('hi');
   if (!hindi) return en;
-  return (merged ??= merge(en, hindi) as Strings);
+  return (merged ??= layOver(en, hindi) as Strings);
 }
 
 /** Calls back whenever Hindi texts have come in. */

@@ -2,7 +2,7 @@ import { Redirect, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
 import { JoinedToast } from '@/auth/join/JoinedToast';
-import { QuickSignInOffer } from '@/auth/deviceKey/QuickSignInOffer';
+import { QuickSignInOfferHost } from '@/auth/deviceKey/QuickSignInOfferHost';
 import { appScreensReady } from '@/auth/landing/signInDestination';
 import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
@@ -40,7 +40,7 @@ export default function AppLayout() {
       <PublishedShareHost />
       <GroupListsLive />
       <PhoneRequiredListener />
-      <QuickSignInOffer />
+      <QuickSignInOfferHost />
       <JoinedToast />
       <JoinQuestionHost />
       <CommentsHost />
