@@ -202,4 +202,40 @@ export const journeys: Journeys = {
     await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
     await see(page, 'No topics yet');
   },
+
+  'doubtful words go out only when their writer still wants it, and a held post says so': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    await see(page, 'Same steps');
+    await field(page).fill('Guaranteed profit');
+    await button(page, 'Send').click();
+    await button(page, 'Change it').click();
+    await stage.quiet();
+    assert.equal(sentOf(stage).length, 0);
+    assert.equal(await field(page).inputValue(), 'Guaranteed profit');
+    await button(page, 'Send').click();
+    await button(page, 'Send it anyway').click();
+    await stage.until(() => sentOf(stage).length === 1);
+
+    await field(page).fill('Who won the lottery?');
+    await button(page, 'Send').click();
+    if (await button(page, 'Send it anyway').isVisible()) await button(page, 'Send it anyway').click();
+    await see(page, /Posts with “lottery” are checked first/);
+  },
+
+  'somebody without a connection keeps what they wrote and is told why': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    await see(page, 'Same steps');
+    await page.context().setOffline(true);
+    await field(page).fill('Anyone there?');
+    await button(page, 'Send').click();
+    await see(page, /Check your internet/);
+    assert.equal(await field(page).inputValue(), 'Anyone there?');
+    await page.context().setOffline(false);
+    await button(page, 'Send').click();
+    await stage.until(() => sentOf(stage).length === 1);
+    await stage.quiet();
+    assert.equal(await page.getByText(/Check your internet/).count(), 0);
+    assert.equal(await page.getByText('Anyone there?').filter({ visible: true }).count(), 1);
+    stage.troubles.splice(0);
+  },
 };
