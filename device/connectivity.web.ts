@@ -7,5 +7,6 @@ const now = (): Connectivity => ({ offline: navigator.onLine === false });
 export const useConnectivity = create<Connectivity>(now);
 
 for (const change of ['online', 'offline']) {
-  window.addEventListener(change, () => useConnectivity.setState(now()));
+  // Code of the app also runs where there is no window.
+  globalThis.addEventListener?.(change, () => useConnectivity.setState(now()));
 }
