@@ -45,6 +45,8 @@ test('a file that was stopped on its way goes on where it was, and only then', a
   await expect(first.done).rejects.toThrow('stopped');
   expect(useUploadStore.getState().running).toEqual([]);
 
+  // The part that was cut off reaches the log late.
+  while (sent('PATCH') < 2) await new Promise((soon) => setTimeout(soon, 10));
   platform.service.log.splice(0);
   const progress: number[] = [];
   const second = startUpload(file, 'message', (bytes) => progress.push(bytes));
