@@ -21,7 +21,7 @@ export function ActionScreen({ top, bar, sum, amount, children, ...frame }: Acti
   const bottomInset = useSafeBottom();
   return (
     <View style={{ flex: 1 }}>
-      <Screen {...frame} bar={top}>
+      <Screen lowBloom={!bar} {...frame} bar={top}>
         {children}
         {bar ? room.spacer : null}
       </Screen>

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { FormRow } from './FormRow';
 import { SelectTile } from './SelectTile';
 import { Sheet } from './Sheet';
-import { pageX } from './theme/sizes';
 
 interface PickRowProps<Key extends string> {
   label: string;
@@ -31,7 +30,7 @@ export function PickRow<Key extends string>(props: PickRowProps<Key>) {
         onPress={options.length > 1 ? () => setOpen(true) : undefined}
       />
       <Sheet open={isOpen} title={label} onClose={() => setOpen(false)}>
-        <View role="radiogroup" style={{ gap: 8, paddingHorizontal: pageX, paddingBottom: 16 }}>
+        <View role="radiogroup" style={{ gap: 8, paddingBottom: 16 }}>
           {options.map((option) => (
             <SelectTile
               key={option.key}

@@ -20,6 +20,8 @@ export interface ScreenProps {
   wide?: boolean;
   /** The glow behind the page. */
   blooms?: boolean;
+  /** Its lower part, beside which the ground of a floating bar would stand out. */
+  lowBloom?: boolean;
   /** What people make on this page, as a button over it. */
   create?: { title: string; onPress: () => void } | null;
   style?: StyleProp<ViewStyle>;
@@ -34,6 +36,7 @@ export function Screen({
   padded = true,
   wide = false,
   blooms = true,
+  lowBloom = true,
   create,
   style,
 }: ScreenProps) {
@@ -44,7 +47,7 @@ export function Screen({
   const body = [padded && { paddingHorizontal: pageX }, { paddingBottom: clear }, !wide && column, style];
   return (
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
-      {blooms ? <PageGlow /> : null}
+      {blooms ? <PageGlow bottom={lowBloom} /> : null}
       {bar}
       {scroll ? (
         <ScrollView

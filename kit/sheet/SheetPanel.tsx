@@ -6,6 +6,7 @@ import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
 import { useTheme } from '../theme/useTheme';
+import { darkEdge } from './darkEdge';
 import { Grab } from './Grab';
 import { SheetHead } from './SheetHead';
 import { SheetHoldContext } from './sheetHold';
@@ -31,7 +32,7 @@ export function SheetPanel({
   children,
   ...head
 }: SheetPanelProps) {
-  const { c } = useTheme();
+  const { c, isDark } = useTheme();
   const { close } = useStrings().uiKit;
   const { top, bottom } = useSafeAreaInsets();
   const { drag, handlers } = useDragToClose(head.onClose);
@@ -54,6 +55,7 @@ export function SheetPanel({
         style={[
           styles.panel,
           canvas && styles.canvas,
+          isDark && { boxShadow: darkEdge },
           { backgroundColor: ground, maxHeight: tall ? '90%' : '82%', marginTop: top },
           fill && styles.full,
           motion,

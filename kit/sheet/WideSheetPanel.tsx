@@ -8,6 +8,7 @@ import { FadeInScrim } from '../FadeInScrim';
 import { PopIn } from '../PopIn';
 import { lastPress } from '../press/lastPress';
 import { useTheme } from '../theme/useTheme';
+import { darkEdge } from './darkEdge';
 import { SheetHead } from './SheetHead';
 import type { SheetContent } from './sheetProps';
 import { SheetScroll } from './SheetScroll';
@@ -18,9 +19,6 @@ interface WideSheetPanelProps extends SheetContent {
   /** The content is a list of actions that needs no room around it. */
   bareMenu?: boolean;
 }
-
-/** On a dark page a shadow alone parts nothing: a hair of light does. */
-const edge = '0 0 0 1px rgba(255,255,255,0.08)';
 
 const shadows: Record<'card' | 'drawer' | 'panel', string> = {
   card: '0 30px 80px -30px rgba(0,0,0,0.55)',
@@ -151,7 +149,7 @@ function Popover({ width, web, style, children }: PopoverProps) {
           styles.clip,
           {
             borderRadius: web ? 16 : 18,
-            boxShadow: isDark ? `${edge}, ${shadows.card}` : shadows.card,
+            boxShadow: isDark ? `${darkEdge}, ${shadows.card}` : shadows.card,
             flexShrink: 1,
           },
           style,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInstance } from 'react-native';
 
 /**
@@ -9,7 +9,7 @@ export function useLineFit(text: string, least: number) {
   const ref = useRef<TextInstance>(null);
   const [fit, setFit] = useState({ text, scale: 1 });
   const scale = fit.text === text ? fit.scale : 1;
-  const onLayout = () => {
+  const measure = () => {
     const line = ref.current as unknown as HTMLElement | null;
     if (!line?.clientWidth || least >= 1) return;
     const wanted = (line.clientWidth / line.scrollWidth) * scale;
@@ -18,5 +18,11 @@ export function useLineFit(text: string, least: number) {
       setFit({ text, scale: wanted < least ? 0 : wanted * 0.99 });
     }
   };
-  return { scale: scale || least, wraps: scale === 0, ref, onLayout } as const;
+  // New words and a face that arrives late change the line, but not the box that reports its layout.
+  const onLetters = useEffectEvent((words: string) => words && measure());
+  useLayoutEffect(() => {
+    onLetters(text);
+    void document.fonts.ready.then(() => onLetters(text));
+  }, [text]);
+  return { scale: scale || least, wraps: scale === 0, ref, onLayout: measure } as const;
 }

@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { BottomSheet } from '../../BottomSheet';
 import { Button } from '../../Button';
 import { ButtonRow } from '../../ButtonRow';
 import { FormRow } from '../../FormRow';
+import { ModalDialog } from '../../ModalDialog';
+import { ModalWindow } from '../../ModalWindow';
 import { RowInput } from '../../RowInput';
 import { Sheet, type SheetProps } from '../../Sheet';
 import { SheetList } from '../../SheetList';
+import { SheetTitle } from '../../SheetTitle';
 import { Text } from '../../text/Text';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
@@ -38,7 +42,7 @@ function Samples() {
   );
   return (
     <>
-      {['list', 'long', 'field', ...(wide ? kinds : [])].map((key) => (
+      {['list', 'long', 'field', 'bottom', 'dialog', ...(wide ? kinds : [])].map((key) => (
         <Button key={key} title={key} variant="secondary" onPress={() => setShown(key)} />
       ))}
       <RowInput label="Under the sheet" onSubmitEditing={() => setShown('field')} />
@@ -56,10 +60,42 @@ function Samples() {
           </FormRow>
         ),
       })}
+      <ModalDialog
+        open={shown === 'dialog'}
+        onClose={onClose}
+        title={words.title}
+        body={words.body}
+        icon="cal"
+      >
+        {footer}
+      </ModalDialog>
+      {shown === 'bottom' ? <Bottom onClose={onClose} /> : null}
       {kinds.map((kind) =>
         sheet(kind, { wide: kind, title: kind === 'menu' ? undefined : words.title, children: list }),
       )}
     </>
+  );
+}
+
+/** Stands over its screen: here over the gallery, so it opens in a window. */
+function Bottom({ onClose }: { onClose: () => void }) {
+  const { title, follow, long } = useSampleWords();
+  return (
+    <ModalWindow open onClose={onClose}>
+      <BottomSheet onClose={onClose} closeLabel={title} padded>
+        {(close) => (
+          <>
+            <SheetTitle title={title} onClose={close} />
+            <SheetList
+              items={[
+                { key: 'a', label: follow, icon: 'plus', onPress: close },
+                { key: 'b', label: long, icon: 'trash', danger: true, onPress: close },
+              ]}
+            />
+          </>
+        )}
+      </BottomSheet>
+    </ModalWindow>
   );
 }
 
