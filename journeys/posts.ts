@@ -23,7 +23,7 @@ const pick = (page: Page, action: string) =>
 /** The actions of an open menu, by the first line of each. */
 async function rows(page: Page) {
   const menu = page.getByRole('dialog').last();
-  await menu.getByRole('button', { name: 'Reply' }).waitFor();
+  await menu.getByRole('button', { name: 'Reply', exact: true }).waitFor();
   const names = await menu.getByRole('button').allInnerTexts();
   return names.map((name) => name.split('\n')[0]!.trim()).filter(Boolean);
 }
@@ -144,15 +144,12 @@ export const journeys: Journeys = {
     await pick(staff, 'Pin');
     await see(page, 'Pinned · 1 of 2');
 
-    await hold(staff, 'I was there! On time!');
+    await hold(staff, 'Jalebi: 1.2 kg');
     await pick(staff, 'Move');
     await staff.getByRole('radio', { name: /Slow wheels/ }).click();
     await staff.getByRole('button', { name: 'Move', exact: true }).last().click();
     await see(staff, 'Moved to Slow wheels');
-    // Its words are still quoted by the answer.
-    await page.waitForFunction(
-      () => [...document.querySelectorAll('*')].filter((each) => each.textContent === 'Dev').length === 0,
-    );
+    await visible(page, 'Jalebi: 1.2 kg').first().waitFor({ state: 'detached' });
 
     await hold(staff, 'Written down');
     await pick(staff, 'Delete for everyone');
@@ -178,8 +175,8 @@ export const journeys: Journeys = {
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
     await see(staff, /was removed/);
     await page.goto(stage.web);
-    await see(page, 'Home');
-    assert.equal(await visible(page, 'Riverside Runners').count(), 0);
+    await see(page, 'Ledger');
+    await visible(page, 'Riverside Runners').first().waitFor({ state: 'detached' });
     stage.troubles.splice(0);
   },
 };

@@ -11,15 +11,14 @@ import type { LoggedRequest } from '@/service/frame/requestLog';
 import type { Rule } from '@/service/frame/Rule';
 import { type RunningService, startService } from '@/service/startService';
 
+import { STEP_MS } from './patience';
+
 interface Opening extends BrowserContextOptions {
   /** Whose phone it is; nobody is signed in without this. */
   as?: PersonName;
   path?: string;
   language?: LocaleCode;
 }
-
-/** How long something may take. A busy machine needs more patience. */
-const WAIT_MS = 10_000 * Number(process.env.ZELMORA_PATIENCE ?? 1);
 
 /** What one journey plays on: a platform of its own, and a phone for each person who opens the app. */
 export class Stage {
@@ -40,7 +39,7 @@ export class Stage {
 
   async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {
     const context = await openProfile(this.browser, { viewport: { width: 390, height: 844 }, ...options });
-    context.setDefaultTimeout(WAIT_MS);
+    context.setDefaultTimeout(STEP_MS);
     if (as)
       await signInBrowser(context, { api: this.platform.url, web: this.web, person: as, locale: language });
     const page = await context.newPage();
@@ -96,7 +95,7 @@ export class Stage {
   }
 
   /** Waits for something that only the platform sees. */
-  async until(holds: () => boolean, limitMs = WAIT_MS) {
+  async until(holds: () => boolean, limitMs = STEP_MS) {
     for (const end = Date.now() + limitMs; !holds(); await wait(50))
       if (Date.now() > end) throw new Error(`Waited in vain until ${holds}`);
   }

@@ -4,10 +4,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { inParallel } from '@/scripts/lib/inParallel';
 import { serveBuild } from '@/scripts/lib/serveBuild';
 
+import { LIMIT_MS } from './patience';
 import { type Journeys, Stage } from './Stage';
 
 const AT_ONCE = 4;
-const LIMIT_MS = Number(process.env.JOURNEY_SECONDS ?? 90) * 1000;
 const PICTURES = '.cache/journeys';
 
 export interface JourneyResult {
