@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { signIns } from '@/service/world/people';
 
 import { see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
@@ -62,10 +63,52 @@ export const journeys: Journeys = {
     }
   },
 
-  'a link to home leads into the community it names': async (stage) => {
+  'a link to home leads into the community it names, and back home': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `/?id=${riverside}&groupId=${crew}` });
     await arrive(page, `/community/${riverside}/groups/${crew}`);
     await see(page, 'Same steps');
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await arrive(page, '/');
+    await lit(page, 'Home');
+  },
+
+  'a page keeps the places in reach, and a press on one leaves it behind': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/community' });
+    await page.getByRole('button', { name: 'Find communities' }).click();
+    await arrive(page, '/discover?tab=communities');
+    await lit(page, 'Home');
+    await page.getByRole('searchbox').fill('chalk');
+    await see(page, 'Chalk & Talk Maths');
+    await page.getByText('Riverside Runners').filter({ visible: true }).waitFor({ state: 'detached' });
+    await place(page, 'Me').click();
+    await lit(page, 'Me');
+    await page.goBack();
+    await arrive(page, '/community');
+  },
+
+  'someone new starts a community of their own': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/me' });
+    await page.getByRole('button', { name: /Start a community/ }).click();
+    await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Riverside');
+    await page.getByRole('radio', { name: /Art, craft/ }).click();
+    const create = page.getByRole('button', { name: 'Create community' });
+    await create.click();
+    await see(page, 'This address is taken');
+    await page.getByRole('textbox', { name: 'Web address' }).fill('Sunday Sketchers');
+    await create.click();
+    await arrive(page, '/');
+    await see(page, 'Everyone');
+  },
+
+  'signing in stops the deletion of an account, and home says so': async (stage) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    const { phone, password } = signIns.find(({ who }) => who === 'about to leave')!;
+    await page.getByRole('textbox', { name: 'Phone number' }).fill(phone!);
+    await page.getByRole('textbox', { name: 'Password' }).fill(password!);
+    await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+    await see(page, 'Your account won’t be deleted');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByText('Your account won’t be deleted').waitFor({ state: 'detached' });
   },
 
   'a tab rests under a chat and is itself again afterwards': async (stage) => {

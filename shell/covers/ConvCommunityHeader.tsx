@@ -50,13 +50,9 @@ export function ConvCommunityHeader(props: ConvCommunityHeaderProps) {
   const melts = !card && !inPane;
   const identity = (
     <View style={[styles.identity, card && styles.centred]}>
-      <Logo
-        ring={!card}
-        uri={info.logoUri}
-        name={info.name}
-        of={{ niche: info.niche, theme: info.theme }}
-        size={logo}
-      />
+      <View style={card ? styles.cardLogo : [styles.logo, { boxShadow: `0 0 0 4px ${c.sheet}` }]}>
+        <Logo uri={info.logoUri} name={info.name} of={{ niche: info.niche, theme: info.theme }} size={logo} />
+      </View>
       <View style={[styles.words, !card && { marginTop: logo / 2 + 6 }]}>
         <Text role="heading" numberOfLines={2} style={[typeStyle('title'), { color: c.ink }]}>
           {info.name}
@@ -112,5 +108,7 @@ const styles = StyleSheet.create({
   card: { marginTop: 42, marginHorizontal: 16, padding: 16, paddingBottom: 18, borderRadius: 22 },
   identity: { ...row, alignItems: 'flex-start', gap: 14 },
   centred: { alignItems: 'center' },
+  logo: { borderRadius: 25, overflow: 'hidden' },
+  cardLogo: { borderRadius: 20, overflow: 'hidden' },
   words: { flex: 1, minWidth: 0, gap: 2 },
 });
