@@ -13,4 +13,8 @@ export const pictures: Pictures = {
   'group chat of 5,000 messages': { route: group('riverside', 'tea'), as: 'member' },
   'group chat with a challenge': { route: group('riverside', 'crew'), as: 'member' },
   channel: { route: group('riverside', 'updates'), as: 'member' },
+  'group chat after days away': { route: group('riverside', 'tea'), as: 'moderator' },
+  'group chat about money': { route: group('ledger', 'questions'), as: 'creator2' },
+  'new poll': { route: `${group('riverside', 'crew')}/poll`, as: 'creator' },
+  'group topics': { route: `${group('riverside', 'tea')}/topics`, as: 'creator' },
 };

@@ -6,6 +6,7 @@ export function DismissButton({ name, onPress }: { name: string; onPress: () => 
   return (
     <Button
       variant="mini"
+      full={false}
       kitIcon="x"
       title={remove}
       accessibilityLabel={removeFailed(name)}

@@ -31,7 +31,7 @@ export function FileChip(props: FileChipProps) {
   const { chatMedia, feed, forms } = useStrings();
   const isVoice = kind === 'audio';
   const meta = error
-    ? `${error} ${forms.photos.retry}`
+    ? `${error} · ${forms.photos.retry}`
     : pct === undefined
       ? [durationSeconds && lengthText(durationSeconds), size && formatBytes(size)]
           .filter(Boolean)

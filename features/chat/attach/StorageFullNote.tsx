@@ -27,20 +27,28 @@ export function StorageFullNote({ full, name = '', onDismiss }: StorageFullNoteP
   const hasActions = full.isCreator || onDismiss;
   return (
     <Note tone="red" icon="alert-circle" style={styles.note}>
-      <Text style={[typeStyle('meta'), { color: c.ink2 }]}>{chatStorageFullMessage(full)}</Text>
-      {hasActions ? (
-        <View style={styles.actions}>
-          {full.isCreator ? (
-            <Button variant="mini" title={seePlans} onPress={() => router.push(toHref('/growth/plan'))} />
-          ) : null}
-          {onDismiss ? <DismissButton name={name} onPress={onDismiss} /> : null}
-        </View>
-      ) : null}
+      <View style={styles.body}>
+        <Text style={[typeStyle('meta'), { color: c.ink2 }]}>{chatStorageFullMessage(full)}</Text>
+        {hasActions ? (
+          <View style={styles.actions}>
+            {full.isCreator ? (
+              <Button
+                variant="mini"
+                full={false}
+                title={seePlans}
+                onPress={() => router.push(toHref('/growth/plan'))}
+              />
+            ) : null}
+            {onDismiss ? <DismissButton name={name} onPress={onDismiss} /> : null}
+          </View>
+        ) : null}
+      </View>
     </Note>
   );
 }
 
 const styles = StyleSheet.create({
   note: { width: '100%' },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
+  body: { gap: 8 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });
