@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { prefersReducedMotion } from './motion/reducedMotion';
 
@@ -28,6 +28,7 @@ interface EndListProps<Row> {
 
 /** Scrolled up by more than this, people read what is older. */
 const AWAY = 240;
+const AT_END = 24;
 
 /**
  * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
@@ -37,6 +38,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const { ref, rows, keyOf, kindOf, draw, foot, onNearStart, onAway } = props;
   const list = useRef<FlashListRef<Row>>(null);
   const isAway = useRef(false);
+  const toGo = useRef(0);
+  const height = useRef(0);
 
   useImperativeHandle(ref, () => ({
     toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
@@ -54,10 +57,18 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const away = contentSize.height - contentOffset.y - layoutMeasurement.height > AWAY;
+    toGo.current = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    const away = toGo.current > AWAY;
     if (away === isAway.current) return;
     isAway.current = away;
     onAway?.(away);
+  };
+
+  // A keyboard or what is added below takes room from the list, not the end out of sight.
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height < height.current && toGo.current < AT_END)
+      void list.current?.scrollToEnd({ animated: false });
+    height.current = layout.height;
   };
 
   return (
@@ -74,6 +85,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       keyboardDismissMode="interactive"
       scrollEventThrottle={1}
       onScroll={onScroll}
+      onLayout={onLayout}
       onStartReached={onNearStart}
       onStartReachedThreshold={2}
     />
