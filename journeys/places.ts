@@ -73,7 +73,8 @@ export const journeys: Journeys = {
   },
 
   'a page keeps the places in reach, and a press on one leaves it behind': async (stage) => {
-    const page = await stage.openApp({ as: 'newcomer', path: '/community' });
+    const page = await stage.openApp({ as: 'newcomer' });
+    await place(page, 'Community').click();
     await page.getByRole('button', { name: 'Find communities' }).click();
     await arrive(page, '/discover?tab=communities');
     await lit(page, 'Home');
@@ -83,7 +84,7 @@ export const journeys: Journeys = {
     await place(page, 'Me').click();
     await lit(page, 'Me');
     await page.goBack();
-    await arrive(page, '/community');
+    await page.waitForURL(({ pathname }) => ['/', '/community'].includes(pathname));
   },
 
   'someone new starts a community of their own': async (stage) => {

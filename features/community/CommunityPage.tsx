@@ -57,7 +57,7 @@ export function CommunityPage(props: CommunityPageProps) {
           onSwitch={switches ? () => setSwitching(true) : undefined}
         />
       </PaneContext.Provider>
-      <View style={{ paddingHorizontal: 16, paddingTop: 24 }}>
+      <View style={{ paddingHorizontal: 16, paddingTop: 12 }}>
         {community.communityStatus === 'suspended' ? (
           <Card kind="list">
             <SuspendedRow community={community} />

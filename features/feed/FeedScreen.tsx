@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ChannelPostsPage } from '@/contract/channelPosts';
@@ -9,6 +9,7 @@ import { useGroupsOf } from '@/core/communities/useGroupsOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { PHOTOS_MAX } from '@/features/chat/look/PostPhotos';
 import { EmptyState } from '@/kit/EmptyState';
 import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
 import { SkeletonList } from '@/kit/SkeletonList';
@@ -28,7 +29,7 @@ export function FeedScreen() {
   const { all } = useMyCommunities();
   const { byId } = useGroupsOf(all.map(({ id }) => id));
   const feed = useInfiniteQuery(channelPostsQuery());
-  const column = useOneColumn();
+  const column = [useOneColumn(), { maxWidth: PHOTOS_MAX + 2 * pageX }, styles.entry];
   const wide = useWideShell();
   const { bottom } = useSafeAreaInsets();
   const ref = useTabTop<FlashListRef<Entry>>();
@@ -50,7 +51,7 @@ export function FeedScreen() {
         if (feed.hasNextPage && !feed.isFetchingNextPage) void feed.fetchNextPage();
       }}
       ListHeaderComponent={
-        <View style={[column, { paddingHorizontal: pageX, paddingBottom: 6 }]}>
+        <View style={column}>
           <TabTop title={tabs.feed} />
           {feed.isPending ? <SkeletonList variant="message" count={3} /> : null}
           {feed.isError && !posts.length ? (
@@ -66,7 +67,7 @@ export function FeedScreen() {
         if (!community) return null;
         const channel = byId[communityId]?.find(({ id }) => id === groupId)?.name ?? community.name;
         return (
-          <View style={[column, { paddingHorizontal: pageX, paddingBottom: 14 }]}>
+          <View style={column}>
             <FeedPost community={community} channel={channel} groupId={groupId} post={post} />
           </View>
         );
@@ -74,3 +75,5 @@ export function FeedScreen() {
     />
   );
 }
+
+const styles = StyleSheet.create({ entry: { paddingHorizontal: pageX, paddingBottom: 14 } });
