@@ -152,7 +152,7 @@ export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProp
 }
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: 0, right: 0, zIndex: 1 },
+  close: { alignSelf: 'flex-end', zIndex: 1, marginBottom: -34 },
   parts: { gap: 22 },
   head: { alignItems: 'center', gap: 6 },
   centred: { textAlign: 'center' },
