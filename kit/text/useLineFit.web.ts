@@ -13,8 +13,9 @@ export function useLineFit(text: string, least: number) {
     const line = ref.current as unknown as HTMLElement | null;
     if (!line?.clientWidth || least >= 1) return;
     const wanted = (line.clientWidth / line.scrollWidth) * scale;
-    if (line.scrollWidth > line.clientWidth + 1 && scale > 0) {
-      // A pixel less than the room: the browser rounds text widths.
+    // The browser rounds widths: half a pixel too many already costs the last letters, once they fit one is nothing.
+    const rounding = scale === 1 ? 0 : 1;
+    if (line.scrollWidth > line.clientWidth + rounding && scale > 0) {
       setFit({ text, scale: wanted < least ? 0 : wanted * 0.99 });
     }
   };
