@@ -163,6 +163,8 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     await page.getByRole('textbox', { name: 'Message' }).fill('Hello from Arjun');
     await page.getByRole('button', { name: 'Send', exact: true }).click();
+    // The chat opened at what is unread.
+    await staff.getByRole('button', { name: /newest message|^1 new message/ }).click();
     await see(staff, 'Hello from Arjun');
 
     await hold(staff, 'Hello from Arjun');

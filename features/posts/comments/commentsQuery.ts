@@ -10,6 +10,8 @@ export const COMMENTS_MAX = 100;
 export const commentsQuery = (communityId: string, groupId: string, postId: string) =>
   queryOptions({
     queryKey: commentsKey(postId),
+    // Live events reach them only while they are on screen.
+    staleTime: 0,
     queryFn: async () => {
       const call = api.GET('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments', {
         params: { path: { communityId, groupId, messageId: postId }, query: { limit: COMMENTS_MAX } },

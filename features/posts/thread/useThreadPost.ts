@@ -29,6 +29,8 @@ export function useThreadPost(communityId: string, groupId: string, messageId: s
   const client = useQueryClient();
   const query = useQuery({
     ...postThreadQuery(communityId, groupId, messageId),
+    // What a link fetched ahead a moment ago will do.
+    staleTime: 5000,
     refetchInterval: useFallbackPoll(),
   });
   useChannel(channels.group(groupId), (event) => {
