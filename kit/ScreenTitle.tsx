@@ -27,6 +27,9 @@ interface ScreenTitleProps {
 
 const ONE_LINE_LEAST = 28 / 34;
 
+/** Lines of about the same length, so that no word stands alone; phones know it by `textBreakStrategy`. */
+const balanced = { textWrap: 'balance' } as TextStyle;
+
 /** The large title at the head of a screen. */
 export function ScreenTitle({
   text,
@@ -55,7 +58,9 @@ export function ScreenTitle({
       numberOfLines={single ? 1 : undefined}
       adjustsFontSizeToFit={single}
       minimumFontScale={single ? least : undefined}
+      textBreakStrategy="balanced"
       style={[
+        !single && balanced,
         {
           color: c.ink,
           fontFamily: hindi ? font.rn.extrabold : font.rn.display,
