@@ -5,9 +5,12 @@ import type { Page } from 'playwright-core';
 import { see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
-/** Shows some of the kit's pieces. */
-const openPieces = (stage: Stage, section: string, more: Parameters<Stage['openApp']>[0] = {}) =>
-  stage.openApp({ path: `/gallery?section=${section}`, ...more });
+/** Shows some of the kit's pieces. Their page brings all of them, which takes a busy machine a while. */
+async function openPieces(stage: Stage, section: string, more: Parameters<Stage['openApp']>[0] = {}) {
+  const page = await stage.openApp({ path: `/gallery?section=${section}`, ...more });
+  await page.getByTestId('gallery').waitFor({ timeout: 30_000 });
+  return page;
+}
 
 const wide = { viewport: { width: 1280, height: 800 } };
 const isFocused = (page: Page) => page.evaluate(() => document.activeElement?.tagName);
