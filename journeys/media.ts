@@ -27,9 +27,11 @@ async function largePhoto(page: Page) {
 type Files = Parameters<import('playwright-core').FileChooser['setFiles']>[0];
 
 async function choose(page: Page, files: Files) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Library' }).click();
-  await (await chooser).setFiles(files);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: 'Library' }).click(),
+  ]);
+  await chooser.setFiles(files);
 }
 
 async function swipe(touch: CDPSession, from: number, to: number) {
