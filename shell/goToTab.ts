@@ -2,6 +2,7 @@ import { type Href, router } from 'expo-router';
 
 /** Goes to one of the tabs, taking away the pages that lie over them. */
 export function goToTab(href: Href) {
-  if (router.canDismiss()) router.dismissTo(href);
-  else router.navigate(href);
+  // In one step a browser would keep the page on top in its history, and go back to it.
+  if (router.canDismiss()) router.dismissAll();
+  router.navigate(href);
 }
