@@ -18,6 +18,8 @@ import { useTheme } from './theme/useTheme';
 /** The topics that people may be asked about. */
 export const TOPIC_ORDER = NICHE_ORDER.filter((niche) => niche !== 'other');
 
+const MOST_COLUMNS = 6;
+
 interface TopicTilesProps {
   kinds?: readonly NicheKey[];
   picked: readonly string[];
@@ -38,6 +40,10 @@ export function TopicTiles({ kinds = TOPIC_ORDER, picked, single = false, onTogg
           single={single}
           onPress={() => onToggle(kind)}
         />
+      ))}
+      {/* The tiles of the last row are as wide as those above it. */}
+      {Array.from({ length: MOST_COLUMNS - 1 }, (_, at) => (
+        <View key={`rest-${at}`} style={styles.width} />
       ))}
     </View>
   );
@@ -65,6 +71,7 @@ function Tile({ kind, on, single, onPress }: TileProps) {
         onPress();
       }}
       style={[
+        styles.width,
         styles.tile,
         { backgroundColor: on ? shades.soft : rest, borderColor: on ? shades.solid : 'transparent' },
       ]}
@@ -86,10 +93,8 @@ function Tile({ kind, on, single, onPress }: TileProps) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  width: { flexGrow: 1, flexBasis: 150, maxWidth: 240 },
   tile: {
-    flexGrow: 1,
-    flexBasis: 150,
-    maxWidth: 240,
     minHeight: 108,
     justifyContent: 'space-between',
     gap: 12,
