@@ -55,7 +55,9 @@ export const journeys: Journeys = {
     await page.waitForURL('**/topics?*');
     assert.equal(new URL(page.url()).searchParams.get('then'), '/(app)/(tabs)');
     assertSaved(stage);
-    await page.getByRole('button', { name: 'Next' }).click({ force: true });
+    const next = page.getByRole('button', { name: 'Next' });
+    assert.ok(await next.isDisabled());
+    await next.click({ force: true });
     await see(page, 'Pick at least one.');
     for (const topic of ['Travel', 'Fitness']) await page.getByRole('checkbox', { name: topic }).click();
     await press(page, 'Next');

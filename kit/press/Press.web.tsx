@@ -59,7 +59,7 @@ export function Press({
   return (
     <Pressable
       {...instantPress}
-      {...ariaState(accessibilityState, accessibilityValue)}
+      {...ariaState(role, accessibilityState, accessibilityValue)}
       {...web}
       {...rest}
       style={look}
