@@ -58,6 +58,7 @@ function Samples() {
       </Sample>
       <Card>
         <BareInput
+          aria-label={name}
           prefix="₹"
           suffix={topic}
           keyboardType="number-pad"
