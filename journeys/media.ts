@@ -66,6 +66,7 @@ export const journeys: Journeys = {
         .waitFor();
     }
 
+    await stage.quiet();
     stage.forgetCalls();
     await page.reload();
     await page.getByText('Likes: 0').nth(2).waitFor();
@@ -74,6 +75,7 @@ export const journeys: Journeys = {
       attachments: JSON.parse(new URLSearchParams(location.search).get('sent')!) as { name: string }[],
     }));
     assert.equal(attachments[0]!.name, 'IMG.jpg');
+    // All that is in sight is asked for at once.
     assert.ok(stage.calls('POST', LOOKUP).length <= 1);
 
     await page.getByRole('button', { name: 'Play video' }).nth(1).click();
