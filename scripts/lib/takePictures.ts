@@ -29,7 +29,7 @@ interface Place {
   height?: number;
 }
 
-/** Signed-in browser profiles, one for each person and language. */
+/** Browser profiles: one for each person and language, and a fresh one whenever nobody is signed in yet. */
 function profiles({ browser, api, web }: Place) {
   const known = new Map<string, Promise<{ context: BrowserContext; token: string }>>();
   const open = async (person: PersonName | undefined, locale: LocaleCode) => {
@@ -38,6 +38,8 @@ function profiles({ browser, api, web }: Place) {
     return { context, token: session?.accessToken ?? '' };
   };
   return (person: PersonName | undefined, locale: LocaleCode) => {
+    // Some pictures sign in on their way: the next one must not find that person there.
+    if (!person) return open(person, locale);
     const key = `${person} ${locale}`;
     const profile = known.get(key) ?? open(person, locale);
     known.set(key, profile);
