@@ -163,8 +163,10 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     await page.getByRole('textbox', { name: 'Message' }).fill('Hello from Arjun');
     await page.getByRole('button', { name: 'Send', exact: true }).click();
-    // The chat opened at what is unread.
-    await staff.getByRole('button', { name: /newest message|^1 new message/ }).click();
+    // The chat may have opened further up, at what was unread.
+    const newest = staff.getByRole('button', { name: /newest message, 1 new/ });
+    await newest.or(visible(staff, 'Hello from Arjun')).first().waitFor();
+    if (await newest.isVisible()) await newest.click();
     await see(staff, 'Hello from Arjun');
 
     await hold(staff, 'Hello from Arjun');
@@ -176,7 +178,7 @@ export const journeys: Journeys = {
     await pick(staff, 'Remove and ban');
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
     await see(staff, /was removed/);
-    await page.goto(stage.web);
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');
     await visible(page, 'Riverside Runners').first().waitFor({ state: 'detached' });
     stage.troubles.splice(0);

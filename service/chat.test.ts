@@ -13,7 +13,7 @@ let platform: RunningService;
 const tokens = {} as Record<PersonName, string>;
 beforeAll(async () => {
   platform = await startService();
-  for (const who of ['member', 'creator', 'moderator'] as const) {
+  for (const who of ['member', 'creator', 'moderator', 'manager'] as const) {
     tokens[who] = (await ask('creator', 'POST /v1/auth/login', signInOf(who))).accessToken;
   }
 });
@@ -59,6 +59,44 @@ test('what one person hides stays with the others, and its answers say that it i
   const { comments } = await ask('member', `GET ${G}/messages/${post.id}/comments`);
   expect(comments).toMatchObject([{ body: 'Good', replyTo: { deleted: true, snippet: null } }]);
   expect((await ask('creator', `GET ${G}/messages/${post.id}/comments`)).comments).toHaveLength(2);
+});
+
+test('only those who may act on others’ posts do, and nobody writes in another’s name', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Who brings milk?'));
+  const own = await ask('member', `POST ${G}/messages`, text('Me'));
+  const [there, mine] = [`${G}/messages/${post.id}`, `${G}/messages/${own.id}`];
+  const memberOf = ({ author }: { author: { membershipId: string } }) =>
+    `${C}/members/${author.membershipId}`;
+  const refused: [PersonName, string, object?][] = [
+    ['member', `POST ${there}/pin`, { pinned: true }],
+    ['member', `POST ${there}/move`, { toGroupId: demoId('group riverside crew') }],
+    ['member', `PATCH ${there}`, { body: 'Not me' }],
+    ['member', `PATCH ${mine}`, { archiveAt: new Date().toISOString() }],
+    ['member', `GET ${there}/seen`],
+    ['member', `PATCH ${memberOf(post)}`, { action: 'ban' }],
+    ['member', `POST ${C}/moderation/phrases`, { phrase: 'milk', action: 'hold' }],
+    ['moderator', `PATCH ${mine}`, { body: 'I bring everything' }],
+    ['moderator', `PATCH ${memberOf(post)}`, { action: 'ban' }],
+    ['manager', `PATCH ${memberOf(own)}`, { action: 'ban' }],
+  ];
+  for (const [who, line, body] of refused) {
+    const { code } = await ask(who, line, body);
+    expect([who, line, code]).toEqual([who, line, expect.stringMatching(/not_allowed|not_yours/)]);
+  }
+});
+
+test('an archived post leaves the members, and an edit cannot slip past the watched words', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Old news'));
+  const own = await ask('member', `POST ${G}/messages`, text('Good news'));
+  await ask('moderator', `PATCH ${G}/messages/${post.id}`, { archiveAt: new Date().toISOString() });
+  await ask('member', `PATCH ${G}/messages/${own.id}`, { body: 'I won the lottery' });
+  const seenBy = async (who: PersonName) => {
+    const { messages }: GroupFeedPage = await ask(who, `GET ${G}/messages?limit=5`);
+    return [post, own].map(({ id }) => messages.some((message) => message.id === id));
+  };
+  expect(await seenBy('member')).toEqual([false, true]);
+  expect(await seenBy('moderator')).toEqual([true, true]);
+  expect(await ask('member', `GET ${G}/messages/${own.id}`)).toMatchObject({ moderationStatus: 'held' });
 });
 
 test('watched words are found wherever they stand, and hold a post back from the others', async () => {

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ChannelMedia } from '@/features/chat/look/ChannelMedia';
 import { postedWords } from '@/features/posts/postedWords';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
+import { openComments } from '@/features/posts/comments/openComments';
 import { useQuickReact } from '@/features/posts/reactions/useQuickReact';
 import { Card } from '@/kit/Card';
 import { Logo } from '@/kit/Logo';
@@ -96,7 +97,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
           onReact={(emoji) => void quick.onReact(emoji)}
           commentCount={commentCount}
           commentsEnabled={commentsEnabled}
-          onComments={() => router.push(`${channelPath}/post/${post.id}` as Href)}
+          onComments={() => openComments({ communityId: community.id, groupId, groupName: channel, post })}
         />
       </InCommunityColour>
     </Card>
