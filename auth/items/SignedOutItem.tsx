@@ -31,6 +31,9 @@ import { Share21Card } from './Share21';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
 
+/** What goes on for a while from its start; everything else is over soon after. */
+const GOES_ON: ReadonlySet<string> = new Set(['program', 'batch', 'challenge', 'tournament', 'live']);
+
 interface SignedOutItemProps {
   slug: string;
   id: string;
@@ -79,7 +82,9 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
 
 function ItemCard({ item }: { item: PublicItem }) {
   const { c } = useTheme();
+  const { starts } = useStrings().shareItem;
   const { community, creator, startsAt } = item;
+  const when = startsAt && shortDateTime(startsAt);
   const cover = publicAssetUrl(item.imageKey);
   return (
     <Card kind="bare" style={styles.card}>
@@ -105,7 +110,9 @@ function ItemCard({ item }: { item: PublicItem }) {
             {item.subtitle}
           </Text>
         ) : null}
-        {startsAt ? <Text style={typeStyle('itemStrong')}>{shortDateTime(startsAt)}</Text> : null}
+        {when ? (
+          <Text style={typeStyle('itemStrong')}>{GOES_ON.has(item.slug) ? starts(when) : when}</Text>
+        ) : null}
         <ItemPrice {...item} />
       </View>
       <Hair />

@@ -6,6 +6,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { goBack } from '@/shell/goBack';
 
+import { useLanding } from '../landing/useLanding';
 import { JoinFlow } from './JoinFlow';
 import { hasJoined, onOwnPage } from './joinMemory';
 
@@ -21,7 +22,8 @@ export function Join({ code, group }: JoinProps) {
   const isFocused = useIsFocused();
   const isHere = usePathname().startsWith('/join/');
   const hasRoom = useWideKind() === 'web';
-  const active = isFocused && isHere;
+  const landing = useLanding((state) => state.landing);
+  const active = isFocused && isHere && !landing;
   const [staysHere] = useState(() => hasJoined(code) || onOwnPage.has(code));
   const [movesOn, setMovesOn] = useState(false);
   if (movesOn) return <MoveToWindow code={code} group={group} />;

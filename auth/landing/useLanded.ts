@@ -8,7 +8,7 @@ import { flushPendingRevokes } from '../deviceKey/revokes';
 import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
-import { useLanding } from './useLanding';
+import { landWith } from './useLanding';
 import { useStartIntent } from './useStartIntent';
 
 interface LandingOptions {
@@ -21,9 +21,8 @@ interface LandingOptions {
 /** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. */
 export function useLanded() {
   const router = useRouter();
-  return async (result: SignInResult, reset = false, options: LandingOptions = {}) => {
+  const land = async (result: SignInResult, reset: boolean, options: LandingOptions) => {
     const { accessToken, refreshToken, account, isNewAccount, deletionCancelled } = result;
-    useLanding.setState({ landing: true });
     await useAuth.getState().setSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
     if (deletionCancelled) useWelcomeBack.getState().set(true);
@@ -44,7 +43,7 @@ export function useLanded() {
     } else {
       router.replace(landingPath(next, options.creator ?? useStartIntent.getState().creator));
     }
-    // The router takes its next step only after this one.
-    setTimeout(() => useLanding.setState({ landing: false }), 0);
   };
+  return (result: SignInResult, reset = false, options: LandingOptions = {}) =>
+    landWith(() => land(result, reset, options));
 }

@@ -16,6 +16,9 @@ import { SubPage } from '@/shell/SubPage';
 import { QrScanner } from '../scan/QrScanner';
 import { idInSignInCode } from './signInCode';
 
+/** The other device no longer waits under this code; anything else may go better the next time. */
+const isOver = (error: Error | null) => error instanceof ApiError && error.code.startsWith('qr.');
+
 /** Signs in another device, whose code this person scans. */
 export function QrApproveScreen() {
   const router = useRouter();
@@ -30,7 +33,7 @@ export function QrApproveScreen() {
       showToast(signIn.qrDone, { icon: 'check', tone: 'done' });
       goBack(router);
     },
-    onError: () => setScanned(null),
+    onError: (failure) => isOver(failure) && setScanned(null),
   });
   const read = (text: string) => {
     if (id || isPending) return;
@@ -38,22 +41,25 @@ export function QrApproveScreen() {
     reset();
     setScanned(found ? { id: found } : 'foreign');
   };
-  const over = error instanceof ApiError && error.code.startsWith('qr.');
+  const leave = () => {
+    reset();
+    setScanned(null);
+  };
   return (
     <SubPage title={shell.me.signInOther} purpose={signIn.qrScanPurpose}>
       <QrScanner
         onCode={read}
-        error={scanned === 'foreign' ? signIn.qrForeign : over ? signIn.qrExpired : error?.message}
+        error={scanned === 'foreign' ? signIn.qrForeign : isOver(error) ? signIn.qrExpired : null}
       />
       <ModalDialog
         open={id !== null}
         icon="devices"
         title={signIn.qrConfirm(name)}
-        body={signIn.qrConfirmBody}
-        onClose={() => setScanned(null)}
+        body={error?.message ?? signIn.qrConfirmBody}
+        onClose={leave}
       >
         <Button title={signIn.qrApprove} loading={isPending} onPress={() => id && mutate(id)} />
-        <Button variant="quiet" title={common.cancel} onPress={() => setScanned(null)} />
+        <Button variant="quiet" title={common.cancel} onPress={leave} />
       </ModalDialog>
     </SubPage>
   );

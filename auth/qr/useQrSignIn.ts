@@ -8,6 +8,8 @@ import { ApiError } from '@/core/api/ApiError';
 import { useAuth } from '@/core/session/useAuth';
 import { goToTab } from '@/shell/goToTab';
 
+import { landWith } from '../landing/useLanding';
+
 const EVERY_MS = 2000;
 
 /** Asks whether a signed-in device has approved this one. With the approval comes the session. */
@@ -15,8 +17,10 @@ async function poll({ id, pollKey }: QrSignIn) {
   const params = { path: { id }, header: { 'x-qr-key': pollKey } };
   const { status, session } = await answerOf(api.GET('/v1/auth/qr/{id}', { params }));
   if (status === 'approved' && session) {
-    await useAuth.getState().setSession(session);
-    goToTab('/(app)/(tabs)');
+    await landWith(async () => {
+      await useAuth.getState().setSession(session);
+      goToTab('/(app)/(tabs)');
+    });
   }
   return status;
 }

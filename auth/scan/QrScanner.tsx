@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,11 +14,14 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface QrScannerProps {
-  /** The text of a code that the camera sees, again and again, or that a picked picture holds. */
+  /** The text of a code that has come in sight of the camera, or that a picked picture holds. */
   onCode: (text: string) => void;
   /** What was wrong with the last code. */
   error?: string | null;
 }
+
+/** Held still, a code is read many times each second. It counts again once it has been out of sight. */
+const OUT_OF_SIGHT_MS = 1500;
 
 /** Reads QR codes with the camera, or from a picture for those whose camera cannot. */
 export function QrScanner({ onCode, error }: QrScannerProps) {
@@ -28,6 +31,12 @@ export function QrScanner({ onCode, error }: QrScannerProps) {
   const [noCode, setNoCode] = useState(false);
   useEffect(() => void readPermission('camera').then(setCamera), []);
 
+  const last = useRef({ text: '', at: 0 });
+  const see = (text: string) => {
+    const { text: before, at } = last.current;
+    last.current = { text, at: Date.now() };
+    if (text !== before || Date.now() - at > OUT_OF_SIGHT_MS) onCode(text);
+  };
   const pick = async () => {
     setNoCode(false);
     const picture = await pickPicture();
@@ -42,7 +51,7 @@ export function QrScanner({ onCode, error }: QrScannerProps) {
       <View style={styles.box}>
         {camera === 'granted' ? (
           <>
-            <QrCamera onCode={onCode} />
+            <QrCamera onCode={see} />
             <View style={styles.frame} />
             <Text style={styles.hold}>{pasteLink.scanHold}</Text>
           </>

@@ -30,12 +30,11 @@ export function ScanToJoin() {
   const router = useRouter();
   const { common, pasteLink } = useStrings();
   const [error, setError] = useState<string | null>(null);
-  // A code that leads nowhere stays in sight of the camera: it is not asked about again and again.
-  const last = useRef<{ text: string; busy: boolean } | null>(null);
+  const busy = useRef(false);
 
   const follow = async (text: string) => {
-    if (last.current?.busy || last.current?.text === text) return;
-    last.current = { text, busy: true };
+    if (busy.current) return;
+    busy.current = true;
     try {
       const route = await scannedRoute(text);
       if (route) return router.replace(route);
@@ -43,7 +42,7 @@ export function ScanToJoin() {
     } catch {
       setError(common.offline);
     }
-    last.current = { text, busy: false };
+    busy.current = false;
   };
   return (
     <SubPage title={pasteLink.scanTitle}>

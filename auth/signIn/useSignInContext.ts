@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
+import { communityHandleIn } from '../links/communityHandleIn';
 import { entryRoute } from '../links/entryRoute';
 import { isShareSlug } from '../links/itemKinds';
 
@@ -29,7 +30,7 @@ export function wantedAt(route: string | null): Wanted | null {
   }
   const [, courseId] = /^\/courses\/([^/]+)/.exec(path) ?? [];
   if (courseId) return { courseId };
-  const [, handle] = /^\/(?:community|discover)\/([^/]+)/.exec(path) ?? [];
+  const handle = communityHandleIn(path);
   return handle ? { handle } : null;
 }
 

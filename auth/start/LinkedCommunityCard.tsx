@@ -1,37 +1,30 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useStrings } from '@/core/locale/useStrings';
-import { Avatar } from '@/kit/Avatar';
 import { Card } from '@/kit/Card';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
+import { Logo } from '@/kit/Logo';
+import { Row } from '@/kit/Row';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { LinkedCommunity } from './useLinkedCommunity';
 
+interface LinkedCommunityCardProps {
+  community: LinkedCommunity;
+  onPress?: () => void;
+}
+
 /** The community that waits for the person. */
-export function LinkedCommunityCard({ community }: { community: LinkedCommunity }) {
-  const { c } = useTheme();
+export function LinkedCommunityCard({ community, onPress }: LinkedCommunityCardProps) {
   const { creatorMembers } = useStrings().shell.onboard;
-  const { name, niche, creator, members } = community;
+  const { name, creator, members, avatarKey } = community;
   return (
-    <Card>
-      <View style={styles.row}>
-        <Avatar name={name} niche={niche} size={52} />
-        <View style={styles.words}>
-          <Text numberOfLines={2} style={[typeStyle('heading'), { color: c.ink }]}>
-            {name}
-          </Text>
-          <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
-            {creatorMembers(creator, members)}
-          </Text>
-        </View>
-      </View>
+    <Card kind="list">
+      <Row
+        wrap
+        leading={<Logo uri={publicAssetUrl(avatarKey)} name={name} of={community} size={52} />}
+        title={name}
+        meta={members === null ? creator : creatorMembers(creator, members)}
+        chevron={Boolean(onPress)}
+        onPress={onPress}
+      />
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  words: { flex: 1, minWidth: 0, gap: 2 },
-});

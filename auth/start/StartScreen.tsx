@@ -15,7 +15,9 @@ import { AuthTerms } from '../page/AuthTerms';
 import { HouseInRoom } from '../page/HouseInRoom';
 import { StartTitle } from '../page/StartTitle';
 import { useWideWindow } from '../page/wideAuth';
+import { LinkedCommunityCard } from './LinkedCommunityCard';
 import { PickCard } from './PickCard';
+import { useLinkedCommunity } from './useLinkedCommunity';
 
 /** The first page a person sees. Who has signed in here before is led on to the sign-in. */
 export function StartScreen() {
@@ -25,6 +27,7 @@ export function StartScreen() {
   const wide = useWideWindow();
   const { seen, bounced, load, bounce } = useSeenDevice();
   const setCreator = useStartIntent((intent) => intent.setCreator);
+  const community = useLinkedCommunity();
 
   useEffect(() => void load(), [load]);
   const inSight = useIsFocused();
@@ -54,13 +57,14 @@ export function StartScreen() {
     >
       {wide ? null : (
         <View style={styles.hero}>
-          <HouseInRoom rest={545} />
+          <HouseInRoom rest={community ? 645 : 545} />
           <View style={styles.title}>
             <StartTitle />
             <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>
           </View>
         </View>
       )}
+      {community ? <LinkedCommunityCard community={community} onPress={() => begin(false)} /> : null}
       <View style={styles.choices}>
         {wide ? null : (
           <Text role="heading" aria-level={2} style={styles.ask}>

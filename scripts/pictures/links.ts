@@ -10,6 +10,8 @@ export const pictures: Pictures = {
   'invite that waits for a yes': { route: '/join/TADKA1', as: 'newcomer' },
   'item, signed out': { route: event },
   'creator, signed out': { route: '/discover/creator/meera' },
+  creator: { route: '/discover/creator/meera', as: 'member' },
+  'creator of finance': { route: '/discover/creator/vikram', as: 'newcomer' },
   'item page': { route: `/open${event.replace('/riverside', '')}?handle=riverside`, as: 'newcomer' },
   'item that is gone': { route: '/open/course/x?handle=ledger', as: 'member' },
   'public community': { route: '/discover/riverside', as: 'newcomer' },

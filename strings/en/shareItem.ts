@@ -13,5 +13,6 @@ export const shareItem = {
   openApp: 'Open in the app',
   removed: (community: string) => `You were removed from ${community}. Your other communities still work.`,
   verbs: { book: 'Book', joinGroup: 'See the group', ask: 'Ask', buy: 'See and buy' },
+  starts: (when: string) => `Starts ${when}`,
   members: (creator: string, members: string) => (members ? `${creator} · ${members}` : creator),
 };

@@ -15,5 +15,6 @@ export const shareItem: HindiOf<typeof en> = {
   openApp: 'ऐप में खोलें',
   removed: (community) => `आपको ${community} से हटा दिया गया है। आपकी बाकी कम्युनिटी चलती रहेंगी।`,
   verbs: { book: 'बुक करें', joinGroup: 'ग्रुप देखें', ask: 'पूछें', buy: 'देखें और ख़रीदें' },
+  starts: (when) => `${when} से शुरू`,
   members: (creator, members) => (members ? `${creator} · ${members}` : creator),
 };

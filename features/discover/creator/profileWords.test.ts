@@ -1,0 +1,22 @@
+import { creatorProfile } from '@/strings/en/creatorProfile';
+
+import { communityPrice, shortName } from './profileWords';
+
+test.each([
+  ['Dr. Asha Rao', 'Dr. Asha'],
+  ['Meera Joshi', 'Meera'],
+  ['Ravi and Anu Nair', 'Ravi and Anu Nair'],
+  ['Prof', 'Prof'],
+  ['', ''],
+])('%s is called %s', (name, short) => expect(shortName(name)).toBe(short));
+
+const paid = (pricePaise: number | null, interval: string) => ({ type: 'premium', pricePaise, interval });
+const open = { type: 'public', pricePaise: null, interval: null };
+
+test.each([
+  [[paid(120_000, 'year')], '₹100/mo'],
+  [[paid(50_000, 'month'), paid(60_000, 'quarter')], '₹200/mo'],
+  [[paid(50_000, 'month'), open], 'Free'],
+  [[paid(null, 'month')], 'Free'],
+  [[], 'Free'],
+])('%j costs %s', (groups, price) => expect(communityPrice(creatorProfile, { groups })).toBe(price));

@@ -1,0 +1,25 @@
+import type { CreatorPublicProfile } from '@/contract/creator';
+import { rupees } from '@/core/format/rupees';
+import type { Strings } from '@/strings/Strings';
+
+type Community = Pick<CreatorPublicProfile['communities'][number], 'groups'>;
+
+const HONORIFIC = /^(?:dr|mr|mrs|ms|prof|shri|smt|sri)\.?$/i;
+
+/** How a page speaks of its creator: "Dr. Asha" for Dr. Asha Rao, and both names where two people work together. */
+export function shortName(displayName: string) {
+  if (/\s(?:&|and)\s/i.test(displayName)) return displayName;
+  const [first, second] = displayName.trim().split(/\s+/);
+  return (first && second && HONORIFIC.test(first) ? `${first} ${second}` : first) || displayName;
+}
+
+const MONTHS: Record<string, number> = { year: 12, quarter: 3 };
+
+/** What a month in a community costs: the least that any of its paid groups asks. */
+export function communityPrice(texts: Strings['creatorProfile'], { groups }: Community) {
+  const prices = groups.flatMap(({ type, pricePaise, interval }) =>
+    type === 'premium' && pricePaise !== null ? [Math.round(pricePaise / (MONTHS[interval ?? ''] ?? 1))] : [],
+  );
+  if (!prices.length || groups.some(({ type }) => type === 'public')) return texts.free;
+  return texts.perMonth(rupees(Math.min(...prices)));
+}

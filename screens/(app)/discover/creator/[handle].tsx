@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { CreatorProfileView } from '@/features/discover/creator/CreatorProfileView';
+
+export default function CreatorProfileRoute() {
+  const { handle } = useLocalSearchParams<{ handle: string }>();
+  return <CreatorProfileView handle={handle} />;
+}
