@@ -116,10 +116,10 @@ export const journeys: Journeys = {
     const staff = await stage.openApp({ as: 'manager', path: crew });
     await see(staff, 'Same steps');
     await hold(staff, 'I was there! On time!');
-    assert.deepEqual(await rows(staff), [
-      ...['Reply', 'Copy', 'Save', 'Share', 'Report'],
-      ...['Pin', 'Move', 'Archive', 'Delete for everyone'],
-    ]);
+    assert.deepEqual(
+      await rows(staff),
+      'Reply, Copy, Save, Share, Report, Pin, Move, Archive, Delete for everyone'.split(', '),
+    );
   },
 
   'a reported post hides until the report is taken back': async (stage) => {

@@ -57,6 +57,14 @@ export const pictures: Pictures = {
   'post phrase': { route: crew, as: 'creator', act: pick(own, /^(Hold posts|इन शब्दों)/) },
   'post restrict': { route: crew, as: 'creator', act: pick(theirs, /^(Stop them|इनका)/) },
   'post delete': { route: crew, as: 'creator', act: pick(theirs, /^(Delete|सबके)/) },
+  'post seen': {
+    route: crew,
+    as: 'creator',
+    act: async (page) => {
+      await page.getByRole('button', { name: /^4\d / }).last().click();
+      await page.waitForTimeout(1200);
+    },
+  },
   'post comments': { route: group('updates'), as: 'member', act: openComments },
   'post thread': { route: thread, as: 'member' },
   'post gone': { route: `${crew}/post/none`, as: 'member' },
