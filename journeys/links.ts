@@ -68,16 +68,31 @@ export const journeys: Journeys = {
   'in a wide browser an invite opens over the page the person was on': async (stage) => {
     const page = await stage.openApp({
       as: 'newcomer',
-      path: '/paste-link',
+      path: '/me',
       viewport: { width: 1280, height: 800 },
     });
-    await page.getByRole('textbox').fill('TADKA1');
-    await page.getByRole('button', { name: 'Open', exact: true }).click();
-    await see(page, 'Your request is with the creator');
+    const told = page.getByText('Your request is with the creator');
+    const openInvite = async () => {
+      await page.getByRole('textbox').fill('TADKA1');
+      await page.getByRole('button', { name: 'Open', exact: true }).click();
+      await told.waitFor();
+    };
+    await page.getByRole('button', { name: /^Join a community/ }).click();
+    await openInvite();
     await at(page, '/paste-link');
-    await page.waitForTimeout(1600);
     await page.getByRole('button', { name: 'Cancel' }).last().click();
-    await page.getByText('Your request is with the creator').waitFor({ state: 'detached' });
+    await told.waitFor({ state: 'detached' });
+
+    await openInvite();
+    await page.waitForTimeout(1600);
+    await page.goBack();
+    await told.waitFor({ state: 'detached' });
+    await at(page, '/me');
+
+    await page.setViewportSize({ width: 500, height: 800 });
+    await page.goForward();
+    await openInvite();
+    await at(page, '/join/tadka1');
   },
 
   'a link to an event waits for the sign-in and then joins the free community': async (stage) => {
@@ -130,7 +145,7 @@ export const journeys: Journeys = {
   'new people pick topics in their own order': async (stage) => {
     const page = await stage.openApp({ as: 'newcomer', path: '/topics?then=%2F%2Felsewhere.example' });
     const next = page.getByRole('button', { name: 'Next' });
-    await next.click();
+    await next.click({ force: true });
     for (const topic of ['Cooking', 'Travel', 'Careers', 'Travel'])
       await page.getByRole('checkbox', { name: topic }).click();
     await next.click();

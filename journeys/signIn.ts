@@ -141,6 +141,25 @@ export const journeys: Journeys = {
     assert.ok(polls.length > 0 && polls.every(({ path }) => !path.includes('?')));
   },
 
+  'a computer signed in by a phone shows home, whatever was asked for before': async (stage) => {
+    const page = await stage.openApp({ path: '/join/RUN6AM', viewport: { width: 1280, height: 800 } });
+    await page.getByRole('checkbox').click();
+    await press(page, 'Join');
+    await page.waitForURL('**/sign-up');
+    await page.getByRole('link', { name: 'Sign in' }).last().click();
+    const code = await page.getByRole('img', { name: /^zelmora:sign-in:/ }).getAttribute('aria-label');
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', {
+      body: signInOf('newcomer'),
+    });
+    const id = code!.replace('zelmora:sign-in:', '');
+    await callApi(url, 'post', '/v1/auth/qr/{id}/approve', { token, at: { id } });
+    await see(page, /^Good /);
+    await stage.quiet();
+    assert.equal(new URL(page.url()).pathname, '/');
+    assert.deepEqual(stage.calls('POST', /join/), []);
+  },
+
   'a phone that knows its person signs them in again': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await page.evaluate(() => localStorage.setItem('zelmora.pretend-biometrics', '1'));
