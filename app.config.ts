@@ -28,7 +28,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icons/favicon.png' },
   plugins: [
-    ['expo-router', { root: 'screens' }],
+    ['expo-router', { root: 'screens', sitemap: false }],
     './scripts/native/roomyStorage',
     ['expo-notifications', { icon: './assets/icons/notification.png', color: '#3F66EA' }],
     [
@@ -44,7 +44,7 @@ const config: ExpoConfig = {
     ['expo-font', { fonts: fontFaces.map((face) => `./assets/fonts/${face}.ttf`) }],
   ],
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
-  extra: { router: { root: 'screens' } },
+  extra: { router: { root: 'screens', sitemap: false } },
 };
 
 export default config;

@@ -1,10 +1,10 @@
 import { ctx } from 'expo-router/_ctx';
 
-import { hasSavedCache } from '@/core/boot/earlyCacheRead';
 import { whenLaunchSettled } from '@/core/launch/launchGate';
 import { openScreenPaint } from '@/core/paint/screenPaint';
 import { HOME_CHAIN, routeFile } from '@/core/prefetch/homeChain';
 import { loadFiles, loadRouteCode, setRouteFiles } from '@/core/prefetch/routeCode';
+import { readSession } from '@/core/session/useAuth';
 import { loadEnglish } from '@/strings/english';
 
 // Every page is drawn inside the root layout: it comes with the first download.
@@ -12,11 +12,13 @@ import './screens/_layout';
 
 const START = ['index', '(auth)/_layout', '(auth)/start'];
 
+const isSignedIn = async () => Boolean(await readSession().catch(() => null));
+
 /** Loads the code of the page that opens, and of the layouts around it, side by side. */
 async function loadFirstPage() {
   const { pathname } = window.location;
   if (pathname !== '/') return Promise.all([loadRouteCode(pathname), loadEnglish()]);
-  return loadFiles(((await hasSavedCache()) ? HOME_CHAIN : START).map(routeFile));
+  return loadFiles(((await isSignedIn()) ? HOME_CHAIN : START).map(routeFile));
 }
 
 setRouteFiles(ctx.keys(), ctx);

@@ -2,7 +2,7 @@ const { resolve } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-const isUnusedPart = require('./scripts/lib/isUnusedPart');
+const leanPart = require('./scripts/lib/leanPart');
 const packFiles = require('./scripts/lib/packFiles');
 
 /**
@@ -27,7 +27,8 @@ function standInFor(name, { originModulePath }) {
 }
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && isUnusedPart(name, context.originModulePath)) return { type: 'empty' };
+  const lean = platform === 'web' && leanPart(name, context.originModulePath);
+  if (lean) return lean;
   try {
     return context.resolveRequest(context, name, platform);
   } catch (error) {

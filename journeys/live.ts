@@ -39,6 +39,10 @@ export const journeys: Journeys = {
     await stage.until(() => hub.size === 1);
     await page.waitForTimeout(300);
     await creatorPosts(stage, 'Who brings the oranges?');
+    const post = page.getByText('Who brings the oranges?');
+    const toNewest = page.getByRole('button', { name: /^Go to the newest message, / });
+    await post.or(toNewest).first().waitFor();
+    if (await toNewest.isVisible()) await toNewest.click();
     await see(page, 'Who brings the oranges?');
   },
 

@@ -118,7 +118,7 @@ export const journeys: Journeys = {
     await see(page, 'What brings you here?');
     await page.getByRole('radio', { name: 'हिंदी' }).click();
     await see(page, 'आप यहाँ क्या करना चाहेंगे?');
-    await page.waitForTimeout(300);
+    await page.waitForTimeout(1000);
     await page.reload();
     await see(page, 'आप यहाँ क्या करना चाहेंगे?');
   },

@@ -17,9 +17,6 @@ export function startEarlyCacheRead() {
     .finally(() => bootMark('cache-early-done'));
 }
 
-/** Whether an account has left something here: then most likely it is still signed in. */
-export const hasSavedCache = async () => Boolean(await early);
-
 /** Reads from storage; the first read of the saved cache takes over the early one. */
 export function readCache(key: string): Promise<string | null> {
   if (key !== CACHE_KEY || !early) return storage.get(key);

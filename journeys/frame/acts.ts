@@ -8,7 +8,8 @@ export async function signIn(page: Page, person: PersonName) {
   const form = page.getByRole('textbox', { name: 'Password' });
   const wayIn = page.getByRole('link', { name: 'Sign in' });
   await form.or(wayIn).first().waitFor();
-  if (!(await form.isVisible())) await wayIn.click();
+  // The start page may lead there by itself.
+  if (!(await form.isVisible())) await Promise.race([wayIn.click(), form.waitFor()]);
   await page.getByRole('textbox', { name: 'Phone number' }).fill(phone!);
   await form.fill(password);
   await page.getByRole('button', { name: 'Sign in', exact: true }).click();

@@ -18,7 +18,6 @@ export const warmReads: {
   courses?: Read;
   credits?: Read;
   directory?: Read;
-  dmThreads?: Read;
   earnings?: Read;
   feed?: Read;
   intake?: (communityId: string, kind: 'event' | 'consult', id: string) => AnyRead;
@@ -30,7 +29,6 @@ export const warmReads: {
   ordersCount?: Read;
   purchases?: Read;
   reels?: Read;
-  reports?: Read;
   sessions?: Read;
   whatsOn?: Job;
   whatsOnFirst?: Job;

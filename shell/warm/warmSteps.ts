@@ -5,8 +5,10 @@ import { runLimited } from '@/core/launch/runLimited';
 import { type RouteTarget } from '@/core/prefetch/pathOf';
 import { prefetchFor } from '@/core/prefetch/prefetchFor';
 import { myAiQuery } from '@/core/queries/ai';
+import { dmThreadsQuery } from '@/core/queries/dmThreads';
 import { eventTicketsQuery } from '@/core/queries/events';
 import { subscriptionsQuery, ticketsQuery } from '@/core/queries/me';
+import { myReportsQuery } from '@/core/queries/reports';
 import { prefetchImg } from '@/kit/prefetchImg';
 
 import { type AnyRead, prefetchRead } from './prefetchRead';
@@ -38,7 +40,7 @@ export function warmSteps(
   const meTab: WarmStep = { name: 'me-tab', job: () => ensureTab(client, 'me') };
   const own: Record<string, WarmStep[]> = {
     home: [
-      ...read('dm-threads', warmReads.dmThreads),
+      ...read('dm-threads', dmThreadsQuery),
       ...read('archived-chats', warmReads.archivedChats),
       meTab,
       ...read('subscriptions', subscriptionsQuery),
@@ -56,7 +58,7 @@ export function warmSteps(
       ...read('subscriptions', subscriptionsQuery),
       ...read('sessions', warmReads.sessions),
       ...read('help-tickets', ticketsQuery),
-      ...read('reports', warmReads.reports),
+      ...read('reports', myReportsQuery),
       ...read('ai', myAiQuery),
     ],
   };

@@ -1,0 +1,29 @@
+const { dirname, join } = require('node:path');
+
+/** What no package draws; code of our own that asks for one of them by itself gets it. */
+const REACT_NATIVE =
+  /^\.\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|PanResponder|Picker|ProgressBar|SectionList|Switch|Touchable\w*|VirtualizedList)$/;
+
+const EMPTY = { type: 'empty' };
+const fileAt = (...path) => ({ type: 'sourceFile', filePath: join(...path) });
+
+/** Pages go on with `useRouter`; there is no list of all addresses and no head that pages write into. */
+function leanRouterPart(name, origin) {
+  if (name.endsWith('/react-helmet-async/lib')) return fileAt(__dirname, 'noHelmet.js');
+  if (name.endsWith('/views/Sitemap')) return EMPTY;
+  // Of the links, only going on by itself is used.
+  return name.endsWith('/Link') ? fileAt(dirname(origin), name, '../Redirect.js') : null;
+}
+
+/**
+ * The router asks for the whole of react-native and of itself, which in a browser would come with the first
+ * download. Leaves out the large parts that the app never uses; null for everything else.
+ */
+module.exports = function leanPart(name, origin) {
+  if (origin.endsWith('/react-native-web/dist/index.js')) return REACT_NATIVE.test(name) ? EMPTY : null;
+  if (origin.endsWith('/Animated/Animated.js'))
+    return /\/Animated(Flat|Section)List$/.test(name) ? EMPTY : null;
+  // Two packages bring one each.
+  if (name === '@react-native/normalize-colors') return fileAt(require.resolve(name));
+  return origin.includes('/expo-router/build/') ? leanRouterPart(name, origin) : null;
+};

@@ -1,0 +1,57 @@
+import packFiles from './packFiles';
+
+interface File {
+  filename: string;
+  type: string;
+  source: string;
+  metadata: { isAsync: boolean; entryChunks?: Record<string, string[]>; [field: string]: unknown };
+}
+
+const ENDING = '\n(function(){var s=typeof document;})();\n//# debugId=1';
+const part = (filename: string, source: string): File => ({
+  filename,
+  type: 'js',
+  source: source + ENDING,
+  metadata: { isAsync: true, requires: [], entryPaths: [], modulePaths: [source] },
+});
+const listOf = (files: string[]) => JSON.stringify(files.map((file) => `/${file}`));
+
+/** Two pages that share code, one of them with a part that it loads later. */
+function build() {
+  const pages = {
+    '/app/screens/(app)/[id].tsx': ['js/[id]-1.js', 'js/__shared-2.js'],
+    '/app/screens/(app)/other.tsx': ['js/other-3.js', 'js/__shared-2.js'],
+    '/app/kit/Later.tsx': ['js/Later-4.js'],
+  };
+  const main: File = {
+    filename: 'js/entry-0.js',
+    type: 'js',
+    source: Object.values(pages).map(listOf).join(';'),
+    metadata: { isAsync: false, entryChunks: pages },
+  };
+  const parts = [
+    part('js/[id]-1.js', `__d(id,${listOf(['js/Later-4.js'])})`),
+    part('js/__shared-2.js', '__d(shared)'),
+    part('js/other-3.js', `__d(other${'.'.repeat(20_000)})`),
+    part('js/Later-4.js', '__d(later)'),
+  ];
+  return packFiles({ artifacts: [main, ...parts], assets: [] }).artifacts as File[];
+}
+
+test('each page is led to files that hold all of its code', () => {
+  const files = build();
+  const main = files.find(({ filename }) => filename.includes('entry-'))!;
+  const codeOf = (list: string) =>
+    (JSON.parse(list) as string[])
+      .map((url) => files.find(({ filename }) => `/${filename}` === url)!.source)
+      .join();
+  const [id, other, later] = main.source.split(';').map(codeOf);
+  expect([id, id, other, other, later]).toEqual(
+    ['__d(id', '__d(shared', '__d(other', '__d(shared', '__d(later'].map((code) =>
+      expect.stringContaining(code),
+    ),
+  );
+  const links = files.flatMap(({ source }) => source.match(/"\/js\/[^"]+"/g) ?? []);
+  expect(links.filter((url) => !files.some(({ filename }) => `"/${filename}"` === url))).toEqual([]);
+  expect(files.length).toBeLessThan(5);
+});
