@@ -10,4 +10,6 @@ export const pictures: Pictures = {
   studio: { route: '/studio', as: 'creator' },
   'home of a creator': { route: '/', as: 'creator' },
   'home of a newcomer': { route: '/', as: 'newcomer' },
+  'find communities': { route: '/discover', as: 'newcomer' },
+  'start a community': { route: '/create-community', as: 'newcomer' },
 };
