@@ -177,7 +177,9 @@ export const journeys: Journeys = {
 
     await see(page, 'Welcome back, Arjun Patel');
     passes = false;
+    const declined = page.waitForEvent('dialog');
     await press(page, 'Sign in with fingerprint');
+    await declined;
     await stage.quiet();
     assert.equal(stage.calls('POST', '/v1/auth/device-keys/sign-in').length, 0);
     passes = true;
