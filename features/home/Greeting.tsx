@@ -7,6 +7,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { ScreenTitle } from '@/kit/ScreenTitle';
+import { Line } from '@/kit/Skeleton';
 import { TabSubtitle } from '@/kit/TabTop';
 
 const hourNow = () => new Date().getHours();
@@ -25,6 +26,11 @@ export function Greeting({ right }: { right?: ReactNode }) {
         {query.data && all.length ? (
           <TabSubtitle text={unread ? tabPages.somethingNew(unread) : tabPages.nothingNew} />
         ) : null}
+        {query.isPending ? (
+          <View style={styles.toCome}>
+            <Line width={132} height={11} />
+          </View>
+        ) : null}
       </View>
       {right}
     </View>
@@ -34,4 +40,6 @@ export function Greeting({ right }: { right?: ReactNode }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12, marginBottom: 20 },
   words: { flex: 1, minWidth: 0 },
+  /** As high as the line that comes, so that nothing below it moves. */
+  toCome: { height: 18, marginTop: 2, justifyContent: 'center' },
 });
