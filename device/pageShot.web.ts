@@ -1,5 +1,6 @@
 export const HOME_SHOT_KEY = 'zelmora.home-shot';
 export const GROUP_SHOT_KEY = 'zelmora.group-shot';
+const ACCOUNT_KEY = 'zelmora.shot-account';
 export const HOME_SHOT_VERSION = 2;
 export const HOME_SHOT_MAX_CHARS = 1_200_000;
 
@@ -65,6 +66,16 @@ export function saveHomeShot(account: string | null) {
     );
   } catch {
     // The next start then shows the mark alone.
+  }
+}
+
+/** Whose pages may be shown at the next start, before the session can be read. */
+export function noteShotAccount(account: string | null) {
+  try {
+    if (account) localStorage.setItem(ACCOUNT_KEY, account);
+    else localStorage.removeItem(ACCOUNT_KEY);
+  } catch {
+    // The picture then waits for the session.
   }
 }
 

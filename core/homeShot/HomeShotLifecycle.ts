@@ -15,7 +15,7 @@ import {
   hideNativeHome,
   nativeShotAccount,
 } from '@/device/homeShot';
-import { dropHomeShot, removeShownShot, saveHomeShot } from '@/device/pageShot';
+import { dropHomeShot, noteShotAccount, removeShownShot, saveHomeShot } from '@/device/pageShot';
 
 const STILL_MS = 2500;
 const SETTLE_MS = 100;
@@ -43,6 +43,7 @@ function useHiddenWhenDrawn(account: string | null) {
 /** Keeps a picture of home for the next start. Whoever locks the app wants nothing of it in sight before that. */
 export function HomeShotLifecycle() {
   const account = useAuth((auth) => auth.session?.account.id ?? null);
+  const known = useAuth((auth) => auth.status !== 'loading');
   const isLocked = useLock((lock) => lock.armed !== false);
   const isArmed = useLock((lock) => lock.armed === true);
   const isHome = usePathname() === '/';
@@ -50,6 +51,10 @@ export function HomeShotLifecycle() {
   const lastAt = useRef(0);
 
   useHiddenWhenDrawn(account);
+
+  useEffect(() => {
+    if (known) noteShotAccount(account);
+  }, [account, known]);
 
   useEffect(() => {
     if (!isArmed) return;

@@ -7,6 +7,9 @@ const ENDING = /\n\(function\(\)\{var s=typeof document[^\n]*/;
 const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
 const FILE_LIST = /\["\/[^"]+\.js"(?:,"\/[^"]+\.js")*\]/g;
 
+/** The calls that start the app, one a line. */
+const STARTS = /\n(?:__r\(\d+\);\n?)+/;
+
 const unique = (list) => [...new Set(list)];
 const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
 const namesIn = (list) => JSON.parse(list).map((url) => url.slice(1));
@@ -94,7 +97,10 @@ module.exports = function packFiles({ artifacts, assets }) {
   const start = {
     ...main,
     filename: mainName,
-    source: relinked(main.source).replaceAll(main.filename, mainName),
+    // The page may have something to show first: see `afterShot` in index.html.
+    source: relinked(main.source)
+      .replaceAll(main.filename, mainName)
+      .replace(STARTS, (calls) => `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`),
     metadata: { ...main.metadata, entryChunks },
   };
   const others = artifacts
