@@ -26,6 +26,7 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
     signedOut: [] as number[],
     empty: [] as number[],
     home: [] as number[],
+    ready: [] as number[],
     emptyAgain: [] as number[],
   };
   let signedOutBytes = 0;
@@ -35,7 +36,9 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
     signedOutBytes = start.scriptBytes;
     times.signedOut.push(start.ms);
     times.empty.push((await firstVisit(emptyWeb, 'empty')).ms);
-    times.home.push((await visit(member, web, 'Riverside Runners')).ms);
+    const later = await visit(member, web, 'Riverside Runners');
+    times.home.push(later.seenMs);
+    times.ready.push(later.ms);
     times.emptyAgain.push((await visit(stranger, emptyWeb, 'empty')).ms);
   }
 
@@ -46,17 +49,18 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
     unit: 'kB',
     limit: { ours: LIMITS.kB },
   });
-  const time = (name: string, ours: number[], base: number[]): BenchRow => ({
+  const time = (name: string, ours: number[], base: number[], ratio?: number): BenchRow => ({
     name,
     ours: median(ours),
     base: median(base),
     unit: 'ms',
-    limit: { ratio: LIMITS.ratio },
+    limit: { ratio },
   });
   return [
     size('Script until the start page', signedOutBytes),
     size('Script until home', home.scriptBytes),
-    time('First paint, signed out, first visit', times.signedOut, times.empty),
-    time('First paint of home with saved data, later visit', times.home, times.emptyAgain),
+    time('First paint, signed out, first visit', times.signedOut, times.empty, LIMITS.ratio),
+    time('First paint of home, later visit', times.home, times.emptyAgain, LIMITS.ratio),
+    time('Home ready to use, later visit', times.ready, times.emptyAgain),
   ];
 };

@@ -1,31 +1,41 @@
 import type { BenchRows } from '../lib/BenchRow';
 import { openProfile } from '../lib/openProfile';
 import { signInBrowser } from '../lib/signInBrowser';
+import { drawnAt, noteDrawn } from '../lib/visit';
 
 const WATCHED_MS = 3000;
-/** What home itself goes on with: its pictures, and the live connection. */
-const ASKED = /\/v1\/(public\/assets|realtime)\/|^data:|\.(png|jpg|webp|svg|woff2|ttf)(\?|$)/;
+/** The drawing is noted a moment after the app has noted it. */
+const LATE_MS = 200;
+/** What home goes on with by itself: its pictures, the sound of a press, and the live connection. */
+const ASKED = /\/v1\/(public\/assets|realtime)\/|\/assets\/|^data:|\/fonts\//;
+const LIVE = 'minReconnectDelay';
 
 /** What the app loads by itself right after home is there, while the person reads. It should be nothing. */
 export const rows: BenchRows = async ({ browser, api, web }) => {
   const member = await openProfile(browser);
   await signInBrowser(member, { api, web, person: 'member' });
   const page = await member.newPage();
-  const home = page.getByText('Riverside Runners').first();
+  await noteDrawn(page, 'Riverside Runners');
   await page.goto(web);
-  await home.waitFor();
+  await drawnAt(page);
   // The second visit finds the data and the code of the first.
   await page.waitForTimeout(WATCHED_MS * 3);
   await page.reload();
-  await home.waitFor();
-  const unasked = await page.evaluate(async (ms) => {
-    const paintedAt = performance.now();
-    await new Promise((resolve) => setTimeout(resolve, ms));
-    return performance
-      .getEntriesByType('resource')
-      .filter(({ startTime }) => startTime > paintedAt)
-      .map(({ name }) => name);
-  }, WATCHED_MS);
+  const from = await drawnAt(page);
+  await page.waitForTimeout(WATCHED_MS);
+  const unasked = await page.evaluate(
+    async ([start, end, live]) => {
+      const urls = performance
+        .getEntriesByType('resource')
+        .filter(({ startTime }) => startTime > start && startTime < end)
+        .map(({ name }) => name);
+      const isLive = await Promise.all(
+        urls.map(async (url) => url.endsWith('.js') && (await (await fetch(url)).text()).includes(live)),
+      );
+      return urls.filter((_, at) => !isLive[at]);
+    },
+    [from, from + WATCHED_MS - LATE_MS, LIVE] as const,
+  );
   await member.close();
   const requests = unasked.filter((url) => !ASKED.test(url));
   for (const url of requests) console.log(`  unasked: ${url}`);

@@ -3,21 +3,38 @@ import type { BrowserContext, Page } from 'playwright-core';
 interface Visit {
   /** From the start of the navigation until the text is on the display. */
   ms: number;
+  /** The same until the page as it was left is; on a first visit there is none. */
+  seenMs: number;
   /** Compressed JavaScript that came until then. */
   scriptBytes: number;
 }
 
-/** Runs in the page from its first moment: notes when a text has been drawn. */
+/** Runs in the page from its first moment: notes when a text has been drawn. Looking must not cost a layout. */
 const watchFor = (text: string) => {
+  const note = (name: string) =>
+    requestAnimationFrame(() => setTimeout(() => Object.assign(globalThis, { [name]: performance.now() })));
+  let isSeen = false;
   const look = () => {
-    if (document.body?.innerText.includes(text) && document.fonts.status === 'loaded')
-      requestAnimationFrame(() =>
-        setTimeout(() => Object.assign(globalThis, { drawnAt: performance.now() })),
-      );
-    else requestAnimationFrame(look);
+    if (!isSeen && document.getElementById('zm-shot')) {
+      isSeen = true;
+      note('seenAt');
+    }
+    if (document.getElementById('root')?.textContent.includes(text) && document.fonts.status === 'loaded')
+      note('drawnAt');
+    else setTimeout(look, 8);
   };
   look();
 };
+
+/** Has each page that opens from now on note when this text is there. */
+export const noteDrawn = (page: Page, text: string) =>
+  page.addInitScript(`(${watchFor})(${JSON.stringify(text)})`);
+
+/** When it was, in milliseconds since the navigation began. */
+export const drawnAt = (page: Page) =>
+  page
+    .waitForFunction(() => (globalThis as { drawnAt?: number }).drawnAt, undefined, { timeout: 120_000 })
+    .then(async (handle) => (await handle.jsonValue())!);
 
 /** A cheap phone on a mobile network. */
 async function slowDown(page: Page) {
@@ -35,17 +52,16 @@ async function slowDown(page: Page) {
 export async function visit(context: BrowserContext, url: string, text: string): Promise<Visit> {
   const page = await context.newPage();
   await slowDown(page);
-  await page.addInitScript(`(${watchFor})(${JSON.stringify(text)})`);
+  await noteDrawn(page, text);
   await page.goto(url, { waitUntil: 'commit' });
-  const ms = await page
-    .waitForFunction(() => (globalThis as { drawnAt?: number }).drawnAt, undefined, { timeout: 60_000 })
-    .then((handle) => handle.jsonValue());
+  const ms = await drawnAt(page);
   const scriptBytes = await page.evaluate((end) => {
     const entries = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     return entries
-      .filter(({ name, responseEnd }) => new URL(name).pathname.endsWith('.js') && responseEnd <= end!)
+      .filter(({ name, responseEnd }) => new URL(name).pathname.endsWith('.js') && responseEnd <= end)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
   }, ms);
+  const seenMs = (await page.evaluate(() => (globalThis as { seenAt?: number }).seenAt)) ?? ms;
   await page.close();
-  return { ms: ms!, scriptBytes };
+  return { ms, seenMs, scriptBytes };
 }
