@@ -13,7 +13,7 @@ export interface BenchRow {
   ours: number;
   /** The same in the empty app, or in whatever else the row measures against. */
   base: number;
-  unit: 'kB' | 'ms' | '';
+  unit: 'kB' | 'MB' | 'ms' | '%' | '';
   /** More than this, as a ratio or in the row's unit, is too much. */
   limit?: { ratio?: number; ours?: number };
 }

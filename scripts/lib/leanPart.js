@@ -9,8 +9,7 @@ const fileAt = (...path) => ({ type: 'sourceFile', filePath: join(...path) });
 
 /** Pages go on with `useRouter`; there is no list of all addresses and no head that pages write into. */
 function leanRouterPart(name, origin) {
-  if (name.endsWith('/react-helmet-async/lib')) return fileAt(__dirname, 'noHelmet.js');
-  if (name.endsWith('/views/Sitemap')) return EMPTY;
+  if (/\/react-helmet-async\/lib$|\/views\/Sitemap$/.test(name)) return fileAt(__dirname, 'unusedParts.js');
   // Of the links, only going on by itself is used.
   return name.endsWith('/Link') ? fileAt(dirname(origin), name, '../Redirect.js') : null;
 }
