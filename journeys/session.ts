@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { openBlankPage } from '@/scripts/lib/openBlankPage';
 import { demoId } from '@/service/frame/ids';
 
-import { look, see, signIn, signOut } from './frame/acts';
+import { hear, look, see, signIn, signOut } from './frame/acts';
 import { readStored, writeStored } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
@@ -75,10 +75,11 @@ export const journeys: Journeys = {
     ]);
     await see(member, 'Same steps');
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 4);
+    await stage.quiet();
     stage.forgetCalls();
-    await creator.getByLabel('Message').fill('Shoes on, we start in ten minutes');
+    await creator.getByRole('textbox', { name: 'Message' }).fill('Shoes on, we start in ten minutes');
     await creator.getByRole('button', { name: 'Send' }).click();
-    await see(member, 'Shoes on, we start in ten minutes');
+    await hear(member, 'Shoes on, we start in ten minutes');
     assert.deepEqual(stage.calls('GET', /messages/), []);
   },
 };
