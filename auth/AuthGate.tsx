@@ -7,9 +7,21 @@ import { useModeTheme } from '@/kit/theme/useTheme';
 import { useStackOptions } from '@/shell/stackOptions';
 import { titledOptions } from '@/shell/titledOptions';
 
+import { entryRoute } from './links/entryRoute';
+import { decodeOr } from './links/itemPath';
 import { rootGroups } from './rootGroups';
 
 const HIDDEN = { headerShown: false };
+
+/** Where people who are signed out land instead: creators have a page for them too. */
+function wayInFor(route: string | null) {
+  const creator = /^\/discover\/creator\/([^/?]+)/.exec(route ?? '')?.[1];
+  if (!creator) return '(auth)';
+  return {
+    name: '[handle]/[slug]/[id]',
+    params: { handle: 'discover', slug: 'creator', id: decodeOr(creator) },
+  };
+}
 
 /** The root stack: the screens for people who are signed out, those for people who are signed in, and links. */
 export function AuthGate() {
@@ -27,7 +39,7 @@ export function AuthGate() {
         <Stack.Protected guard={groups.auth} redirectTo="(app)">
           <Stack.Screen name="(auth)" options={HIDDEN} />
         </Stack.Protected>
-        <Stack.Protected guard={groups.app} redirectTo="(auth)">
+        <Stack.Protected guard={groups.app} redirectTo={wayInFor(entryRoute())}>
           <Stack.Screen name="(app)" options={HIDDEN} />
         </Stack.Protected>
         <Stack.Screen name="join/[code]" options={{ title: '' }} />

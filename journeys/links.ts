@@ -103,6 +103,18 @@ export const journeys: Journeys = {
     await see(page, 'You joined Riverside Runners');
   },
 
+  'a creator is shown to everyone, and their communities wait for the sign-in': async (stage) => {
+    const page = await stage.openApp({ path: '/discover/creator/meera' });
+    await page.getByRole('button', { name: /^Riverside Runners/ }).click();
+    await see(page, 'Meera Joshi · 224 members');
+    await signInInstead(page, 'newcomer');
+    await at(page, '/discover/riverside');
+    await page.getByRole('button', { name: /^Meera Joshi/ }).click();
+    await see(page, 'Creator · @meera');
+    await page.getByRole('button', { name: 'Join', exact: true }).first().click();
+    await page.waitForURL(`**/discover/${riverside}`);
+  },
+
   'a pasted word is tried as invite, community and creator': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/paste-link' });
     const field = page.getByRole('textbox');

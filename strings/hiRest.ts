@@ -1,5 +1,4 @@
 import { about } from './hi/about';
-import { addPhone } from './hi/addPhone';
 import { aiA0 } from './hi/aiA0';
 import { aiReply } from './hi/aiReply';
 import { aiVideo } from './hi/aiVideo';
@@ -58,9 +57,7 @@ import { creatorMenu } from './hi/creatorMenu';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
 import { credits } from './hi/credits';
-import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
-import { discover } from './hi/discover';
 import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
 import { earnings } from './hi/earnings';
@@ -117,7 +114,6 @@ import { nicheExamples } from './hi/nicheExamples';
 import { notifyMe } from './hi/notifyMe';
 import { offers } from './hi/offers';
 import { orders } from './hi/orders';
-import { p17Groups } from './hi/p17Groups';
 import { p17Members } from './hi/p17Members';
 import { p17Selling } from './hi/p17Selling';
 import { p17Settings } from './hi/p17Settings';
@@ -139,7 +135,6 @@ import { referrals } from './hi/referrals';
 import { rejoinWait } from './hi/rejoinWait';
 import { saved } from './hi/saved';
 import { settings } from './hi/settings';
-import { shareItem } from './hi/shareItem';
 import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
@@ -160,7 +155,6 @@ import { work } from './hi/work';
 /** The Hindi texts of everything beyond the opening screens. */
 export const hiRest = {
   about,
-  addPhone,
   aiA0,
   aiReply,
   aiVideo,
@@ -219,9 +213,7 @@ export const hiRest = {
   creatorProfile,
   credentials,
   credits,
-  deletionScheduled,
   details,
-  discover,
   dm,
   drafts,
   earnings,
@@ -278,7 +270,6 @@ export const hiRest = {
   notifyMe,
   offers,
   orders,
-  p17Groups,
   p17Members,
   p17Selling,
   p17Settings,
@@ -300,7 +291,6 @@ export const hiRest = {
   rejoinWait,
   saved,
   settings,
-  shareItem,
   shareKit,
   shareNL,
   shareTextNL,

@@ -25,7 +25,7 @@ interface CodeFormProps {
 /** Takes the code that proves a phone number of somebody who is signed in. */
 export function CodeForm({ confirm, resend }: CodeFormProps) {
   const { c } = useTheme();
-  const { otp } = useStrings();
+  const strings = useStrings();
   const [code, setCode] = useState('');
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   useFocusAfterPush(() => boxes.current[0]?.focus());
@@ -43,12 +43,12 @@ export function CodeForm({ confirm, resend }: CodeFormProps) {
       <CodeCells code={code} onChange={type} boxes={boxes} error={error !== null} />
       {error ? (
         <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-          {codeErrorText(error, otp)}
+          {codeErrorText(error, strings)}
         </Text>
       ) : null}
       <Button
         tall
-        title={otp.verify}
+        title={strings.otp.verify}
         loading={isPending}
         disabled={code.length < 6}
         onPress={() => mutate(code)}

@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -22,6 +23,7 @@ export function ResendLine({ seconds, resend }: ResendLineProps) {
   const { c } = useTheme();
   const { muted } = useAuthColours();
   const { otp } = useStrings();
+  const explain = useErrorText();
   const [since, setSince] = useState(Date.now);
   const left = useCountdown(since + seconds * 1000);
   const { mutate, isPending, isSuccess, error } = useMutation({
@@ -35,7 +37,7 @@ export function ResendLine({ seconds, resend }: ResendLineProps) {
           aria-live="polite"
           style={[typeStyle('meta'), styles.line, { color: error ? c.danger : c.success }]}
         >
-          {error?.message ?? otp.resent}
+          {error ? explain(error) : otp.resent}
         </Text>
       ) : null}
       {left > 0 || isPending ? (

@@ -34,7 +34,8 @@ function Verify({ first }: { first: CodeChallenge }) {
   const router = useRouter();
   const land = useLanded();
   const { c } = useTheme();
-  const { otp, account, newLookMe, password: passwordTexts } = useStrings();
+  const strings = useStrings();
+  const { otp, account, newLookMe, password: passwordTexts } = strings;
   const challenge = useCodeChallenge((state) => state.challenge) ?? first;
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   const [code, setCode] = useState('');
@@ -67,7 +68,7 @@ function Verify({ first }: { first: CodeChallenge }) {
     if (!resets && next.length === 6 && next !== code) mutate(next);
   };
   const ready = resets ? resetReady(code, password) : code.length === 6;
-  const message = error && codeErrorText(error, otp);
+  const message = error && codeErrorText(error, strings);
   return (
     <AuthPage
       inline

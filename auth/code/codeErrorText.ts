@@ -1,9 +1,10 @@
 import { ApiError } from '@/core/api/ApiError';
+import { errorText } from '@/core/api/errorText';
 import type { Strings } from '@/strings/Strings';
 
-/** Codes that are wrong or too old have words of their own; what the platform says of the rest stands. */
-export function codeErrorText(error: Error, { wrong, expired }: Strings['otp']) {
+/** Codes that are wrong or too old have words of their own. */
+export function codeErrorText(error: Error, strings: Strings) {
   const code = error instanceof ApiError ? error.code : '';
-  if (code === 'otp.invalid') return wrong;
-  return code === 'otp.expired' ? expired : error.message;
+  if (code === 'otp.invalid') return strings.otp.wrong;
+  return code === 'otp.expired' ? strings.otp.expired : errorText(error, strings);
 }

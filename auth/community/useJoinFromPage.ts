@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 import type { PublicCommunityPage } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
@@ -41,6 +42,7 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
   const client = useQueryClient();
   const goIn = useGoIn(opening);
   const { discover, shell } = useStrings();
+  const explain = useErrorText();
   const key = publicCommunityKey(handle);
 
   return useMutation({
@@ -75,6 +77,6 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
       useCurrentCommunity.getState().set(communityId);
       return showToast(discover.joined, { icon: 'check' });
     },
-    onError: (error) => showToast(error.message, { tone: 'failed' }),
+    onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });
 }

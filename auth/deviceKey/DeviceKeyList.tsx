@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DeviceKey } from '@/contract/signIn';
+import { useErrorText } from '@/core/api/useErrorText';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
@@ -23,6 +24,7 @@ const isToday = (moment: string) => new Date(moment).toDateString() === new Date
 export function DeviceKeyList({ keys, word }: { keys: DeviceKey[]; word: string }) {
   const client = useQueryClient();
   const { quickSignIn: texts } = useStrings();
+  const explain = useErrorText();
   const ownKey = useQuickSignIn((quick) => quick.card?.keyId);
   const [leaving, setLeaving] = useState<DeviceKey | null>(null);
   const { mutate, isPending, error, reset } = useMutation({
@@ -64,7 +66,7 @@ export function DeviceKeyList({ keys, word }: { keys: DeviceKey[]; word: string 
         open={leaving !== null}
         icon="phone"
         title={texts.removeTitle(leaving ? nameOf(leaving) : '')}
-        body={error?.message ?? texts.removeBody}
+        body={error ? explain(error) : texts.removeBody}
         onClose={close}
       >
         <Button

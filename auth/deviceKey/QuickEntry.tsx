@@ -1,11 +1,13 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { ApiError } from '@/core/api/ApiError';
+import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import type { Strings } from '@/strings/Strings';
 
 import { GoogleSignIn } from '../google/GoogleSignIn';
 import { useLanded } from '../landing/useLanded';
@@ -26,15 +28,16 @@ interface QuickEntryProps {
 export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
   const land = useLanded();
   const { c } = useTheme();
-  const { quickSignIn: texts } = useStrings();
+  const strings = useStrings();
+  const { quickSignIn: texts } = strings;
   const word = texts.word[card.kind];
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => land(await quickSignIn(texts.prompt)),
     onError: (failure) => {
-      if (!useQuickSignIn.getState().card) onAnotherWay(problemText(failure, word, texts) ?? undefined);
+      if (!useQuickSignIn.getState().card) onAnotherWay(problemText(failure, word, strings) ?? undefined);
     },
   });
-  const problem = error && problemText(error, word, texts);
+  const problem = error && problemText(error, word, strings);
   return (
     <AuthPage
       inline
@@ -71,12 +74,11 @@ export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
   );
 }
 
-type Texts = ReturnType<typeof useStrings>['quickSignIn'];
-
-function problemText(error: Error, word: string, { failed, revoked, changed }: Texts) {
+function problemText(error: Error, word: string, strings: Strings) {
+  const { failed, revoked, changed } = strings.quickSignIn;
   if (error instanceof QuickSignInError) {
     // Who has backed out knows it.
     return error.reason === 'cancelled' ? null : { failed, revoked, changed }[error.reason](word);
   }
-  return error instanceof ApiError ? error.message : failed(word);
+  return error instanceof ApiError ? errorText(error, strings) : failed(word);
 }

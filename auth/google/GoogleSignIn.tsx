@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { buildSettings } from '@/device/buildSettings';
 import { takeGoogleReturn } from '@/device/googleSignIn';
@@ -27,6 +28,7 @@ export const GoogleSignIn = (props: GoogleSignInProps) =>
 function Block({ title, or = true }: GoogleSignInProps) {
   const { c } = useTheme();
   const { google } = useStrings();
+  const explain = useErrorText();
   const { mutate, isPending, error } = useGoogleSignIn();
   const [kind, setKind] = useState<GoogleErrorKind | null>(null);
   const [outside] = useState(inAppBrowser);
@@ -43,7 +45,7 @@ function Block({ title, or = true }: GoogleSignInProps) {
     mutate(proof);
   }, [mutate]);
 
-  const problem = kind ? google[kind] : error && (error.message || google.failed);
+  const problem = kind ? google[kind] : error && (error.message ? explain(error) : google.failed);
   return (
     <View>
       {outside ? (

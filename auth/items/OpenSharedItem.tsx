@@ -2,6 +2,7 @@ import { Stack, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
@@ -39,15 +40,16 @@ function Landed({ link, landing }: { link: LinkedItem; landing: ReturnType<typeo
         <GoneLink handle={handle} slug={isShareSlug(slug) ? slug : undefined} id={id} refCode={refCode} />
       );
     case 'failed':
-      return <Failed handle={handle} message={landing.message} />;
+      return <Failed handle={handle} error={landing.error} />;
     case 'opening':
       return <Opening slug={slug} handle={handle} />;
   }
 }
 
-function Failed({ handle, message }: { handle?: string; message: string }) {
+function Failed({ handle, error }: { handle?: string; error: Error }) {
   const router = useRouter();
   const { shareItem, offline } = useStrings();
+  const explain = useErrorText();
   const top = (
     <SubTop
       maxWidth={ONE_COLUMN_MAX}
@@ -59,7 +61,7 @@ function Failed({ handle, message }: { handle?: string; message: string }) {
   return (
     <Screen bar={top}>
       <View style={styles.failed}>
-        <EmptyState icon="wifi-off" title={offline.couldntLoad} body={message} />
+        <EmptyState icon="wifi-off" title={offline.couldntLoad} body={explain(error)} />
         <Button variant="secondary" title={shareItem.home} onPress={() => goToTab('/(app)/(tabs)')} />
       </View>
     </Screen>

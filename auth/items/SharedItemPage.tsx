@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
+import { useErrorText } from '@/core/api/useErrorText';
 import { WEB_URL } from '@/core/api/webUrl';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
@@ -52,6 +53,7 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
   const client = useQueryClient();
   const { discover, redirectNL, shareItem } = useStrings();
   const { community, slug, id } = item;
+  const explain = useErrorText();
   const isMember = useCurrent().all.some((mine) => mine.id === community.id);
   const join = useMutation({
     mutationFn: () => joinForItem(community.id, refCode),
@@ -62,7 +64,7 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
       if (!productId) return showToast(discover.payFirst);
       return router.push({ pathname: '/(app)/buy/[productId]', params: { productId, communityId } });
     },
-    onError: (error) => showToast(error.message, { tone: 'failed' }),
+    onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });
   const goOn = () => router.push((itemHref(slug, id, community.id) ?? sharedItemRoute(item)) as Href);
   const joinLabel = community.isFree ? redirectNL.joinFree : redirectNL.join(community.name);

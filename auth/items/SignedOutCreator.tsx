@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicCreatorProfile } from '@/contract/join';
+import { isUnreached } from '@/core/api/isUnreached';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/Card';
@@ -21,7 +22,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { creatorRecordLine } from '../community/creatorRecordLine';
 import { publicCreatorQuery } from '../community/publicCommunity';
 import { isGoneLink } from '../links/isGoneLink';
-import { setPendingLink } from '../links/entryRoute';
+import { comeBackTo } from '../links/entryRoute';
 import { LinkGone } from '../links/LinkGone';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
@@ -47,7 +48,7 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
       {data ? (
         <Told creator={data} />
       ) : creator.isError ? (
-        <EmptyState onRetry={creator.refetch} />
+        <EmptyState onRetry={creator.refetch} offline={isUnreached(creator.error)} />
       ) : (
         <SkeletonList />
       )}
@@ -63,7 +64,7 @@ function Told({ creator }: { creator: PublicCreatorProfile }) {
   const { displayName, avatarKey, tagline, experienceYears, city, communities } = creator;
   const record = creatorRecordLine(strings, null, experienceYears ?? null, { city: city ?? undefined });
   const see = (communityHandle: string) => {
-    setPendingLink(`/discover/${communityHandle}`);
+    comeBackTo(`/discover/${communityHandle}`);
     router.push('/sign-up');
   };
   return (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicItem } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/Card';
@@ -45,7 +46,7 @@ interface SignedOutItemProps {
 /** What a link leads to, for people who are not signed in. */
 export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   const kind = slug === 'events' ? 'event' : slug;
-  const { redirectNL } = useStrings();
+  const { account, gateNL, redirectNL } = useStrings();
   const params = { path: { slug: kind, id }, query: { handle } };
   const item = useQuery({
     queryKey: ['public', 'item', kind, id, handle],
@@ -58,24 +59,32 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   if (isGoneLink(item.error)) return <LinkGone />;
   const { data } = item;
   const community = data?.community;
-  const isFree = community?.isFree ?? true;
   const joinName = redirectNL.join(community?.name ?? '');
+  const way = !community
+    ? { title: gateNL.title(null), button: account.create }
+    : community.isFree
+      ? { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree }
+      : { title: joinName, button: joinName };
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
       {data ? (
         <ItemCard item={data} />
       ) : item.isError ? (
-        <EmptyState onRetry={item.refetch} />
+        <EmptyState onRetry={item.refetch} offline={isUnreached(item.error)} />
       ) : (
         <Share21Card />
       )}
-      <AuthHeading
-        title={isFree ? redirectNL.joinTitle : joinName}
-        accent={isFree ? redirectNL.joinAccent : undefined}
-        purpose={isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined}
-      />
-      <WayInFoot title={isFree ? redirectNL.joinFree : joinName} route={route} />
+      {data || item.isError ? (
+        <>
+          <AuthHeading
+            title={way.title}
+            accent={way.accent}
+            purpose={isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined}
+          />
+          <WayInFoot title={way.button} route={route} />
+        </>
+      ) : null}
     </Screen>
   );
 }

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 
-import { setPendingLink } from '../links/entryRoute';
+import { comeBackTo } from '../links/entryRoute';
 import { AuthFootLine } from '../page/AuthFootLine';
 
 interface WayInFootProps {
@@ -18,7 +18,7 @@ export function WayInFoot({ title, route }: WayInFootProps) {
   const router = useRouter();
   const { account } = useStrings();
   const goOn = (way: '/sign-up' | '/sign-in') => {
-    setPendingLink(route);
+    comeBackTo(route);
     router.push(way);
   };
   return (

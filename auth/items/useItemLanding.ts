@@ -6,7 +6,6 @@ import type { SharedItem } from '@/contract/join';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useStrings } from '@/core/locale/useStrings';
 
 import { clearPendingLink, takeLinkThroughSignIn } from '../links/entryRoute';
 import { isShareSlug } from '../links/itemKinds';
@@ -27,13 +26,12 @@ export interface LinkedItem {
 type Landing =
   | { kind: 'opening' | 'gone' }
   | { kind: 'page'; item: SharedItem }
-  | { kind: 'failed'; message: string };
+  | { kind: 'failed'; error: Error };
 
 /** Reads a shared thing once and goes where this person belongs; says what to show meanwhile. */
 export function useItemLanding({ slug, id, handle, refCode, join }: LinkedItem): Landing {
   const router = useRouter();
   const client = useQueryClient();
-  const { offline } = useStrings().common;
   const started = useRef(false);
   const [landing, setLanding] = useState<Landing>({ kind: isShareSlug(slug) ? 'opening' : 'gone' });
 
@@ -58,9 +56,9 @@ export function useItemLanding({ slug, id, handle, refCode, join }: LinkedItem):
     };
     land().catch((error: unknown) => {
       if (error instanceof ApiError && error.status === 404) return setLanding({ kind: 'gone' });
-      setLanding({ kind: 'failed', message: error instanceof ApiError ? error.message : offline });
+      setLanding({ kind: 'failed', error: error as Error });
     });
-  }, [slug, id, handle, refCode, join, router, client, offline]);
+  }, [slug, id, handle, refCode, join, router, client]);
 
   return landing;
 }

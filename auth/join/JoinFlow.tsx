@@ -1,6 +1,8 @@
 import { useRouter } from 'expo-router';
 
+import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/Button';
 import { EmptyState } from '@/kit/EmptyState';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
@@ -26,18 +28,25 @@ export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowP
   useCommunityTheme(invite?.preview?.community);
   const frame = { framed, onClose };
 
+  const goHome = () => {
+    onClose?.();
+    router.replace('/');
+  };
   if (!invite) {
     return (
       <JoinFrame {...frame}>
-        {read.isError ? <EmptyState onRetry={() => void read.refetch()} /> : <Share21Card />}
+        {read.isError ? (
+          <>
+            <EmptyState onRetry={() => void read.refetch()} offline={isUnreached(read.error)} />
+            {framed ? null : <Button variant="quiet" title={shareItem.home} onPress={goHome} />}
+          </>
+        ) : (
+          <Share21Card />
+        )}
       </JoinFrame>
     );
   }
   if (!invite.preview) {
-    const goHome = () => {
-      onClose?.();
-      router.replace('/');
-    };
     return (
       <JoinFrame {...frame}>
         <EmptyState

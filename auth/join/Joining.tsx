@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { ActionScreen } from '@/kit/ActionScreen';
 import { Button } from '@/kit/Button';
@@ -20,6 +21,7 @@ interface JoiningProps {
 export function Joining({ framed, name, error, onRetry }: JoiningProps) {
   const { c } = useTheme();
   const { join } = useStrings().shell;
+  const explain = useErrorText();
   return (
     <>
       {framed ? null : <Stack.Screen options={{ headerShown: true, title: name }} />}
@@ -29,7 +31,7 @@ export function Joining({ framed, name, error, onRetry }: JoiningProps) {
           <Text role="heading" style={[typeStyle('title'), styles.centre]}>
             {error ? join.joinFailed : join.joiningNow(name)}
           </Text>
-          {error ? <Text style={[styles.centre, { color: c.meta }]}>{error.message}</Text> : null}
+          {error ? <Text style={[styles.centre, { color: c.meta }]}>{explain(error)}</Text> : null}
         </View>
       </ActionScreen>
     </>

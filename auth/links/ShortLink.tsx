@@ -5,12 +5,15 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useAuth } from '@/core/session/useAuth';
+import { EmptyState } from '@/kit/EmptyState';
 import { Screen } from '@/kit/Screen';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { appPathFor } from './appPathFor';
 import { setPendingLink } from './entryRoute';
+import { isGoneLink } from './isGoneLink';
 import { NotFound } from './NotFound';
 import { pathOfLink } from './pathOfLink';
 
@@ -38,15 +41,20 @@ export function ShortLink({ code }: { code: string }) {
     router.replace((status === 'signedIn' ? route : (webPath ?? route)) as Href);
   }, [route, status, webPath, router]);
 
-  if (!code || link.isError || (target && !route)) return <NotFound />;
+  const isDown = link.isError && !isGoneLink(link.error);
+  if (!code || (link.isError && !isDown) || (target && !route)) return <NotFound />;
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
       <Screen scroll={false} style={styles.centre}>
-        <ActivityIndicator color={c.primary} />
+        {isDown && !link.isFetching ? (
+          <EmptyState onRetry={() => void link.refetch()} offline={isUnreached(link.error)} />
+        ) : (
+          <ActivityIndicator color={c.primary} />
+        )}
       </Screen>
     </>
   );
 }
 
-const styles = StyleSheet.create({ centre: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ centre: { justifyContent: 'center' } });

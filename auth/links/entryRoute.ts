@@ -38,6 +38,12 @@ export function entryRoute(): string | null {
   return launched && launched !== '/' && !WAY_IN.test(path!) ? launched : pending;
 }
 
+/** What the person pressed: sign-in leads there, wherever the app was opened. */
+export function comeBackTo(route: string) {
+  if (isItemRoute(route)) setPendingLink(route);
+  else launched = route;
+}
+
 /** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
 export function clearEntryRoute() {
   launched = null;

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Grad } from '@/kit/Grad';
 import { PageGlow } from '@/kit/PageGlow';
+import { rgba } from '@/kit/theme/colour';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { AuthHeading } from './AuthHeading';
@@ -70,13 +72,16 @@ export function AuthPageBody(props: AuthPageProps) {
   if (wide) return <AuthSplit panel={panel ?? <BrandPanel />}>{content}</AuthSplit>;
   return (
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
-      <PageGlow />
+      <PageGlow bottom={!docked} />
       <AuthScroll
         contentContainerStyle={[styles.page, { paddingBottom: docked ? 24 : bottom + 16 }]}
         footer={
           docked ? (
-            <View style={[styles.dock, { paddingBottom: bottom + 16, backgroundColor: c.canvas }]}>
-              {buttons}
+            <View style={{ backgroundColor: c.canvas }}>
+              <View style={styles.fade}>
+                <Grad colors={[rgba(c.canvas, 0), c.canvas]} angle={180} />
+              </View>
+              <View style={[styles.dock, { paddingBottom: bottom + 16 }]}>{buttons}</View>
             </View>
           ) : null
         }
@@ -98,5 +103,6 @@ const styles = StyleSheet.create({
   last: { marginTop: 'auto', paddingTop: 24 },
   foot: { marginTop: 'auto', paddingTop: 24 },
   near: { marginTop: 0, paddingTop: 12 },
+  fade: { position: 'absolute', left: 0, right: 0, top: -24, height: 24, pointerEvents: 'none' },
   dock: { ...column, paddingTop: 12 },
 });

@@ -3,11 +3,9 @@ import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
 import { sendCode } from '../code/useCodeChallenge';
+import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from '../phone/PhoneField';
 import { usePhoneEntry } from '../phone/usePhoneEntry';
@@ -15,7 +13,6 @@ import { usePhoneEntry } from '../phone/usePhoneEntry';
 /** Sends a code to the person's phone. The new password is typed beside it. */
 export function ForgotPasswordScreen() {
   const router = useRouter();
-  const { c } = useTheme();
   const { password: texts, newLookMe } = useStrings();
   const phone = usePhoneEntry();
   const { mutate, isPending, error } = useMutation({
@@ -44,11 +41,7 @@ export function ForgotPasswordScreen() {
       }
     >
       <PhoneField {...phone.field} returnKeyType="send" onSubmitEditing={() => mutate()} />
-      {error ? (
-        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-          {error.message}
-        </Text>
-      ) : null}
+      <AuthError error={error} />
     </AuthPage>
   );
 }

@@ -8,12 +8,10 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { Button } from '@/kit/Button';
 import { showToast } from '@/kit/showToast';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
 import { ownRoute } from '../landing/ownRoute';
 import { TABS } from '../landing/signInDestination';
+import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { useHintsShown } from '../page/useHintsShown';
@@ -46,7 +44,6 @@ export function SetPasswordScreen() {
 }
 
 function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void }) {
-  const { c } = useTheme();
   const { password: texts } = useStrings();
   const hints = useHintsShown();
   // What was typed to sign up could not be saved: it is tried again as it stands.
@@ -76,11 +73,7 @@ function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void 
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />
-      {error ? (
-        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-          {error.message}
-        </Text>
-      ) : null}
+      <AuthError error={error} />
       <Button tall title={texts.save} loading={isPending} disabled={!ready} onPress={() => mutate()} />
     </>
   );

@@ -3,6 +3,7 @@ import { type Href, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { pasteText } from '@/device/clipboard';
 import { Button } from '@/kit/Button';
@@ -25,6 +26,7 @@ const TYPING_MS = 500;
 export function PasteLink() {
   const router = useRouter();
   const { pasteLink, shell } = useStrings();
+  const explain = useErrorText();
   const [text, setText] = useState('');
   const [asked, setAsked] = useState('');
   useEffect(() => {
@@ -70,7 +72,7 @@ export function PasteLink() {
         {isCurrent && match.data === null ? (
           <Note tone="meta" kitIcon="info" text={pasteLink.notFound} />
         ) : null}
-        {isCurrent && match.error ? <Note tone="red" kitIcon="info" text={match.error.message} /> : null}
+        {isCurrent && match.error ? <Note tone="red" kitIcon="info" text={explain(match.error)} /> : null}
         <Button
           variant="quiet"
           kitIcon="qr"

@@ -10,13 +10,11 @@ import { phoneNeedOf } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 import { Button } from '@/kit/Button';
 import { showToast } from '@/kit/showToast';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 
 import { CodeForm } from '../code/CodeForm';
 import { ownRoute } from '../landing/ownRoute';
+import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from './PhoneField';
 import { usePhoneEntry } from './usePhoneEntry';
@@ -83,7 +81,6 @@ export function AddPhoneScreen() {
 }
 
 function NumberForm({ onSent }: { onSent: (sent: Sent) => void }) {
-  const { c } = useTheme();
   const { addPhone } = useStrings();
   const phone = usePhoneEntry();
   const { mutate, isPending, error } = useMutation({
@@ -95,11 +92,7 @@ function NumberForm({ onSent }: { onSent: (sent: Sent) => void }) {
   return (
     <View style={styles.form}>
       <PhoneField {...phone.field} returnKeyType="send" onSubmitEditing={() => mutate()} />
-      {error ? (
-        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-          {error.message}
-        </Text>
-      ) : null}
+      <AuthError error={error} />
       <Button
         tall
         title={addPhone.sendCode}

@@ -1,6 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { Button } from '@/kit/Button';
@@ -60,6 +61,7 @@ function KeepOld() {
   const { addPhone, common } = useStrings();
   const client = useQueryClient();
   const phone = useWrittenPhone(useAuth((auth) => auth.session?.account.phone));
+  const explain = useErrorText();
   const [asking, setAsking] = useState(false);
   const { mutate, isPending, error } = useMutation({
     mutationFn: declinePhoneChange,
@@ -75,7 +77,7 @@ function KeepOld() {
         open={asking}
         icon="phone"
         title={addPhone.keepOldTitle}
-        body={error?.message ?? addPhone.keepOldBody(phone)}
+        body={error ? explain(error) : addPhone.keepOldBody(phone)}
         onClose={() => setAsking(false)}
       >
         <Button title={addPhone.keepOld} loading={isPending} onPress={() => mutate()} />

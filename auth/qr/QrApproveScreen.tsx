@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { Button } from '@/kit/Button';
@@ -23,6 +24,7 @@ const isOver = (error: Error | null) => error instanceof ApiError && error.code.
 export function QrApproveScreen() {
   const router = useRouter();
   const { signIn, common, shell } = useStrings();
+  const explain = useErrorText();
   const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
   const [scanned, setScanned] = useState<{ id: string } | 'foreign' | null>(null);
   const id = typeof scanned === 'object' ? (scanned?.id ?? null) : null;
@@ -55,7 +57,7 @@ export function QrApproveScreen() {
         open={id !== null}
         icon="devices"
         title={signIn.qrConfirm(name)}
-        body={error?.message ?? signIn.qrConfirmBody}
+        body={error ? explain(error) : signIn.qrConfirmBody}
         onClose={leave}
       >
         <Button title={signIn.qrApprove} loading={isPending} onPress={() => id && mutate(id)} />

@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { ScreenTitle } from '@/kit/ScreenTitle';
@@ -16,8 +17,10 @@ const SIZE = 232;
 
 /** Beside the sign-in form of wide windows: a code to scan with a phone that is signed in. */
 export function QrPanel() {
-  const { signIn, common } = useStrings();
-  const { id, problem, again } = useQrSignIn();
+  const { signIn } = useStrings();
+  const explain = useErrorText();
+  const { id, expired, error, again } = useQrSignIn();
+  const problem = expired ? signIn.qrExpired : error && explain(error);
   return (
     <View style={styles.panel}>
       <View style={styles.tile}>
@@ -28,7 +31,7 @@ export function QrPanel() {
         ) : null}
         {problem ? (
           <View style={styles.over}>
-            <Text style={styles.problem}>{problem === 'expired' ? signIn.qrExpired : common.offline}</Text>
+            <Text style={styles.problem}>{problem}</Text>
             <Button small full={false} kitIcon="refresh" title={signIn.qrAgain} onPress={again} />
           </View>
         ) : null}

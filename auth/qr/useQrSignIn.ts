@@ -45,7 +45,8 @@ export function useQrSignIn() {
   const expired = isOver(wait.error) || wait.data === 'used';
   return {
     id: expired ? null : (qr?.id ?? null),
-    problem: expired ? ('expired' as const) : start.isError ? ('failed' as const) : null,
+    expired,
+    error: start.error,
     again: () => mutate(),
   };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
@@ -29,6 +30,7 @@ interface JoinQuestionSheetProps {
 /** The question of a community's niche, for someone who has just joined it. */
 export function JoinQuestionSheet({ community, question }: JoinQuestionSheetProps) {
   const { c } = useTheme();
+  const explain = useErrorText();
   const texts = useStrings().niche.question;
   const { id, name, avatarKey, creatorName } = community;
   const answers = useMyAnswers(id).data?.answers;
@@ -62,7 +64,7 @@ export function JoinQuestionSheet({ community, question }: JoinQuestionSheetProp
           ))}
         </View>
         {answer.error ? (
-          <Note tone="red" text={answer.error.message} />
+          <Note tone="red" text={explain(answer.error)} />
         ) : (
           <Note icon="eye-off" tone="meta" text={texts.seen(firstName(creatorName))} />
         )}

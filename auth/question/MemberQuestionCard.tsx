@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { Card } from '@/kit/Card';
@@ -25,6 +26,7 @@ interface MemberQuestionCardProps {
 export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestionCardProps) {
   const { c } = useTheme();
   const strings = useStrings();
+  const explain = useErrorText();
   const texts = strings.niche.question;
   const question = memberQuestionOf(niche, strings);
   const answers = useMyAnswers(communityId, question !== undefined);
@@ -55,7 +57,7 @@ export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestion
               <Pill key={value} label={label} on={value === chosen} onPress={() => setPicked(value)} />
             ))}
           </View>
-          {answer.error ? <Text tone="danger">{answer.error.message}</Text> : null}
+          {answer.error ? <Text tone="danger">{explain(answer.error)}</Text> : null}
           <View style={styles.actions}>
             <Button
               variant="mini"

@@ -6,12 +6,10 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSessionEnded } from '@/core/session/sessionNotices';
 import { Button } from '@/kit/Button';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
 import { sendCode } from '../code/useCodeChallenge';
 import { useLanded } from '../landing/useLanded';
+import { AuthError } from '../page/AuthError';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { PasswordField } from '../password/PasswordField';
 import { PhoneField } from '../phone/PhoneField';
@@ -22,7 +20,6 @@ import { logIn } from './logIn';
 export function PasswordSignIn() {
   const router = useRouter();
   const land = useLanded();
-  const { c } = useTheme();
   const { signIn } = useStrings();
   const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
   const phone = usePhoneEntry(endedPhone);
@@ -70,11 +67,7 @@ export function PasswordSignIn() {
         />
         <AuthQuietLink title={signIn.forgot} onPress={() => router.push('/forgot-password')} />
       </View>
-      {error ? (
-        <Text role="alert" style={[typeStyle('meta'), styles.error, { color: c.danger }]}>
-          {[error.message, tries].filter(Boolean).join('\n')}
-        </Text>
-      ) : null}
+      <AuthError error={error} more={tries} />
       <Button
         tall
         title={signIn.go}

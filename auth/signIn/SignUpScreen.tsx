@@ -6,8 +6,6 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
 import { TextField } from '@/kit/TextField';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -16,6 +14,7 @@ import { GoogleSignIn } from '../google/GoogleSignIn';
 import { useStartIntent } from '../landing/useStartIntent';
 import { AudiencePick } from '../page/AudiencePick';
 import { AuthFootLine } from '../page/AuthFootLine';
+import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { AuthTerms } from '../page/AuthTerms';
 import { useHintsShown } from '../page/useHintsShown';
@@ -120,11 +119,7 @@ function SignUpForm() {
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />
-      {error ? (
-        <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-          {error.message}
-        </Text>
-      ) : null}
+      <AuthError error={error} />
       <Button tall title={account.create} loading={isPending} disabled={!ready} onPress={() => mutate()} />
     </View>
   );

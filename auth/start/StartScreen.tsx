@@ -57,7 +57,7 @@ export function StartScreen() {
     >
       {wide ? null : (
         <View style={styles.hero}>
-          <HouseInRoom rest={community ? 645 : 545} />
+          <HouseInRoom rest={community ? 660 : 545} />
           <View style={styles.title}>
             <StartTitle />
             <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>

@@ -6,6 +6,7 @@ import { publicCreatorQuery } from '@/auth/community/publicCommunity';
 import { useOwnProfile } from '@/auth/community/useOwnProfile';
 import { isGoneLink } from '@/auth/links/isGoneLink';
 import type { CreatorPublicProfile } from '@/contract/creator';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -52,7 +53,7 @@ export function CreatorProfileView({ handle }: { handle: string }) {
             onAction={() => goToTab('/(app)/(tabs)')}
           />
         ) : null}
-        {!data && error && !isGoneLink(error) ? <EmptyState onRetry={() => void refetch()} /> : null}
+        {!data && error && !isGoneLink(error) ? <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} /> : null}
       </SubPage>
     </>
   );

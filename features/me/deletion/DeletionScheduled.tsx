@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { DeletionNotice } from '@/core/session/sessionNotices';
@@ -25,6 +26,7 @@ export function DeletionScheduled({
 }: DeletionNotice & { onClose: () => void }) {
   const { c } = useTheme();
   const { deletionScheduled: texts, common } = useStrings();
+  const explain = useErrorText();
   const { mutate, isPending, isSuccess, error } = useMutation({
     mutationFn: () => answerOf(api.POST('/v1/account-deletion/contest', { body: { contestToken } })),
   });
@@ -56,7 +58,7 @@ export function DeletionScheduled({
         {isSuccess ? (
           <Note kitIcon="check" tone="mint" title={texts.contestedTitle} text={texts.contested} />
         ) : null}
-        {error ? <Note kitIcon="info" tone="red" text={error.message} /> : null}
+        {error ? <Note kitIcon="info" tone="red" text={explain(error)} /> : null}
       </Blocks>
     </ActionScreen>
   );

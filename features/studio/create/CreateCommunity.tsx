@@ -5,6 +5,7 @@ import { AuthPage } from '@/auth/page/AuthPage';
 import { useRequirePhone } from '@/auth/phone/usePhoneGate';
 import type { NicheKey } from '@/contract/niche';
 import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { WEB_URL } from '@/core/api/webUrl';
@@ -27,6 +28,7 @@ const host = new URL(WEB_URL).host;
 export function CreateCommunity() {
   const texts = useStrings().createCommunity;
   const language = useLocale();
+  const explain = useErrorText();
   const mayCreate = useRequirePhone('creator', '/(app)/create-community');
   const [name, setName] = useState('');
   const [typed, setTyped] = useState<string | null>(null);
@@ -53,7 +55,7 @@ export function CreateCommunity() {
       subtitle={texts.purpose}
       actions={
         <>
-          {error && !isTaken ? <Note kitIcon="info" tone="red" text={error.message} /> : null}
+          {error && !isTaken ? <Note kitIcon="info" tone="red" text={explain(error)} /> : null}
           <Button
             tall
             title={texts.create}
