@@ -26,6 +26,14 @@ export async function signOut(page: Page) {
 export const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 
+/** Waits for a message that has just come to a chat: who reads further up is told of it, and goes there. */
+export async function hear(page: Page, text: string) {
+  const more = page.getByRole('button', { name: /^Go to the newest message, / });
+  await page.getByText(text).or(more).filter({ visible: true }).first().waitFor();
+  if (await more.isVisible()) await more.click();
+  await see(page, text);
+}
+
 /** The person turns to another tab, or comes back. */
 export const look = (page: Page, where: 'away' | 'back') =>
   page.evaluate(
