@@ -1,7 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
+import { ListCell } from './listCell';
 import { prefersReducedMotion } from './motion/reducedMotion';
 
 export interface EndListHandle<Row> {
@@ -21,6 +22,8 @@ interface EndListProps<Row> {
   kindOf: (row: Row) => string;
   draw: (row: Row) => ReactElement;
   foot?: ReactNode;
+  /** The row at which the list opens in place of the last one. */
+  startAt?: number;
   onNearStart?: () => void;
   /** The end has gone out of sight, or is back. */
   onAway?: (isAway: boolean) => void;
@@ -29,30 +32,42 @@ interface EndListProps<Row> {
 /** Scrolled up by more than this, people read what is older. */
 const AWAY = 240;
 const AT_END = 24;
+/** The library sets a new list to its first place several times over. */
+const FIRST_PLACE_MS = 120;
 
 /**
  * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
  * when someone has scrolled up, whatever is added on either side.
  */
 export function EndList<Row>(props: EndListProps<Row>) {
-  const { ref, rows, keyOf, kindOf, draw, foot, onNearStart, onAway } = props;
+  const { ref, rows, keyOf, kindOf, draw, foot, startAt, onNearStart, onAway } = props;
   const list = useRef<FlashListRef<Row>>(null);
   const isAway = useRef(false);
   const toGo = useRef(0);
   const height = useRef(0);
+  const [isOpen, setOpen] = useState(false);
+  /** Asked for before the list had found its first place. */
+  const waiting = useRef<() => void>(null);
+  const indexOf = (isIt: (row: Row) => boolean) => list.current?.props.data?.findIndex(isIt) ?? -1;
+  const onceOpen = (go: () => void) => {
+    if (isOpen) go();
+    else waiting.current = go;
+  };
 
   useImperativeHandle(ref, () => ({
     toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
-    toRow(isIt, at = 0.4, animated = !prefersReducedMotion()) {
-      const index = rows.findIndex(isIt);
-      if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: at, animated });
-    },
-    openAt(isIt) {
-      const index = rows.findIndex(isIt);
-      if (isAway.current || index < 0 || index > (list.current?.computeVisibleIndices().startIndex ?? -1))
-        return;
-      void list.current?.scrollToIndex({ index, viewPosition: 0, animated: false });
-    },
+    toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) =>
+      onceOpen(() => {
+        const index = indexOf(isIt);
+        if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: at, animated });
+      }),
+    openAt: (isIt) =>
+      onceOpen(() => {
+        const index = indexOf(isIt);
+        const first = list.current?.computeVisibleIndices().startIndex ?? -1;
+        if (isAway.current || index < 0 || index > first) return;
+        void list.current?.scrollToIndex({ index, viewPosition: 0, animated: false });
+      }),
   }));
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -78,12 +93,20 @@ export function EndList<Row>(props: EndListProps<Row>) {
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({ item }) => draw(item)}
+      CellRendererComponent={ListCell}
       maintainVisibleContentPosition={stay}
       overrideProps={firstBatch}
       ListFooterComponent={foot ? <>{foot}</> : null}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
       scrollEventThrottle={1}
+      initialScrollIndex={startAt}
+      onLoad={() =>
+        setTimeout(() => {
+          setOpen(true);
+          waiting.current?.();
+        }, FIRST_PLACE_MS)
+      }
       onScroll={onScroll}
       onLayout={onLayout}
       onStartReached={onNearStart}

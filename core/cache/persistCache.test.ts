@@ -96,6 +96,14 @@ test('answers about one community wait on its shelf; an answer whose refresh fai
   expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toEqual(['a course']);
 });
 
+test('of a list that was read far back, only the newest pages are kept', async () => {
+  const pages = ['newest', 'older', 'oldest'];
+  queryClient.setQueryData(['groups', 'g', 'messages'], { pages, pageParams: [null, 'a', 'b'] });
+  flushPendingWrite();
+  const kept = { pages: ['newest', 'older'], pageParams: [null, 'a'] };
+  expect(answersIn(await stored())).toEqual([[['groups', 'g', 'messages'], kept]]);
+});
+
 test.each([
   ['another account', { owner: 'ravi' }],
   ['another form', { buster: 'old' }],

@@ -1,4 +1,4 @@
-import { dehydrate, type DehydratedState, type QueryClient } from '@tanstack/react-query';
+import { dehydrate, type DehydratedState, type InfiniteData, type QueryClient } from '@tanstack/react-query';
 
 import { shouldPersistQuery } from './shouldPersistQuery';
 
@@ -30,6 +30,22 @@ const ANSWERED = {
   fetchFailureReason: null,
 } as const;
 
+/** Someone who has read far back opens the list at its newest pages again; the others would only be in the way. */
+const SAVED_PAGES = 2;
+const beginnings = new WeakMap<object, object>();
+
+function beginningOf(data: unknown) {
+  const { pages, pageParams } = (data ?? {}) as Partial<InfiniteData<unknown>>;
+  if (!Array.isArray(pages) || !Array.isArray(pageParams) || pages.length <= SAVED_PAGES) return data;
+  const known = beginnings.get(data as object);
+  const beginning = known ?? {
+    pages: pages.slice(0, SAVED_PAGES),
+    pageParams: pageParams.slice(0, SAVED_PAGES),
+  };
+  beginnings.set(data as object, beginning);
+  return beginning;
+}
+
 /** What is worth saving of a cache: answers only. A write that waits could hold a password. */
 export function savedStateOf(client: QueryClient): DehydratedState {
   const { queries } = dehydrate(client, {
@@ -38,7 +54,10 @@ export function savedStateOf(client: QueryClient): DehydratedState {
   });
   return {
     mutations: [],
-    queries: queries.map((query) => ({ ...query, state: { ...query.state, ...ANSWERED } })),
+    queries: queries.map((query) => ({
+      ...query,
+      state: { ...query.state, ...ANSWERED, data: beginningOf(query.state.data) },
+    })),
   };
 }
 

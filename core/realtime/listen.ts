@@ -19,6 +19,17 @@ interface SharedChannel {
 
 const shared = new Map<RealtimeChannel, SharedChannel>();
 
+const joins = new Map<RealtimeChannel, Set<() => void>>();
+
+/** Tells each time that a channel begins to be heard, until the function it answers with is called. */
+export function whenJoined(channel: RealtimeChannel, tell: () => void) {
+  const told = joins.get(channel) ?? new Set();
+  joins.set(channel, told.add(tell));
+  return () => {
+    if (told.delete(tell) && !told.size) joins.delete(channel);
+  };
+}
+
 const subscriptionToken = async (channel: RealtimeChannel) =>
   (await answerOf(api.POST('/v1/realtime/subscribe', { body: { channel } }))).token;
 
@@ -29,6 +40,7 @@ function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedCh
   subscription.on('publication', ({ data }) => {
     for (const listener of entry.listeners) listener(data as RealtimeEvent);
   });
+  subscription.on('subscribed', () => joins.get(channel)?.forEach((tell) => tell()));
   subscription.subscribe();
   entry.state = 'subscribed';
   entry.stop = () => {

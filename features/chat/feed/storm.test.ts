@@ -135,11 +135,15 @@ test('after a storm the chat shows what the platform has: nothing lost, nothing 
   await Promise.all([iWrite(), theyWrite()]);
   await control('DELETE');
 
+  /** Posts that wait for a check are seen by the team alone. */
   const stored = () =>
     platform.service.world.communities
       .flatMap(({ groups }) => groups)
       .find(({ id }) => id === groupId)!
-      .messages.filter(({ parentId, publishedAt }) => !parentId && publishedAt);
+      .messages.filter(
+        ({ parentId, publishedAt, moderationStatus }) =>
+          !parentId && publishedAt && moderationStatus === 'approved',
+      );
   const tail = (list: { id: string }[]) => list.slice(-80).map(({ id }) => id);
   await chat.readUp(80);
   await untilAgree(() => String(tail(chat.rows())) === String(tail(stored())));

@@ -16,6 +16,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
 
 import { inOrder, oldestFirst } from './feedOrder';
+import { useReadOnJoin } from './useReadOnJoin';
 
 /** A refresh that failed may have missed something: nobody else would ask again. */
 const AFTER_FAILURE_MS = 5000;
@@ -29,6 +30,7 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
     refetchInterval: ({ state }) => (state.status === 'error' ? AFTER_FAILURE_MS : poll),
   });
   useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, membershipId));
+  useReadOnJoin(channels.group(groupId), query.isFetching, () => void query.refetch());
   const { pages } = query.data ?? {};
   return {
     query,

@@ -28,6 +28,7 @@ export function ChannelMedia({ post, head, onDoubleTap, onLongPress }: ChannelMe
       {photos[0] ? (
         <View style={styles.bleed}>
           <PostPhotos
+            key={post.id}
             photos={photos}
             radius={0}
             recyclingKey={post.id}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
@@ -40,20 +40,27 @@ export function ChatFoot({ post, kind, extra, style }: ChatFootProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const ink = kind === 'theirs' ? c.meta : 'rgba(255,255,255,0.78)';
+  const marks = marksOf(post, strings).map((mark) => (
+    <ScaledText key={mark} numberOfLines={1} style={[styles.mark, { color: ink }]}>
+      {mark}
+    </ScaledText>
+  ));
   return (
-    <View style={[styles.foot, style]}>
-      {extra}
-      {marksOf(post, strings).map((mark) => (
-        <ScaledText key={mark} numberOfLines={1} style={[styles.mark, { color: ink }]}>
-          {mark}
-        </ScaledText>
-      ))}
-      <ChatTime iso={timeOf(post)} kind={kind} sent={!post.sending} />
-    </View>
+    <ChatTime
+      iso={timeOf(post)}
+      kind={kind}
+      sent={!post.sending}
+      extra={
+        <>
+          {extra}
+          {marks}
+        </>
+      }
+      style={style}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   mark: { fontFamily: font.rn.medium, fontSize: fs.chatTime, lineHeight: lh.chatTime },
 });

@@ -143,6 +143,7 @@ export function ChatPost(props: PostCardProps) {
             styles.bubble,
             stands ? { borderWidth: 1, borderColor: look.creatorEdge } : { backgroundColor: fill },
             isWide && { width: Math.min(max, MEDIA_WIDTH) },
+            (isWide || stands) && styles.clipped,
             isDim && styles.dim,
           ]}
         >
@@ -156,6 +157,8 @@ export function ChatPost(props: PostCardProps) {
 const HOLD_MS = 320;
 const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 14, paddingVertical: 9, gap: 4 },
+  /** Every clip costs time while scrolling: words stay inside by themselves. */
+  clipped: { overflow: 'hidden' },
   dim: { opacity: 0.62 },
   under: {
     flexDirection: 'row',

@@ -35,7 +35,8 @@ interface ChatRunRowProps {
 export function ChatRunRow({ author, photo, runLast, children, side, under, onFace, edge }: ChatRunRowProps) {
   const maxWidth = useBubbleMax(author);
   const { mine, creator } = author;
-  const space = edge && !mine && !creator ? styles.roomy : styles.below;
+  const hangs = edge && !mine && !creator;
+  const space = hangs ? styles.roomy : runLast || edge || under ? styles.below : styles.close;
   const stack = (
     <View style={[styles.stack, { maxWidth }]}>
       {children}
@@ -92,6 +93,8 @@ const HANG = 18;
 const row = { flexDirection: 'row', alignItems: 'flex-end', gap: size.avatarGap } as const;
 const edge = { flexDirection: 'row', alignItems: 'center', gap: 4 } as const;
 const styles = StyleSheet.create({
+  /** The next post of the run follows at once. */
+  close: { paddingLeft: size.rowLeft, paddingRight: size.rowRight },
   below: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 12 },
   roomy: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 22 },
   row,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { ScaledText } from '@/kit/text/ScaledText';
@@ -14,16 +14,18 @@ interface ChatTimeProps {
   iso: string;
   kind: BubbleKind;
   sent: boolean;
+  /** Before the time. */
   extra?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** When a post was written and, on one's own, whether it has arrived. */
-export function ChatTime({ iso, kind, sent, extra }: ChatTimeProps) {
+export function ChatTime({ iso, kind, sent, extra, style }: ChatTimeProps) {
   const look = useChatLook();
   const { gammaChat } = useStrings();
   const ink = kind === 'theirs' ? (look.dark ? look.time : '#8A91A3') : 'rgba(255,255,255,0.8)';
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, style]}>
       {extra}
       <ScaledText
         numberOfLines={1}
@@ -44,7 +46,7 @@ export function ChatTime({ iso, kind, sent, extra }: ChatTimeProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   time: { fontFamily: font.rn.medium, fontSize: fs.chatTime, lineHeight: lh.chatTime },
   creator: { fontFamily: font.rn.semibold },
   ticks: { letterSpacing: -3, paddingRight: 3 },

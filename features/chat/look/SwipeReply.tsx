@@ -15,7 +15,7 @@ interface SwipeReplyProps {
   children: ReactNode;
 }
 
-/** A pull to the right answers the post. */
+/** A pull to the right answers the post. The view around it holds the arrow that comes into sight. */
 export const SwipeReply = ({ onReply, off = false, children }: SwipeReplyProps) =>
   onReply ? (
     <Swipe onReply={onReply} off={off}>
@@ -67,10 +67,16 @@ function Swipe({ onReply, off, children }: Required<SwipeReplyProps>) {
   const [{ panHandlers, answerWith }] = useState(() => swiper(offset, () => setSwiped(true)));
   answerWith(onReply);
   return (
-    <Animated.View {...(off ? null : panHandlers)}>
+    <>
+      <Animated.View
+        {...(off ? null : panHandlers)}
+        // Hundreds of posts pass by without being pulled.
+        style={swiped && { transform: [{ translateX: offset }] }}
+      >
+        {children}
+      </Animated.View>
       {swiped ? <Arrow offset={offset} /> : null}
-      <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
-    </Animated.View>
+    </>
   );
 }
 

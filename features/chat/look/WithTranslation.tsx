@@ -18,7 +18,8 @@ export function WithTranslation({ post, children }: WithTranslationProps) {
   const { text } = postParts(post);
   if (!place || post.sending || !isForeign(text, place.reader)) return children(null);
   return (
-    <Translated communityId={place.communityId} id={post.id} text={text}>
+    // A row that is filled anew with another post must not show this one's translation.
+    <Translated key={post.id} communityId={place.communityId} id={post.id} text={text}>
       {children}
     </Translated>
   );

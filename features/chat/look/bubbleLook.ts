@@ -28,7 +28,7 @@ export function useBubbleShape(kind: BubbleKind) {
 }
 
 const { bubbleRadius } = CHAT.size;
-const base = { borderRadius: bubbleRadius, borderCurve: 'continuous', overflow: 'hidden' } as const;
+const base = { borderRadius: bubbleRadius, borderCurve: 'continuous' } as const;
 const styles = StyleSheet.create({
   mine: { ...base, borderBottomRightRadius: 6 },
   creator: { ...base, borderBottomLeftRadius: 6 },

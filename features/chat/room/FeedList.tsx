@@ -27,11 +27,14 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
   const last = rows.at(-1);
   const newest = last && rowKey(last);
 
+  // Known before the chat opens, or only once it was read again.
+  const [startAt] = useState(() => rows.findIndex(({ item }) => item.id === unreadId));
+  const isThere = startAt >= 0;
   useEffect(() => {
-    if (!unreadId) return undefined;
+    if (!unreadId || isThere) return undefined;
     const soon = setTimeout(() => list.current?.openAt(({ item }) => item.id === unreadId));
     return () => clearTimeout(soon);
-  }, [unreadId, list]);
+  }, [unreadId, isThere, list]);
 
   // Whoever writes wants to see it, wherever they were reading.
   const mine = last?.item.sending ? newest : null;
@@ -46,6 +49,7 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
         rows={rows}
         keyOf={rowKey}
         kindOf={rowKind}
+        startAt={isThere ? startAt : undefined}
         draw={(row) => <GroupRow {...row} ctx={ctx} />}
         onNearStart={onNearStart}
         onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}

@@ -75,7 +75,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const readOlder = () => {
     if (query.hasNextPage && !query.isFetchingNextPage) void query.fetchNextPage();
   };
-  const { filter, setFilter, shown } = useTopicFilter({
+  const { filter, setFilter, shown, isChosen } = useTopicFilter({
     posts,
     topics,
     hasOlder: query.hasNextPage,
@@ -154,7 +154,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
                   list={list}
                   rows={rows}
                   ctx={ctx}
-                  unreadId={unreadId}
+                  // A chat opens there once, not whenever it is looked at through another topic.
+                  unreadId={isChosen ? null : unreadId}
                   onNearStart={readOlder}
                   isSeeking={filter !== 'all' && query.isFetchingNextPage}
                 />

@@ -18,9 +18,9 @@ const ENOUGH = 12;
 
 /** Narrows a chat to one of its topics, and reads on until there is something to see. */
 export function useTopicFilter({ posts, topics, hasOlder, isReading, readOlder }: Options) {
-  const [wanted, setFilter] = useState('all');
+  const [wanted, setFilter] = useState<string | null>(null);
   const topic = topics.find(({ topicId }) => topicId === wanted);
-  const filter = topic ? wanted : 'all';
+  const filter = topic ? topic.topicId : 'all';
   const shown = topic
     ? posts.filter(({ id, topicId }) => topicId === topic.topicId || id === topic.topicId)
     : posts;
@@ -31,5 +31,5 @@ export function useTopicFilter({ posts, topics, hasOlder, isReading, readOlder }
     if (isShort) read();
   }, [isShort]);
 
-  return { filter, setFilter, shown };
+  return { filter, setFilter, shown, isChosen: wanted !== null };
 }

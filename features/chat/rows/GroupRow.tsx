@@ -25,12 +25,17 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
   const isSent = !item.sending && !isTempId(item.id);
   const { onReply, onShow } = ctx;
   const jump = useFeedPlace()?.jump;
+  const space = stamp ? 0 : gap;
   const below = props.newest || props.quizLead ? <BelowRow {...props} /> : null;
   return (
-    <View>
-      {stamp ? <ChatStamp label={stamp} first={firstStamp} /> : gap ? <View style={{ height: gap }} /> : null}
-      {unread ? <UnreadLine /> : null}
-      <PinFlash at={flashAt}>
+    <>
+      {stamp ? <ChatStamp label={stamp} first={firstStamp} /> : null}
+      {unread ? (
+        <View style={{ marginTop: space }}>
+          <UnreadLine />
+        </View>
+      ) : null}
+      <PinFlash at={flashAt} gap={unread ? 0 : space}>
         {reported ? (
           <ReportedCard onShow={() => onShow(item)} />
         ) : (
@@ -61,7 +66,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
       </PinFlash>
       <ReadMark post={item} />
       {below}
-    </View>
+    </>
   );
 });
 

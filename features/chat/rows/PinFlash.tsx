@@ -8,9 +8,16 @@ import { useTheme } from '@/kit/theme/useTheme';
 const FADE = { delay: 250, duration: 1500 };
 const FULL = 0.12;
 
+interface PinFlashProps {
+  at?: number;
+  /** The space above. */
+  gap?: number;
+  children: ReactNode;
+}
+
 /** Shows the eye where the chat has jumped to. */
-export const PinFlash = ({ at, children }: { at?: number; children: ReactNode }) => (
-  <View>
+export const PinFlash = ({ at, gap = 0, children }: PinFlashProps) => (
+  <View style={{ marginTop: gap }}>
     {children}
     {at ? <Flash key={at} /> : null}
   </View>

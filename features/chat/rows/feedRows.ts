@@ -50,14 +50,16 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
   return posts.map((item, at) => {
     const mark = marks?.get(item.id);
     const newest = at === posts.length - 1;
+    const unread = item.id === unreadId;
     return steady({
       item,
       stamp: mark?.stamp ?? null,
       firstStamp: at === 0,
       gap: mark && at > 0 ? mark.gap : 0,
-      unread: item.id === unreadId,
-      runFirst: mark?.first ?? true,
-      runLast: mark?.last ?? true,
+      unread,
+      // The line above what is new parts a run: the first name below it is worth saying.
+      runFirst: unread || (mark?.first ?? true),
+      runLast: posts[at + 1]?.id === unreadId || (mark?.last ?? true),
       flashAt: flash?.messageId === item.id ? flash.at : undefined,
       newest,
       quizLead: newest && hasQuiz,

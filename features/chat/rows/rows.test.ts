@@ -1,0 +1,58 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+
+import { boldSpans } from './boldSpans';
+import { feedRows } from './feedRows';
+
+test.each([
+  [
+    [
+      [3, 5],
+      [1, 2],
+    ],
+    'a*b*c*de*f',
+  ],
+  [
+    [
+      [1, 4],
+      [2, 6],
+    ],
+    'a*bcd*ef',
+  ],
+  [[[4, 7]], 'abcdef'],
+  [[], 'abcdef'],
+])('%j in bold: %s', (spans, drawn) => {
+  const given = spans.map(([start = 0, end = 0]) => ({ start, end }));
+  const pieces = boldSpans('abcdef', given);
+  expect(pieces.map(({ text, bold }) => (bold ? `*${text}*` : text)).join('')).toBe(drawn);
+});
+
+const post = (id: string, minute: number) =>
+  ({
+    id,
+    kind: 'text',
+    body: id,
+    attachments: [],
+    payload: null,
+    author: { membershipId: 'asha', alias: 'Asha', isMe: false },
+    publishedAt: new Date(2026, 0, 5, 8, minute).toISOString(),
+  }) as unknown as GroupMessage;
+
+test('the line above what is new parts a run, and rows in which nothing changed are the same ones', () => {
+  const posts = [post('a', 0), post('b', 1), post('c', 2)];
+  const words = { today: 'Today', yesterday: 'Yesterday', older: () => 'Earlier' };
+  const draw = (unreadId: string | null) =>
+    feedRows(posts, { chat: true, words, unreadId, flash: null, reported: new Set() });
+  const before = draw(null);
+  expect(before.map(({ runFirst, runLast }) => [runFirst, runLast])).toEqual([
+    [true, false],
+    [false, false],
+    [false, true],
+  ]);
+  const after = draw('c');
+  expect(after.map(({ unread, runFirst, runLast }) => [unread, runFirst, runLast])).toEqual([
+    [false, true, false],
+    [false, false, true],
+    [true, true, true],
+  ]);
+  expect(after[0]).toBe(before[0]);
+});

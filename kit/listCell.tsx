@@ -1,0 +1,2 @@
+/** On the phone the list's own rows serve. */
+export const ListCell = undefined;
