@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
-import type { Journeys } from './frame/Stage';
+import { hear, see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -17,6 +19,53 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 const said = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).and(page.locator(':not(textarea)'));
 const press = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+const POSTS = '/v1/communities/{communityId}/groups/{groupId}/messages';
+
+/** The creator, at another phone. */
+async function creator({ platform }: Stage, inGroup: string) {
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  const at = { communityId: community, groupId: inGroup };
+  return {
+    say: (body: string, more = {}) =>
+      callApi(platform.url, 'post', POSTS, {
+        token,
+        at,
+        body: { kind: 'text', body, attachments: [], ...more },
+      }),
+    pin: (messageId: string) =>
+      callApi(platform.url, 'post', `${POSTS}/{messageId}/pin`, {
+        token,
+        at: { ...at, messageId },
+        body: { pinned: true },
+      }),
+  };
+}
+
+/** Waits until a page hears live what is said in a group. */
+const listens = (stage: Stage, id: string) =>
+  stage.until(() =>
+    stage
+      .calls('POST', '/v1/realtime/subscribe')
+      .some(({ body }) => (body as { channel: string }).channel === `group:${id}`),
+  );
+
+/** Whether somebody sees these words, not only the page that holds them. */
+const inSight = (page: Page, words: string) =>
+  page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll('div')].some((each) => {
+        const { top, bottom } = each.getBoundingClientRect();
+        return (
+          each.textContent!.replace(/\s+/g, ' ').trim() === text && top > 120 && bottom < innerHeight - 80
+        );
+      }),
+    words,
+  );
 
 export const journeys: Journeys = {
   'a draft outlives a reload, and what is sent arrives once': async (stage) => {
@@ -39,7 +88,7 @@ export const journeys: Journeys = {
     await press(page);
     const sent = said(page, 'hello from the bridge');
     await sent.waitFor({ timeout: 900 });
-    await see(other, 'hello from the bridge');
+    await hear(other, 'hello from the bridge');
     assert.deepEqual(
       stage.calls('POST', /\/messages/).map(({ path, body }) => [path, (body as { body: string }).body]),
       [
@@ -81,5 +130,99 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     await stage.quiet();
     assert.equal(await line.count(), 0);
+  },
+
+  'what was written meanwhile is counted live, and stands under a line once': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `/community/${community}` });
+    const wheels = demoId('group riverside wheels');
+    const row = page.getByRole('button', { name: /^Slow wheels/ }).filter({ visible: true });
+    await row.waitFor();
+    await listens(stage, wheels);
+    await stage.quiet();
+    const { say } = await creator(stage, wheels);
+    await say('Bring a pump');
+    await say('And a bell');
+    await row.getByText('2', { exact: true }).waitFor();
+
+    await row.click();
+    const line = page.getByRole('heading', { name: 'New messages' });
+    await line.waitFor();
+    const [under, first, second] = await Promise.all(
+      [line, said(page, 'Bring a pump'), said(page, 'And a bell')].map((each) => each.last().boundingBox()),
+    );
+    assert.ok(under!.y < first!.y && first!.y < second!.y);
+    await say('And water');
+    await said(page, 'And water').last().waitFor();
+    assert.equal(await line.count(), 1);
+
+    await button(page, 'More').click();
+    await button(page, 'Mute').click();
+    await page.getByRole('dialog').getByText('8 hours', { exact: true }).click();
+    const mute = new RegExp(`${wheels}/mute$`);
+    await stage.until(() => stage.calls('POST', mute).length === 1);
+    const { until } = stage.calls('POST', mute)[0]!.body as { until: string };
+    assert.ok(Math.abs(Date.parse(until) - Date.now() - 28_800_000) < 20_000);
+  },
+
+  'a scheduled post is seen by the team alone until it goes out': async (stage) => {
+    const desk = demoId('group riverside race-day');
+    const path = `/community/${community}/groups/${desk}`;
+    const page = await stage.openApp({ as: 'creator', path });
+    const other = await stage.openApp({ as: 'member', path });
+    const words = 'Bib numbers are out. Yours is in your ticket; the tent for it is the green one.';
+    await see(page, words);
+    await see(other, 'No posts yet');
+    assert.equal(await other.getByText(words).count(), 0);
+
+    await button(page, 'Edit').click();
+    await page.getByRole('dialog').getByRole('textbox').fill('Bib numbers are here.');
+    await button(page, 'Save').click();
+    await see(page, 'Bib numbers are here.');
+    await button(page, 'Post now').click();
+    await see(other, 'Bib numbers are here.');
+    await button(page, 'Post now').waitFor({ state: 'detached' });
+    await stage.quiet();
+    assert.equal(await said(page, 'Bib numbers are here.').count(), 1);
+  },
+
+  'pinned posts lead to their place in the chat, or to a page of their own': async (stage) => {
+    const tea = demoId('group riverside tea');
+    const path = `/community/${community}/groups/${tea}`;
+    const page = await stage.openApp({ as: 'member', path });
+    await button(page, /^Pinned · 1 of 3/).waitFor();
+    await listens(stage, tea);
+    await stage.quiet();
+    const { say, pin } = await creator(stage, tea);
+    const { id } = await say('The blue flask is mine');
+    for (let cup = 1; cup <= 12; cup += 1) await say(`Cup ${cup}`);
+    await hear(page, 'Cup 12');
+    await pin(id);
+    await button(page, /^Pinned · 1 of 4/).waitFor();
+
+    // A topic that hides the post gives way to it.
+    await page.getByRole('tab', { name: 'Recipes' }).click();
+    await button(page, 'See all pinned posts').click();
+    await see(page, 'Pinned posts');
+    await button(page, 'Show in chat').first().click();
+    await inSight(page, 'The blue flask is mine');
+    await page.getByRole('tab', { name: 'All', selected: true }).waitFor();
+
+    await button(page, 'See all pinned posts').click();
+    await button(page, 'Show in chat').last().click();
+    await page.waitForURL(/\/post\/[^/]+$/);
+  },
+
+  'a search finds old messages and keeps what is being written': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    await see(page, 'Same steps');
+    await field(page).fill('Half a thought');
+    await button(page, 'Search this chat').click();
+    await page.getByRole('searchbox').fill('WITNESS');
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /Written down/ })
+      .click();
+    await inSight(page, 'Written down, with a witness.');
+    assert.equal(await field(page).inputValue(), 'Half a thought');
   },
 };

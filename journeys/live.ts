@@ -4,7 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { look, see } from './frame/acts';
+import { hear, look, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const at = { communityId: demoId('community riverside'), groupId: demoId('group riverside crew') };
@@ -43,7 +43,7 @@ export const journeys: Journeys = {
     const toNewest = page.getByRole('button', { name: /^Go to the newest message, / });
     await post.or(toNewest).first().waitFor();
     if (await toNewest.isVisible()) await toNewest.click();
-    await see(page, 'Who brings the oranges?');
+    await hear(page, 'Who brings the oranges?');
   },
 
   'lists are asked for while the live connection is down, and once when it is back': async (stage) => {
