@@ -14,7 +14,8 @@ export interface ToastOptions {
 }
 
 export interface ShownToast extends ToastOptions {
-  text: string;
+  /** An error is told in the language on screen. */
+  text: string | Error;
   icon: KitIconName;
   bottom: number;
 }
@@ -24,7 +25,7 @@ export const useToasts = create<{ shown: ShownToast | null }>(() => ({ shown: nu
 export const hideToast = () => useToasts.setState({ shown: null });
 
 /** Shows a short notice in place of the one on screen. It leaves by itself. */
-export function showToast(text: string, options: ToastOptions = {}) {
+export function showToast(text: string | Error, options: ToastOptions = {}) {
   useToasts.setState({
     shown: { ...options, text, icon: options.icon ?? 'info', bottom: options.bottom ?? 104 },
   });

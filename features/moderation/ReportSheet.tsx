@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportCategoryOf } from '@/core/prefetch/reportCategoryOf';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -48,6 +49,7 @@ export function ReportSheet({ target, onClose, onReported }: ReportSheetProps) {
 function Reasons({ target, onClose, onReported }: ReportSheetProps & { target: ReportTarget }) {
   const client = useQueryClient();
   const { postActs } = useStrings();
+  const explain = useErrorText();
   const [isSending, setSending] = useState(false);
   const [error, setError] = useState<string | null>(null);
 
@@ -60,7 +62,7 @@ function Reasons({ target, onClose, onReported }: ReportSheetProps & { target: R
       onClose();
       onReported(category === 'child_safety', id);
     } catch (failure) {
-      setError((failure as Error).message);
+      setError(explain(failure as Error));
       setSending(false);
     }
   }

@@ -10,7 +10,7 @@ import { withdrawReport } from './reports';
 export function useTellReported(onUndone?: () => void) {
   const client = useQueryClient();
   const { feed, common, community } = useStrings();
-  const failed = (error: Error) => showToast(error.message, { icon: 'alert', tone: 'failed' });
+  const failed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
   return (childSafety: boolean, reportId: string) => {
     const done = { text: common.done, style: 'cancel' as const };
     const undo = {

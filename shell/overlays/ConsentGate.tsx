@@ -1,3 +1,4 @@
+import { useErrorText } from '@/core/api/useErrorText';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useProbeOverlay } from '@/core/launch/launchProbe';
 import { useAuth } from '@/core/session/useAuth';
@@ -13,12 +14,13 @@ export function ConsentGate() {
   const signedIn = useAuth(({ status }) => status === 'signedIn');
   const signOut = useAuth((auth) => auth.signOut);
   const { state, documents, ask, accept, later } = useConsent(signedIn);
+  const explain = useErrorText();
   const page = useLoadedPart(ask?.kind === 'page', loadPage);
   useProbeOverlay('consent', signedIn && ask !== null);
   if (!signedIn || !state || !ask) return null;
 
   if (ask.kind === 'note') {
-    const onOk = () => accept.mutate(documents, { onError: ({ message }) => showToast(message) });
+    const onOk = () => accept.mutate(documents, { onError: (error) => showToast(error) });
     return accept.isPending ? null : <UpdatedNote required={documents} onOk={onOk} />;
   }
 
@@ -30,7 +32,7 @@ export function ConsentGate() {
       isFirst={state.accepted.length === 0}
       deadline={ask.deadline}
       sending={accept.isPending}
-      problem={problem?.message}
+      problem={problem ? explain(problem) : undefined}
       onAccept={() => accept.mutate(documents)}
       onLater={ask.canWait ? () => later.mutate(documents) : undefined}
       onSignOut={() => void signOut()}

@@ -30,7 +30,7 @@ export function CheckinRow({ communityId, challengeId, checkin }: CheckinRowProp
   const client = useQueryClient();
   const cheer = useMutation({
     mutationFn: (on: boolean) => cheerCheckin({ communityId, challengeId, checkinId: checkin.id, on }),
-    onError: (error) => showToast(error.message, { tone: 'failed' }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
   });
   // The cheer shows at once, and goes again when it is refused.

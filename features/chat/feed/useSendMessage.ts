@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { MessageCheck } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
-import { isUnreached } from '@/core/api/isUnreached';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
@@ -34,7 +34,8 @@ interface Options {
  */
 export function useSendMessage({ communityId, groupId, chat, topicId }: Options) {
   const client = useQueryClient();
-  const { composer, common } = useStrings();
+  const { composer } = useStrings();
+  const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
   const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
@@ -77,7 +78,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
         await before;
         return needsCheck ? mayGoOut(submit.body) : true;
       },
-      onFailed: (error) => setNote(isUnreached(error) ? common.offline : error.message),
+      onFailed: (error) => setNote(explain(error)),
     });
     last.current = sent;
     const told = await sent;

@@ -22,7 +22,7 @@ export function useUnpin(communityId: string, groupId: string) {
       showToast(groupChat.unpinned, { tone: 'done' });
     } catch (error) {
       setPinned(client, groupId, messageId, true);
-      showToast((error as Error).message, { tone: 'failed' });
+      showToast(error as Error, { tone: 'failed' });
     }
   };
 }

@@ -49,7 +49,7 @@ export interface GroupFeedViewProps {
   onOpenSettings?: () => void;
 }
 
-const toastFailed = (error: Error) => showToast(error.message, { tone: 'failed' });
+const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
 /** The chat of one group. */
 export function GroupFeedView(props: GroupFeedViewProps) {

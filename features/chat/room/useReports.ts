@@ -19,7 +19,7 @@ export function useReports() {
   const hidden = data.map(({ targetId }) => targetId).filter((id) => !shown.includes(id));
 
   const undo = (reportId: string) =>
-    withdrawReport(client, reportId).catch((error: Error) => showToast(error.message, { tone: 'failed' }));
+    withdrawReport(client, reportId).catch((error: Error) => showToast(error, { tone: 'failed' }));
 
   function onReported({ id: targetId }: GroupMessage, childSafety: boolean, reportId: string) {
     setShown((ids) => ids.filter((id) => id !== targetId));

@@ -60,7 +60,7 @@ export function useCommentThread(input: CommentThreadInput) {
       communityName,
     },
   );
-  const tell = (error: Error) => showToast(error.message, { icon: 'alert', tone: 'failed' });
+  const tell = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
   const { react, change } = feedActions(client, communityId, groupId, tell, key);
 
   return {

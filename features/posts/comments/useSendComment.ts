@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
 import { ApiError } from '@/core/api/ApiError';
+import { errorText } from '@/core/api/errorText';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
@@ -58,7 +59,8 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
       rows.map((other) => (other.id === row.id ? { ...other, sendState: 'failed' } : other)),
     );
     // A refusal has a reason; a broken line is told beside the comment.
-    if (error instanceof ApiError && error.status >= 400 && error.status < 500) setNote(error.message);
+    if (error instanceof ApiError && error.status >= 400 && error.status < 500)
+      setNote(errorText(error, strings));
     if (isShown.current) return;
     const again = { label: strings.common.retry, run: () => void deliver(row) };
     showToast(strings.postActs.commentLost, { icon: 'alert', tone: 'failed', sub: row.body!, action: again });

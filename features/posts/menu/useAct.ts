@@ -1,7 +1,10 @@
 import { useState } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
+
 /** One call of a form: its button waits, and a refusal is told where it was asked. */
 export function useAct() {
+  const explain = useErrorText();
   const [isPending, setPending] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const run = async (call: () => Promise<unknown>, then: () => void) => {
@@ -11,7 +14,7 @@ export function useAct() {
       await call();
       then();
     } catch (failure) {
-      setError((failure as Error).message);
+      setError(explain(failure as Error));
       setPending(false);
     }
   };

@@ -85,7 +85,7 @@ export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProp
       setView('share');
     } catch (error) {
       // The choice stays, so that one press tries again.
-      showToast((error as Error).message, { tone: 'failed' });
+      showToast(error as Error, { tone: 'failed' });
     }
     setPosting(false);
   }
