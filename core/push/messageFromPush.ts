@@ -1,4 +1,5 @@
 import type { GroupMessage, MessageAttachment } from '@/contract/groupMessage';
+import { untouchedPost } from '@/core/realtime/untouchedPost';
 
 import type { PushPayload } from './PushPayload';
 
@@ -39,15 +40,13 @@ export function messageFromPush({ preview, link }: PushPayload): GroupMessage | 
   if (attachments.length < sent.length) return null;
 
   return {
+    ...untouchedPost,
     id,
     groupId,
-    parentId: null,
     kind,
     body: textOr(rest.body),
     attachments,
-    payload: null,
     topicId: textOr(rest.topicId),
-    poll: null,
     author: {
       membershipId: textOr(author.membershipId),
       alias: author.alias,
@@ -57,24 +56,10 @@ export function messageFromPush({ preview, link }: PushPayload): GroupMessage | 
       isMe: false,
       verified: false,
     },
-    silent: false,
     commentsEnabled: rest.commentsEnabled !== false,
-    scheduledAt: null,
     publishedAt: textOr(rest.publishedAt),
     createdAt,
     editedAt: textOr(rest.editedAt),
-    archiveAt: null,
-    expiresAt: null,
-    pinnedAt: null,
-    pinKind: null,
-    moderationStatus: 'approved',
-    moderationNote: null,
-    reactions: [],
-    myReactions: [],
-    reactionCount: 0,
-    commentCount: 0,
-    seenCount: null,
-    replyToId: null,
   };
 }
 

@@ -4,21 +4,19 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem } from '@/core/cache/listEdits';
 import { applyCommentEvent } from './applyCommentEvent';
 import { applyGroupEvent } from './applyGroupEvent';
+import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './feedRows';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
 
 const post = (id: string, fields: Partial<GroupMessage> = {}): GroupMessage => ({
+  ...untouchedPost,
   id,
   groupId: 'g',
-  parentId: null,
   kind: 'text',
   body: id,
   attachments: [],
-  payload: null,
-  topicId: null,
-  poll: null,
   author: {
     membershipId: 'membership-other',
     alias: 'Asha',
@@ -28,24 +26,8 @@ const post = (id: string, fields: Partial<GroupMessage> = {}): GroupMessage => (
     isMe: false,
     verified: false,
   },
-  silent: false,
-  commentsEnabled: true,
-  scheduledAt: null,
   publishedAt: '2026-01-05T08:00:00.000Z',
   createdAt: '2026-01-05T08:00:00.000Z',
-  editedAt: null,
-  archiveAt: null,
-  expiresAt: null,
-  pinnedAt: null,
-  pinKind: null,
-  moderationStatus: 'approved',
-  moderationNote: null,
-  reactions: [],
-  myReactions: [],
-  reactionCount: 0,
-  commentCount: 0,
-  seenCount: null,
-  replyToId: null,
   ...fields,
 });
 const mine = (id: string, fields: Partial<GroupMessage> = {}) =>

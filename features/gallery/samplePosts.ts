@@ -1,4 +1,5 @@
 import type { GroupMessage, MessageAuthor } from '@/contract/groupMessage';
+import { untouchedPost } from '@/core/realtime/untouchedPost';
 
 type Who = 'creator' | 'moderator' | 'asha' | 'plain' | 'me';
 
@@ -31,34 +32,15 @@ export function samplePost(by: Who, body: string | null, more: Partial<GroupMess
   made += 1;
   const at = new Date(start.getTime() + made * 60_000).toISOString();
   return {
+    ...untouchedPost,
     id: `sample-${made}`,
     groupId: 'sample',
-    parentId: null,
     kind: 'text',
     body,
     attachments: [],
-    payload: null,
-    topicId: null,
-    poll: null,
     author: people[by],
-    silent: false,
-    commentsEnabled: true,
-    scheduledAt: null,
     publishedAt: at,
     createdAt: at,
-    editedAt: null,
-    archiveAt: null,
-    expiresAt: null,
-    pinnedAt: null,
-    pinKind: null,
-    moderationStatus: 'approved',
-    moderationNote: null,
-    reactions: [],
-    myReactions: [],
-    reactionCount: 0,
-    commentCount: 0,
-    seenCount: null,
-    replyToId: null,
     ...more,
   };
 }

@@ -1,4 +1,5 @@
 import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
+import { untouchedPost } from '@/core/realtime/untouchedPost';
 
 import type { ReplyTarget } from '../ComposerSubmit';
 import type { ChatMe } from './useChatMe';
@@ -13,9 +14,9 @@ export function sendingRow(
 ): GroupMessage {
   const now = new Date().toISOString();
   return {
+    ...untouchedPost,
     id,
     groupId,
-    parentId: null,
     kind: sent.kind,
     body: sent.body ?? null,
     attachments: sent.attachments,
@@ -42,21 +43,8 @@ export function sendingRow(
     },
     silent: sent.silent,
     commentsEnabled: sent.commentsEnabled,
-    scheduledAt: null,
     publishedAt: now,
     createdAt: now,
-    editedAt: null,
-    archiveAt: null,
-    expiresAt: null,
-    pinnedAt: null,
-    pinKind: null,
-    moderationStatus: 'approved',
-    moderationNote: null,
-    reactions: [],
-    myReactions: [],
-    reactionCount: 0,
-    commentCount: 0,
-    seenCount: null,
     replyToId: replyTo?.id ?? null,
     ...(replyTo && {
       replyTo: { id: replyTo.id, name: replyTo.name, snippet: replyTo.words, deleted: false },
