@@ -104,6 +104,20 @@ test('of a list that was read far back, only the newest pages are kept', async (
   expect(answersIn(await stored())).toEqual([[['groups', 'g', 'messages'], kept]]);
 });
 
+test('lists that live events keep up to date are read again after a restart, however new they are', async () => {
+  queryClient.setQueryData(['me', 'groups'], ['a group']);
+  queryClient.setQueryData(['me', 'profile'], 'me');
+  flushPendingWrite();
+  const nextRun = new QueryClient();
+  await restoreCache(nextRun);
+  const isStale = (key: string) =>
+    nextRun
+      .getQueryCache()
+      .find({ queryKey: ['me', key] })
+      ?.isStaleByTime(30_000);
+  expect([isStale('groups'), isStale('profile')]).toEqual([true, false]);
+});
+
 test.each([
   ['another account', { owner: 'ravi' }],
   ['another form', { buster: 'old' }],

@@ -1,5 +1,7 @@
 import { dehydrate, type DehydratedState, type InfiniteData, type QueryClient } from '@tanstack/react-query';
 
+import { isLiveKey } from '@/core/realtime/liveLists';
+
 import { shouldPersistQuery } from './shouldPersistQuery';
 
 /** Changes with the form of the saved answers: an older record is then never read. */
@@ -56,7 +58,13 @@ export function savedStateOf(client: QueryClient): DehydratedState {
     mutations: [],
     queries: queries.map((query) => ({
       ...query,
-      state: { ...query.state, ...ANSWERED, data: beginningOf(query.state.data) },
+      state: {
+        ...query.state,
+        ...ANSWERED,
+        data: beginningOf(query.state.data),
+        // While the app is closed, nobody hears what is new in it.
+        isInvalidated: query.state.isInvalidated || isLiveKey(query.queryKey),
+      },
     })),
   };
 }

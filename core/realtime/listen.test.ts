@@ -97,8 +97,9 @@ test('nobody listens to another account’s channel', async () => {
   await app.listen(me, 'user:somebody-else', (event) => heard.push(event));
   await until(() => subscriptions().some(({ status }) => status === 403), 'the refusal');
   platform.service.hub.publish('user:somebody-else', typing);
-  expect(heard).toEqual([]);
-  expect(isUp()).toBe(true);
+  // A connection that only broke would be asked for again by now.
+  await new Promise((resolve) => void setTimeout(resolve, 1500));
+  expect([heard.length, subscriptions().length, isUp()]).toEqual([0, 1, true]);
 });
 
 test('the socket closes after a minute in the background and opens on return', async () => {

@@ -2,6 +2,7 @@ import type { Centrifuge } from 'centrifuge';
 import type { RealtimeChannel, RealtimeEvent } from '@/contract/realtimeEvent';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { shouldRetry } from '@/core/cache/retry';
 import { resetFocusGate } from './focusGate';
 import { reconnects } from './liveLists';
 import { dropClient, getClient } from './realtimeClient';
@@ -12,7 +13,7 @@ export type Handler = (event: RealtimeEvent) => void;
 interface SharedChannel {
   accountId: string;
   listeners: Set<Handler>;
-  /** "failed": no connection could be made when it was first wanted. */
+  /** "failed": no connection could be made when it was first wanted, or the platform refused it. */
   state: 'waiting' | 'subscribed' | 'failed';
   stop: () => void;
 }
@@ -30,8 +31,15 @@ export function whenJoined(channel: RealtimeChannel, tell: () => void) {
   };
 }
 
-const subscriptionToken = async (channel: RealtimeChannel) =>
-  (await answerOf(api.POST('/v1/realtime/subscribe', { body: { channel } }))).token;
+async function subscriptionToken(channel: RealtimeChannel) {
+  try {
+    return (await answerOf(api.POST('/v1/realtime/subscribe', { body: { channel } }))).token;
+  } catch (error) {
+    if (shouldRetry(0, error)) throw error;
+    const { UnauthorizedError } = await import('centrifuge');
+    throw new UnauthorizedError('refused');
+  }
+}
 
 function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedChannel) {
   const subscription =
@@ -41,13 +49,18 @@ function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedCh
     for (const listener of entry.listeners) listener(data as RealtimeEvent);
   });
   subscription.on('subscribed', () => joins.get(channel)?.forEach((tell) => tell()));
-  subscription.subscribe();
-  entry.state = 'subscribed';
   entry.stop = () => {
     subscription.removeAllListeners();
     subscription.unsubscribe();
     client.removeSubscription(subscription);
   };
+  // The platform refuses the channel: there is no use in asking at once.
+  subscription.on('unsubscribed', () => {
+    entry.stop();
+    entry.state = 'failed';
+  });
+  subscription.subscribe();
+  entry.state = 'subscribed';
 }
 
 /** Channels whose own attempt failed would stay silent for the whole run: the next connection serves them too. */

@@ -8,6 +8,7 @@ import {
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { shouldRetry } from '@/core/cache/retry';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
 import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
@@ -27,7 +28,8 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
   const poll = useFallbackPoll();
   const query = useInfiniteQuery({
     ...groupFeedQuery(communityId, groupId),
-    refetchInterval: ({ state }) => (state.status === 'error' ? AFTER_FAILURE_MS : poll),
+    refetchInterval: ({ state }) =>
+      state.status === 'error' ? shouldRetry(0, state.error) && AFTER_FAILURE_MS : poll,
   });
   useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, membershipId));
   useReadOnJoin(channels.group(groupId), query.isFetching, () => void query.refetch());
