@@ -34,6 +34,7 @@ const AWAY = 240;
 const AT_END = 24;
 /** The library sets a new list to its first place several times over. */
 const FIRST_PLACE_MS = 120;
+const GLIDE_MS = 400;
 
 /**
  * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
@@ -54,13 +55,22 @@ export function EndList<Row>(props: EndListProps<Row>) {
     else waiting.current = go;
   };
 
+  /** Rows that come meanwhile move the goal: then it is sought again. */
+  async function bring(isIt: (row: Row) => boolean, viewPosition: number, animated: boolean, tries = 3) {
+    const index = indexOf(isIt);
+    if (index < 0 || !list.current) return;
+    await list.current.scrollToIndex({ index, viewPosition, animated });
+    if (animated) await new Promise((resolve) => void setTimeout(resolve, GLIDE_MS));
+    const seen = list.current?.computeVisibleIndices();
+    const now = indexOf(isIt);
+    if (seen && tries > 1 && (now < seen.startIndex || now > seen.endIndex))
+      await bring(isIt, viewPosition, false, tries - 1);
+  }
+
   useImperativeHandle(ref, () => ({
     toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
     toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) =>
-      onceOpen(() => {
-        const index = indexOf(isIt);
-        if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: at, animated });
-      }),
+      onceOpen(() => void bring(isIt, at, animated)),
     openAt: (isIt) =>
       onceOpen(() => {
         const index = indexOf(isIt);

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { usePinJump } from './usePinJump';
 
@@ -38,7 +39,9 @@ export function useJump({ communityId, groupId, shown, loaded, showAll, scrollTo
     }
   }
 
-  const isReady = loaded.length > 0;
+  // The page that asks is still leaving: where it leads to must not be left with it.
+  const isFocused = useScreenFocused();
+  const isReady = isFocused && loaded.length > 0;
   const answer = useEffectEvent(() => {
     const { ask, done } = usePinJump.getState();
     if (ask?.groupId !== groupId) return;

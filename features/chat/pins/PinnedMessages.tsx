@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { isUnreached } from '@/core/api/isUnreached';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
@@ -17,6 +18,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { VerifiedTick } from '@/kit/VerifiedTick';
 import { AssetImage } from '@/media/show/AssetImage';
 import { AssetVideo } from '@/media/show/AssetVideo';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
@@ -31,6 +33,7 @@ export function PinnedMessages() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
   const words = useStrings().groupChat;
   const router = useRouter();
+  const { data: community } = useCommunity(id);
   const { membershipId, isStaff } = useChatMe(id);
   const { query, pinned } = useGroupFeed(id, groupId, membershipId);
   const unpin = useUnpin(id, groupId);
@@ -42,25 +45,27 @@ export function PinnedMessages() {
     else router.replace(chat);
   };
   return (
-    <SubPage title={words.pinnedTitle} fallback={chat}>
-      {query.isPending ? <SkeletonRows count={3} /> : null}
-      {query.error && !query.data ? (
-        <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
-      ) : null}
-      {query.data && !pinned.length ? (
-        <EmptyState kitIcon="pin" title={words.pinnedEmpty} body={words.pinnedEmptyBody} />
-      ) : null}
-      <View style={styles.list}>
-        {pinned.map((post) => (
-          <Pinned
-            key={post.id}
-            post={post}
-            onShow={() => show(post)}
-            onUnpin={isStaff ? () => unpin(post.id) : undefined}
-          />
-        ))}
-      </View>
-    </SubPage>
+    <InCommunityColour theme={community?.theme}>
+      <SubPage title={words.pinnedTitle} fallback={chat}>
+        {query.isPending ? <SkeletonRows count={3} /> : null}
+        {query.error && !query.data ? (
+          <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
+        ) : null}
+        {query.data && !pinned.length ? (
+          <EmptyState kitIcon="pin" title={words.pinnedEmpty} body={words.pinnedEmptyBody} />
+        ) : null}
+        <View style={styles.list}>
+          {pinned.map((post) => (
+            <Pinned
+              key={post.id}
+              post={post}
+              onShow={() => show(post)}
+              onUnpin={isStaff ? () => unpin(post.id) : undefined}
+            />
+          ))}
+        </View>
+      </SubPage>
+    </InCommunityColour>
   );
 }
 
