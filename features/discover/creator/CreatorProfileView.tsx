@@ -53,7 +53,9 @@ export function CreatorProfileView({ handle }: { handle: string }) {
             onAction={() => goToTab('/(app)/(tabs)')}
           />
         ) : null}
-        {!data && error && !isGoneLink(error) ? <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} /> : null}
+        {!data && error && !isGoneLink(error) ? (
+          <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} />
+        ) : null}
       </SubPage>
     </>
   );
