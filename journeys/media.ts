@@ -138,19 +138,20 @@ export const journeys: Journeys = {
     await page.getByText('Likes: 0').nth(4).waitFor();
     await page.locator('img').first().click();
     await page.getByRole('button', { name: 'Close' }).waitFor();
-    const shown = () =>
-      page.evaluate(() => {
+    const arrivesAt = (picture: number) =>
+      page.waitForFunction((wanted) => {
         const pager = [...document.querySelectorAll<HTMLElement>('[role=dialog] div')].find(
           (view) => view.scrollWidth >= innerWidth * 5,
-        )!;
-        return Math.round(pager.scrollLeft / innerWidth);
-      });
+        );
+        return pager && pager.scrollLeft === wanted * innerWidth;
+      }, picture);
+    await arrivesAt(0);
     for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight', 'ArrowLeft']) await page.keyboard.press(key);
-    assert.equal(await shown(), 2);
+    await arrivesAt(2);
     await page.keyboard.press('ArrowRight');
     await page.keyboard.press('ArrowRight');
     await page.keyboard.press('ArrowRight');
-    assert.equal(await shown(), 4);
+    await arrivesAt(4);
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Close' }).waitFor({ state: 'detached' });
   },
