@@ -12,6 +12,8 @@ export interface Theme {
   mode: ThemeMode;
   isDark: boolean;
   hue: HueKey;
+  /** The plain colour of the community here. */
+  community: string;
   accent: { key: AccentKey; color: string; tint: string; ink: string } | null;
 }
 
@@ -28,30 +30,31 @@ function themeOf(override: string | null, mode: ThemeMode, hue: HueKey, accentKe
     mode,
     isDark: mode === 'dark',
     hue,
+    community: override ?? hues[hue].primary,
     accent: row && accentKey ? { key: accentKey, color: row.color, ...row[mode] } : null,
   };
   themes.set(key, theme);
   return theme;
 }
 
+type ThemeState = ReturnType<typeof useThemeStore.getState>;
+const modeIn = ({ preference, system }: ThemeState) => (preference === 'system' ? system : preference);
+
 function useMode(): ThemeMode {
   const override = useContext(ModeOverride);
-  const chosen = useThemeStore((state) => (state.preference === 'system' ? state.system : state.preference));
+  const chosen = useThemeStore(modeIn);
   return override ?? chosen;
 }
 
-/** The community's hue and accent here. Under a hold nothing is read from the store, so it wakes nobody. */
-function useHueHere() {
-  const held = useContext(HueHold);
-  const hue = useThemeStore((state) => (held ? null : state.hue));
-  const accent = useThemeStore((state) => (held ? null : state.accent));
-  return { hue: (held ? held.hue : hue) ?? DEFAULT_HUE, accent: held ? held.accent : accent };
-}
-
+/** Every row of a list asks for it several times: it is one subscription, which wakes nobody in vain. */
 export function useTheme(): Theme {
-  const mode = useMode();
-  const { hue, accent } = useHueHere();
-  return themeOf(useContext(AccentOverride), mode, hue, accent);
+  const mode = useContext(ModeOverride);
+  const held = useContext(HueHold);
+  const override = useContext(AccentOverride);
+  return useThemeStore((state) => {
+    const { hue, accent } = held ?? state;
+    return themeOf(override, mode ?? modeIn(state), hue ?? DEFAULT_HUE, accent);
+  });
 }
 
 export const useIsDark = () => useMode() === 'dark';
@@ -69,8 +72,4 @@ export function usePaletteColor<Value>(select: (palette: Palette) => Value): Val
 export const usePaletteFor = (hue: unknown): Palette =>
   themeOf(null, useMode(), isHueKey(hue) ? hue : DEFAULT_HUE, null).c;
 
-export function useCommunityColour(): string {
-  const override = useContext(AccentOverride);
-  const { hue } = useHueHere();
-  return override ?? hues[hue].primary;
-}
+export const useCommunityColour = () => useTheme().community;

@@ -1,5 +1,5 @@
 import { keepNewest } from '@/kit/icons/keepNewest';
-import { useCommunityColour, useTheme } from '@/kit/theme/useTheme';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { type ChatColours, chatColoursFor } from './chatColours';
 
@@ -10,6 +10,6 @@ const sets = keepNewest(24, (key: string): ChatColours => {
 });
 
 export function useChatColours(): ChatColours {
-  const { c, mode } = useTheme();
-  return sets(`${useCommunityColour()}|${mode}|${c.sheet}`);
+  const { c, mode, community } = useTheme();
+  return sets(`${community}|${mode}|${c.sheet}`);
 }
