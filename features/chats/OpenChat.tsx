@@ -1,4 +1,5 @@
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { ThreadSkeleton } from '@/shell/skeletons/ThreadSkeleton';
 
 import type { MyChat } from './myChats';
@@ -9,5 +10,9 @@ const load = () => import('../chat/room/GroupFeedView');
 export function OpenChat({ chat: { community, group } }: { chat: MyChat }) {
   const part = useLoadedPart(true, load);
   if (!part) return <ThreadSkeleton />;
-  return <part.GroupFeedView key={group.id} embedded communityId={community.id} groupId={group.id} />;
+  return (
+    <InCommunityColour theme={community.theme}>
+      <part.GroupFeedView key={group.id} embedded communityId={community.id} groupId={group.id} />
+    </InCommunityColour>
+  );
 }

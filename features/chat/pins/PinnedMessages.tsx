@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { isUnreached } from '@/core/api/isUnreached';
-import { useCommunity } from '@/core/communities/useCommunity';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/Button';
@@ -18,7 +17,6 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { VerifiedTick } from '@/kit/VerifiedTick';
 import { AssetImage } from '@/media/show/AssetImage';
 import { AssetVideo } from '@/media/show/AssetVideo';
-import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
@@ -26,6 +24,7 @@ import { pinMedia } from '../feed/pinLine';
 import { useChatMe } from '../feed/useChatMe';
 import { useGroupFeed } from '../feed/useGroupFeed';
 import { usePinJump } from '../feed/usePinJump';
+import { GroupPage } from '../room/GroupPage';
 import { useUnpin } from './useUnpin';
 
 /** All pinned posts of a group. */
@@ -33,7 +32,6 @@ export function PinnedMessages() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
   const words = useStrings().groupChat;
   const router = useRouter();
-  const { data: community } = useCommunity(id);
   const { membershipId, isStaff } = useChatMe(id);
   const { query, pinned } = useGroupFeed(id, groupId, membershipId);
   const unpin = useUnpin(id, groupId);
@@ -45,7 +43,7 @@ export function PinnedMessages() {
     else router.replace(chat);
   };
   return (
-    <InCommunityColour theme={community?.theme}>
+    <GroupPage communityId={id} groupId={groupId}>
       <SubPage title={words.pinnedTitle} fallback={chat}>
         {query.isPending ? <SkeletonRows count={3} /> : null}
         {query.error && !query.data ? (
@@ -65,7 +63,7 @@ export function PinnedMessages() {
           ))}
         </View>
       </SubPage>
-    </InCommunityColour>
+    </GroupPage>
   );
 }
 
