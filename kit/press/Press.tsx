@@ -4,7 +4,7 @@ import { Animated, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { useTheme } from '../theme/useTheme';
 import { instantPress } from './instantPress';
-import { noteLastPress } from './lastPress';
+import { notePress } from './lastPress';
 import { PressDriver } from './PressDriver';
 import { type PressProps, ROUND_TINT, ROW_TINT } from './pressFeel';
 
@@ -49,7 +49,7 @@ export function Press({
       {...rest}
       style={[look, moving]}
       onPressIn={(event) => {
-        noteLastPress(event);
+        notePress(event);
         driver.pressIn(feel);
         if (typeof style === 'function') setHeld(true);
         onPressIn?.(event);

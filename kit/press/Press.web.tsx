@@ -5,7 +5,7 @@ import { useIsDark } from '../theme/useTheme';
 import { ariaState } from './ariaState';
 import { clickFromElsewhere } from './clickFromElsewhere';
 import { instantPress } from './instantPress';
-import { noteLastPress } from './lastPress';
+import { notePress } from './lastPress';
 import type { PressProps } from './pressFeel';
 import { slopName, usePressRules } from './pressRules';
 import { rightClick } from './rightClick';
@@ -65,7 +65,7 @@ export function Press({
       style={look}
       onPress={press}
       onPressIn={(event) => {
-        noteLastPress(event);
+        notePress(event);
         setHeld(true);
         onPressIn?.(event);
       }}

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, PressableProps } from 'react-native';
 
-import { noteLastPress } from './lastPress';
+import { notePress } from './lastPress';
 
 /** A right click, or the menu key, does what a long press does. Fingers press long by themselves. */
 export const rightClick = (onLongPress: PressableProps['onLongPress']) => ({
@@ -8,7 +8,7 @@ export const rightClick = (onLongPress: PressableProps['onLongPress']) => ({
     if (!onLongPress || event.nativeEvent.pointerType === 'touch') return;
     event.preventDefault();
     event.stopPropagation();
-    noteLastPress(event);
+    notePress(event);
     onLongPress(event);
   },
 });
