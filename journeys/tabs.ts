@@ -19,4 +19,15 @@ export const journeys: Journeys = {
     const renewals = stage.calls('POST', '/v1/auth/refresh').map(({ status }) => status);
     assert.deepEqual(renewals, [200]);
   },
+
+  'a place that was drawn ahead fades away as it was': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    const setting = page.getByText('Appearance', { exact: true });
+    await setting.waitFor({ state: 'attached' });
+    await page.getByRole('tab', { name: 'Me', exact: true }).click();
+    await setting.waitFor();
+    await page.getByRole('tab', { name: 'Home', exact: true }).click();
+    await setting.waitFor({ state: 'hidden' });
+    assert.equal(await setting.evaluate((element) => element.getClientRects().length), 1);
+  },
 };

@@ -1,16 +1,29 @@
 import { useIsFocused } from 'expo-router';
-import type { ReactElement } from 'react';
+import { type ComponentRef, type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { motion } from '@/kit/motion/motion';
+import { useReducedMotion } from '@/kit/motion/reducedMotion';
+
+import { stayLaidOut } from './stayLaidOut.web';
+
+/** The next tab fades in over this one. On a slow phone it begins late. */
+const LATE_MS = 500;
 
 /** Hidden tabs keep their layout and where they are scrolled to, and cost no painting. */
 export function ShownScene({ children }: { children: ReactElement }) {
-  const visibility = useIsFocused() ? 'visible' : 'hidden';
-  return <View style={[StyleSheet.absoluteFill, styles.late, { visibility } as ViewStyle]}>{children}</View>;
+  const isShown = useIsFocused();
+  const hidden = [styles.hidden, useReducedMotion() ? null : styles.late];
+  const scene = useRef<ComponentRef<typeof View>>(null);
+  useLayoutEffect(() => (isShown ? undefined : stayLaidOut(scene.current as unknown as Element)), [isShown]);
+  return (
+    <View ref={scene} style={[StyleSheet.absoluteFill, isShown ? null : hidden]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  /** The next tab fades in over this one. */
-  late: { transitionProperty: 'visibility', transitionDuration: `${motion.fade}ms` } as ViewStyle,
+  hidden: { visibility: 'hidden' } as ViewStyle,
+  /** Only going takes its time: a tab that came back late would begin with an empty page. */
+  late: { transitionProperty: 'visibility', transitionDuration: `${LATE_MS}ms` } as ViewStyle,
 });
