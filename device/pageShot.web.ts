@@ -25,6 +25,18 @@ function isUnseen(element: Element) {
   return display === 'none' || visibility === 'hidden' || opacity === '0';
 }
 
+const SMALL_PX = 32;
+
+/** The address of a private picture ends with its page: the copy gets a small picture of its own. */
+function smallCopy(picture: HTMLImageElement) {
+  const { naturalWidth: width, naturalHeight: height } = picture;
+  const canvas = document.createElement('canvas');
+  canvas.width = SMALL_PX;
+  canvas.height = Math.max(1, Math.round((SMALL_PX * height) / width) || SMALL_PX);
+  if (width) canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/webp');
+}
+
 /** Takes out of the copy what nobody sees, and notes how far its parts are scrolled. */
 function prune(live: Element, copy: Element) {
   const copies = [...copy.children];
@@ -38,6 +50,8 @@ function prune(live: Element, copy: Element) {
     const { scrollTop, scrollLeft } = child;
     if (scrollTop > 0 || scrollLeft > 0)
       twin.setAttribute('data-zm-st', `${Math.round(scrollTop)},${Math.round(scrollLeft)}`);
+    if (child instanceof HTMLImageElement && child.src.startsWith('blob:'))
+      twin.setAttribute('src', smallCopy(child));
     prune(child, twin);
   }
 }

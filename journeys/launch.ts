@@ -77,6 +77,21 @@ export const journeys: Journeys = {
     );
   },
 
+  'a chat that is loaded anew looks as it was left, and leads back to where it was opened': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await page.getByRole('button', { name: /^Morning crew/ }).click();
+    await page.waitForFunction(() => document.querySelector('img[src^="blob:"]'));
+    await look(page, 'away');
+    const kept = await page.evaluate(() => localStorage.getItem('zelmora.group-shot') ?? '');
+    assert.match(kept, /data:image\/webp/);
+    assert.doesNotMatch(kept, /blob:/);
+
+    await page.reload();
+    await see(page, 'Same steps');
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await page.waitForURL('**/messages');
+  },
+
   'the app opens without a network from the second visit on': async (stage) => {
     const page = await stage.openApp({ as: 'member', serviceWorkers: 'allow' });
     await see(page, 'Riverside Runners');

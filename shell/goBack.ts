@@ -1,5 +1,6 @@
 import type { Href } from 'expo-router';
 
+import { goToPageBefore } from '@/device/pageBefore';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 
 interface Back {
@@ -8,8 +9,8 @@ interface Back {
   replace: (href: Href) => void;
 }
 
-/** Goes back, or home when nothing lies behind this page. */
+/** Goes back, or home when nothing lies behind this page. After a reload only the browser knows what does. */
 export function goBack(router: Back, fallback: Href = '/(app)/(tabs)') {
   if (router.canGoBack()) router.back();
-  else leaveUnlessAsked(() => router.replace(fallback));
+  else leaveUnlessAsked(() => goToPageBefore() || router.replace(fallback));
 }

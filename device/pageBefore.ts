@@ -1,0 +1,2 @@
+/** The phone knows no pages but those of the router. */
+export const goToPageBefore = () => false;
