@@ -178,6 +178,7 @@ export const journeys: Journeys = {
     await pick(staff, 'Remove and ban');
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
     await see(staff, /was removed/);
+    await see(page, 'You were removed from this community.');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');
     await visible(page, 'Riverside Runners').first().waitFor({ state: 'detached' });

@@ -39,4 +39,10 @@ export function useIsMember(communityId: string | null | undefined) {
   );
 }
 
+/** Whether the person has no part in the community: they never joined it, left it or were removed. */
+export function useIsOutsider(communityId: string) {
+  const { all, query } = useMyCommunities();
+  return query.isSuccess && !query.isFetching && !all.some(({ id }) => id === communityId);
+}
+
 export const useShellRole = () => shellRoleOf(useMyCommunities().all);

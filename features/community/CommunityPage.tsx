@@ -34,11 +34,13 @@ interface CommunityPageProps {
   open?: string | null;
   onOpen?: (chat: MyChat) => void;
   onRefresh: () => void;
+  /** For a page that lies over the tabs. */
+  onBack?: () => void;
 }
 
 /** One community: its face, and what is said in its groups. */
 export function CommunityPage(props: CommunityPageProps) {
-  const { community, chats, loading, switches, open, onOpen, onRefresh } = props;
+  const { community, chats, loading, switches, open, onOpen, onRefresh, onBack } = props;
   const { home, shell, group } = useStrings();
   const [isSwitching, setSwitching] = useState(false);
   const { name, niche, theme, creatorName, memberCount, memberCountHidden } = community;
@@ -54,6 +56,7 @@ export function CommunityPage(props: CommunityPageProps) {
         <ConvCommunityHeader
           info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
           creator={about.filter(Boolean).join(' · ')}
+          onBack={onBack}
           onSwitch={switches ? () => setSwitching(true) : undefined}
         />
       </PaneContext.Provider>

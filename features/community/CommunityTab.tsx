@@ -18,7 +18,7 @@ import { useTwoColumns } from '@/shell/wide/wideWindow';
 import { CommunityPage } from './CommunityPage';
 
 /** The current community. Wide windows show the chat with the newest message beside it. */
-export function CommunityTab() {
+export function CommunityTab({ onBack }: { onBack?: () => void }) {
   const { tabs } = useStrings().shell;
   const { current, all } = useCurrent();
   const { chats, isPending, error, retry } = useMyChats();
@@ -41,6 +41,7 @@ export function CommunityTab() {
     chats: here,
     loading: isPending,
     switches: all.length > 1,
+    onBack,
     onRefresh: retry,
   };
   if (!wide) return <CommunityPage {...page} />;

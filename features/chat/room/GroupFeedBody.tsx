@@ -6,9 +6,11 @@ import { noteChatVisit } from '@/core/habits/visits';
 import { useLastPlace } from '@/kit/layout/lastPlace';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
+import { ToPublicPage } from '@/shell/communities/ToPublicPage';
 import { useTwoColumns } from '@/shell/wide/wideWindow';
 
 import { GroupFeedView } from './GroupFeedView';
+import { useIsShutOut } from './useIsShutOut';
 import { OneColumn, WideGroupView } from './WideGroupView';
 
 type Params = Record<'id' | 'groupId', string> & Partial<Record<'buy' | 'schedule' | 'offer', string>>;
@@ -24,6 +26,9 @@ export function GroupFeedBody() {
   const fromMessages = useLastPlace(({ place }) => place === 'messages');
   const { data: community } = useCommunity(id);
 
+  const isShutOut = useIsShutOut(id, groupId);
+
+  if (isShutOut) return <ToPublicPage communityId={id} />;
   const [buy, schedule, offer] = [switches.buy, switches.schedule, switches.offer].map((one) => one === '1');
   if (wide && fromMessages && !buy && !schedule && !offer)
     return <Redirect href={{ pathname: '/(app)/(tabs)/messages', params: { open: `g:${groupId}` } }} />;
