@@ -1,4 +1,4 @@
-import { Stack, useRouter } from 'expo-router';
+import { Stack, useCanGoBack, useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -28,10 +28,11 @@ interface JoinFrameProps {
 /** The frame of an invite: a page of its own, or what a window over another page shows. */
 export function JoinFrame({ framed, onClose, bar, route = '/', children }: JoinFrameProps) {
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   const { beforeYouJoin } = useStrings().shell.join;
   const top = framed ? (
     <WindowBar title={beforeYouJoin} onClose={onClose} />
-  ) : router.canGoBack() ? (
+  ) : canGoBack ? (
     <SubTop maxWidth={ONE_COLUMN_MAX} title={beforeYouJoin} onBack={() => goBack(router, '/')} />
   ) : null;
   return (

@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { type Href, useCanGoBack, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -16,6 +16,7 @@ const OFFERED = TOPIC_ORDER.filter((topic) => INTEREST_NICHES.includes(topic));
 /** Asks new people what they like. `then` is where they go on to. */
 export function Topics({ then }: { then: string }) {
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   const { authCalm } = useStrings();
   const [picked, setPicked] = useState(() => useInterests.getState().picked);
   const toggle = (topic: NicheKey) =>
@@ -30,7 +31,7 @@ export function Topics({ then }: { then: string }) {
     <AuthPage
       language={false}
       sticky
-      {...(router.canGoBack() ? { hero: { back: true } } : { plainTop: true })}
+      {...(canGoBack ? { hero: { back: true } } : { plainTop: true })}
       actions={
         <Button
           tall

@@ -1,17 +1,5 @@
-import { NavigationContext } from 'expo-router/build/react-navigation/core/NavigationContext';
-import { use, useCallback, useSyncExternalStore } from 'react';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { use } from 'react';
 
 /** Whether the caller's screen is the one in front; always so outside a navigator. */
-export function useScreenFocused() {
-  const navigation = use(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const stops = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
-}
+export const useScreenFocused = () => use(IsFocusedContext) ?? true;

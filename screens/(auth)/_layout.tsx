@@ -11,7 +11,7 @@ import { useStackOptions } from '@/shell/stackOptions';
 const layout = stackScreenLayout as ComponentProps<typeof Stack>['screenLayout'];
 
 /** Whoever comes in by another page still finds the start page behind it. */
-export const unstable_settings = { initialRouteName: 'start' };
+export const unstable_settings = { anchor: 'start' };
 
 /** The way in, and the notice that a sign-in may be met with. */
 export default function AuthLayout() {
