@@ -143,6 +143,10 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
     },
     row('Scrolled through 2,000 messages, work for a frame', scrolled.ours.workMs, scrolled.base.workMs),
     row('Key to letter while 20 messages a second arrive', median(keys.ours), median(keys.base)),
-    row('Memory after 5,000 messages', memory.ours, memory.base, 'MB'),
+    {
+      ...row('Memory after 5,000 messages', memory.ours, memory.base, 'MB'),
+      // The bare list holds numbers, not messages.
+      limit: { ours: 40 },
+    },
   ];
 };

@@ -12,6 +12,17 @@ export const pictures: Pictures = {
   'group chat of cooks': { route: group('tadka', 'today'), as: 'member' },
   'group chat of 5,000 messages': { route: group('riverside', 'tea'), as: 'member' },
   'group chat with a challenge': { route: group('riverside', 'crew'), as: 'member' },
+  'empty group chat': { route: group('riverside', 'wheels'), as: 'member' },
+  'group chat with a scheduled post': { route: group('riverside', 'race-day'), as: 'creator' },
+  'pinned posts': { route: `${group('riverside', 'tea')}/pinned`, as: 'creator' },
+  'search in a group chat': {
+    route: group('riverside', 'tea'),
+    as: 'member',
+    act: async (page) => {
+      await page.getByRole('button', { name: /^(Search this chat|इस चैट में खोजें)$/ }).click();
+      await page.getByRole('searchbox').fill('cardamom');
+    },
+  },
   channel: { route: group('riverside', 'updates'), as: 'member' },
   'group chat after days away': { route: group('riverside', 'tea'), as: 'moderator' },
   'group chat about money': { route: group('ledger', 'questions'), as: 'creator2' },
