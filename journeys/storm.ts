@@ -12,14 +12,53 @@ const groupId = demoId('group riverside crew');
 
 /** Each person writes so many messages. The long storm: `JOURNEY_SECONDS=3000 STORM=300 npm run journeys storm`. */
 const COUNT = Number(process.env.STORM ?? 12);
-const IN_SIGHT = 16;
+const IN_SIGHT = 8;
+
+const PICTURE = {
+  name: 'dot.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+
+/** Their words, not those that an answer repeats. */
+const said = (page: Page) => page.getByText(/^(Arjun|Meera) \d+/).filter({ visible: true });
+
+/** Opens the menu of the newest message in sight, and answers it or gives it a heart. */
+async function act(page: Page, action: 'Reply' | 'Love') {
+  await said(page)
+    .last()
+    .click({ button: 'right', position: { x: 8, y: 8 } });
+  await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+async function addPicture(page: Page) {
+  const uploads = page.getByRole('alert').filter({ hasText: PICTURE.name });
+  for (let tries = 0; tries < 50; tries += 1) {
+    await page.getByRole('button', { name: 'Attach', exact: true }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Gallery', exact: true }).click();
+    await (await chooser).setFiles(PICTURE);
+    const done = page.getByRole('button', { name: /^Remove/ }).first();
+    await done.waitFor();
+    if (!(await uploads.count())) return;
+    await uploads.getByRole('button').click();
+  }
+  assert.fail('the picture never went up');
+}
 
 /** Presses again when a message came back, as a person does. */
 async function write(page: Page, who: string) {
   for (let at = 1; at <= COUNT; at += 1) {
     const body = `${who} ${at}`;
+    if (at % 5 === 2) await act(page, 'Reply');
+    if (at % 5 === 4) await act(page, 'Love');
+    if (at % 10 === 6) await addPicture(page);
     await field(page).fill(body);
     for (let tries = 0; (await field(page).inputValue()) === body; tries += 1) {
       assert.ok(tries < 200, `"${body}" never went out`);
@@ -31,17 +70,28 @@ async function write(page: Page, who: string) {
   }
 }
 
-/** The newest of these messages, from top to bottom. */
+/** The newest of these messages, from top to bottom, and the hearts among them. */
 async function inSight(page: Page): Promise<string[]> {
-  const found = await page.getByText(/^(Arjun|Meera) \d+/).evaluateAll((all) =>
-    all.map((each) => ({
-      words: /^\w+ \d+/.exec(each.textContent ?? '')?.[0] ?? '',
-      top: each.getBoundingClientRect().top,
-    })),
-  );
+  const hearts = page.getByRole('button', { name: /^Love \d+$/ });
+  const found = await said(page)
+    .or(hearts)
+    .evaluateAll((all) =>
+      all
+        .filter((each) => each.role === 'button' || !each.closest('[role=button]'))
+        .map((each) => ({
+          words: /^\w+ \d+/.exec(each.ariaLabel ?? each.textContent ?? '')?.[0] ?? '',
+          top: each.getBoundingClientRect().top,
+        })),
+    );
   const inOrder = found.toSorted((a, b) => a.top - b.top).map(({ words }) => words);
-  return [...new Set(inOrder)].slice(-IN_SIGHT);
+  return inOrder.slice(inOrder.findLastIndex(isNth(IN_SIGHT)));
 }
+
+/** Finds the n-th message from the end. */
+const isNth = (wanted: number) => {
+  let left = wanted;
+  return (words: string) => !words.startsWith('Love') && (left -= 1) === 0;
+};
 
 export const journeys: Journeys = {
   'two people write through a storm and see the same in the end': async (stage) => {
@@ -57,11 +107,24 @@ export const journeys: Journeys = {
     const stored = stage.platform.service.world.communities
       .flatMap(({ groups }) => groups)
       .find(({ id }) => id === groupId)!
-      .messages.flatMap(({ body }) => (/^(Arjun|Meera) \d+$/.test(body ?? '') ? [body!] : []));
+      .messages.filter(({ body }) => /^(Arjun|Meera) \d+$/.test(body ?? ''));
     assert.equal(stored.length, 2 * COUNT);
-    assert.equal(new Set(stored).size, 2 * COUNT);
+    assert.equal(new Set(stored.map(({ body }) => body)).size, 2 * COUNT);
+    for (const { body, replyToId, attachments } of stored) {
+      const at = Number(body!.split(' ')[1]);
+      assert.deepEqual(
+        [Boolean(replyToId), attachments.length],
+        [at % 5 === 2, at % 10 === 6 ? 1 : 0],
+        body!,
+      );
+    }
+    const wanted = stored
+      .slice(-IN_SIGHT)
+      .flatMap(({ body, reactions }) => [
+        body,
+        ...reactions.map(({ personIds }) => `Love ${personIds.length}`),
+      ]);
     for (const page of [arjun, meera]) {
-      const wanted = stored.slice(-IN_SIGHT);
       for (let left = 150; String(await inSight(page)) !== String(wanted) && left; left -= 1)
         await page.waitForTimeout(100);
       assert.deepEqual(await inSight(page), wanted);
