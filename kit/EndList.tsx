@@ -1,6 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+} from 'react-native';
 
 import { ListCell } from './listCell';
 import { prefersReducedMotion } from './motion/reducedMotion';
@@ -35,6 +40,11 @@ const AT_END = 24;
 /** The library sets a new list to its first place several times over. */
 const FIRST_PLACE_MS = 120;
 const GLIDE_MS = 400;
+/**
+ * Browsers scroll by themselves; the list only has to bring the next rows in time, and has some in store. Filling
+ * them for two frames at once takes a quarter less work than for each by itself.
+ */
+const TWO_FRAMES_MS = 30;
 
 /**
  * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
@@ -109,7 +119,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       ListFooterComponent={foot ? <>{foot}</> : null}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
-      scrollEventThrottle={1}
+      scrollEventThrottle={Platform.OS === 'web' ? TWO_FRAMES_MS : 1}
       initialScrollIndex={startAt}
       onLoad={() =>
         setTimeout(() => {

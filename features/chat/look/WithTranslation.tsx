@@ -18,8 +18,7 @@ export function WithTranslation({ post, children }: WithTranslationProps) {
   const { text } = postParts(post);
   if (!place || post.sending || !isForeign(text, place.reader)) return children(null);
   return (
-    // A row that is filled anew with another post must not show this one's translation.
-    <Translated key={post.id} communityId={place.communityId} id={post.id} text={text}>
+    <Translated communityId={place.communityId} id={post.id} text={text}>
       {children}
     </Translated>
   );

@@ -70,11 +70,24 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
 
 export const rowKey = ({ item }: FeedRow) => feedRowKey(item);
 
-/** Rows of one kind hold the same parts: one can take the place of another without building them anew. */
-export function rowKind({ item, reported }: FeedRow) {
+function kindOf({ item, reported }: FeedRow) {
   if (reported) return 'reported';
   const { author, attachments, poll } = item;
   const side = author.isMe && !author.isStaff ? 'mine' : author.isStaff ? 'staff' : 'theirs';
   const holds = poll ? 'poll' : attachments[0] ? attachments[0].kind : item.payload ? 'more' : 'words';
   return `${side} ${holds}`;
+}
+
+const kinds = new WeakMap<FeedRow, string>();
+
+/**
+ * Rows of one kind hold the same parts: one can take the place of another without building them anew. The list
+ * asks for the kinds of hundreds of rows at once, again and again.
+ */
+export function rowKind(row: FeedRow) {
+  const known = kinds.get(row);
+  if (known) return known;
+  const kind = kindOf(row);
+  kinds.set(row, kind);
+  return kind;
 }
