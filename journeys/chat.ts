@@ -212,6 +212,21 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/post\/[^/]+$/);
   },
 
+  'a chat keeps its place under another page': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    const post = said(page, 'In my car, next to your dignity.').last();
+    await post.waitFor();
+    await page.waitForTimeout(1000);
+    const before = await post.boundingBox();
+    await page.getByText('224 members').first().click();
+    await post.waitFor({ state: 'hidden' });
+    await page.waitForTimeout(1000);
+    await page.goBack();
+    await post.waitFor();
+    await page.waitForTimeout(500);
+    assert.deepEqual(await post.boundingBox(), before);
+  },
+
   'a search finds old messages and keeps what is being written': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await see(page, 'Same steps');

@@ -120,6 +120,10 @@ export const journeys: Journeys = {
     await page.goBack();
     await page.getByRole('button', { name: /Tea after the run/ }).click();
     await see(page, 'Idlis are in the steel box');
+    await page.waitForTimeout(1000);
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await arrive(page, '/messages');
+    await lit(page, 'Messages');
   },
 
   'a window that grows and shrinks keeps its page': async (stage) => {

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { createElement, useMemo } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
 import { StackHeader } from '@/kit/StackHeader';
 import { font } from '@/kit/theme/font';
@@ -37,6 +37,8 @@ export const stackOptions = (colours: Palette, flat = false, top = 0): StackOpti
   freezeOnBlur: true,
   gestureEnabled: true,
   fullScreenGestureEnabled: false,
+  // A browser's stack would take the page beneath off the display, and its lists would forget their place.
+  ...(Platform.OS === 'web' && { presentation: 'transparentModal' }),
 });
 
 /** The same object for as long as its inputs stay: a stack redraws every screen for new options. */

@@ -5,8 +5,9 @@ import type { Palette } from '@/kit/theme/palette';
 import { usePaletteColor } from '@/kit/theme/useTheme';
 
 import { CanvasGlow } from '../ground/CanvasGlow';
-import { CoveredFreeze, useIsCovered } from '../push/CoveredFreeze';
+import { useIsCovered } from '../push/CoveredFreeze';
 import { type StackScreen, stackScreenLayout } from '../push/stackScreenLayout';
+import { TabsCovered } from '../tabs/TabsCovered';
 import { pathOfRoute } from './pathOfRoute';
 import { BarInsets } from './StackBottomInset';
 import { TeamOnly } from './TeamOnly';
@@ -17,9 +18,9 @@ const ScreenCanvas = ({ children }: { children: ReactNode }) => (
   <View style={[StyleSheet.absoluteFill, { backgroundColor: usePaletteColor(bgOf) }]}>{children}</View>
 );
 
-/** The tabs are the largest page of all: under another one they rest. */
+/** The tabs are the largest page of all: under another one each of them rests. */
 const RestingTabs = ({ children }: { children: ReactNode }) => (
-  <CoveredFreeze covered={useIsCovered()}>{children}</CoveredFreeze>
+  <TabsCovered value={useIsCovered()}>{children}</TabsCovered>
 );
 
 interface AppScreen extends StackScreen {

@@ -16,7 +16,10 @@ export function useIsCovered() {
   return !useIsFocused() && !SEE_THROUGH_ROUTES.has(top.replace(/^community\/\[id\]\//, ''));
 }
 
-/** Stops a page from drawing while another one lies over it. It keeps its state. */
+/**
+ * Stops a page from drawing while another one lies over it. It keeps its state; but the router would take a frozen
+ * navigator for one that is gone, and begin it anew.
+ */
 export function CoveredFreeze({ covered, children }: { covered: boolean; children: ReactNode }) {
   const [waited, setWaited] = useState(false);
   useEffect(() => {

@@ -1,21 +1,21 @@
-import { useIsFocused } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { useIsCovered } from './CoveredFreeze';
 import { usePushRules } from './pushRules';
 
 const data = (dataSet: Record<string, string | undefined>) => ({ dataSet }) as ViewProps;
 
-/** A browser's stack only shows and hides its screens: here they slide or fade into view. */
+/** A browser's stack only shows its screens: here they slide or fade into view, and hide under the next one. */
 export function PushSlide({ pushed, children }: { pushed: boolean; children: ReactNode }) {
-  const focused = useIsFocused();
+  const covered = useIsCovered();
   const [wasCovered, setCovered] = useState(false);
   usePushRules();
-  if (!focused && !wasCovered) setCovered(true);
-  // Hidden and shown again, an element plays its animation anew.
-  const move = wasCovered ? 'back-a' : pushed ? 'in' : undefined;
+  if (covered && !wasCovered) setCovered(true);
+  // Named anew when the page is back, its animation plays anew.
+  const move = covered ? undefined : wasCovered ? 'back-a' : pushed ? 'in' : undefined;
   return (
-    <View {...data({ zmPushWrap: '' })} style={StyleSheet.absoluteFill}>
+    <View {...data({ zmPushWrap: '' })} style={[StyleSheet.absoluteFill, covered && styles.covered]}>
       <View {...data({ zmPush: move })} style={styles.fill}>
         {children}
       </View>
@@ -23,4 +23,7 @@ export function PushSlide({ pushed, children }: { pushed: boolean; children: Rea
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  covered: { visibility: 'hidden' } as ViewStyle,
+});

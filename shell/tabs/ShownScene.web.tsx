@@ -1,10 +1,12 @@
 import { useIsFocused } from 'expo-router';
-import { type ComponentRef, type ReactElement, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, type ReactElement, use, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useReducedMotion } from '@/kit/motion/reducedMotion';
 
+import { CoveredFreeze } from '../push/CoveredFreeze';
 import { stayLaidOut } from './stayLaidOut.web';
+import { TabsCovered } from './TabsCovered';
 
 /** The next tab fades in over this one. On a slow phone it begins late. */
 const LATE_MS = 500;
@@ -17,7 +19,7 @@ export function ShownScene({ children }: { children: ReactElement }) {
   useLayoutEffect(() => (isShown ? undefined : stayLaidOut(scene.current as unknown as Element)), [isShown]);
   return (
     <View ref={scene} style={[StyleSheet.absoluteFill, isShown ? null : hidden]}>
-      {children}
+      <CoveredFreeze covered={use(TabsCovered)}>{children}</CoveredFreeze>
     </View>
   );
 }

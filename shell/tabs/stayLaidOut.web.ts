@@ -1,15 +1,21 @@
+function putBack(part: Element | null | undefined, display: 'contents' | '') {
+  if (!(part instanceof HTMLElement)) return () => undefined;
+  const look = () => {
+    if (part.style.display === 'none') part.style.display = display;
+  };
+  look();
+  const observer = new MutationObserver(look);
+  observer.observe(part, { attributes: true, attributeFilter: ['style'] });
+  return () => observer.disconnect();
+}
+
 /**
- * React takes the page of a resting tab off the display, and would leave an empty one to fade away. The router
- * puts it back, but not for tabs that were drawn ahead.
+ * React takes what rests off the display; here it is only hidden. A tab that keeps its layout can fade away, and
+ * its lists still know their rows and their place when it is back.
  */
 export function stayLaidOut(scene: Element) {
+  // Taken when the whole scene is frozen, and when its page rests.
   const page = scene.querySelector('[style="display: contents;"]')?.firstElementChild;
-  if (!(page instanceof HTMLElement)) return undefined;
-  const putBack = () => {
-    if (page.style.display === 'none') page.style.display = 'contents';
-  };
-  putBack();
-  const observer = new MutationObserver(putBack);
-  observer.observe(page, { attributes: true, attributeFilter: ['style'] });
-  return () => observer.disconnect();
+  const stops = [putBack(scene.firstElementChild, ''), putBack(page, 'contents')];
+  return () => stops.forEach((stop) => stop());
 }
