@@ -218,8 +218,11 @@ export const journeys: Journeys = {
 
     await field(page).fill('Who won the lottery?');
     await button(page, 'Send').click();
-    if (await button(page, 'Send it anyway').isVisible()) await button(page, 'Send it anyway').click();
-    await see(page, /Posts with “lottery” are checked first/);
+    const anyway = button(page, 'Send it anyway');
+    const note = page.getByText(/Posts with “lottery” are checked first/);
+    await anyway.or(note).first().waitFor();
+    if (await anyway.isVisible()) await anyway.click();
+    await note.waitFor();
   },
 
   'somebody without a connection keeps what they wrote and is told why': async (stage) => {

@@ -3,11 +3,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { EndListHandle } from '@/kit/EndList';
 import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/showToast';
+import { useSettled } from '@/shell/warm/useSettled';
 
 import { CatchUp } from '../catchUp/CatchUp';
 import { newestSentId } from '../feed/feedOrder';
@@ -26,12 +28,11 @@ import type { FeedRow } from '../rows/FeedRow';
 import { feedRows } from '../rows/feedRows';
 import { topicCountsQuery } from '../topics/topicCountsQuery';
 import { ChatHead } from './ChatHead';
-import { ChatSearch } from './ChatSearch';
 import { CheckSheet } from './CheckSheet';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedFoot } from './FeedFoot';
 import { FeedList } from './FeedList';
-import { type OpenPost, PostWindows } from './PostWindows';
+import type { OpenPost } from './PostWindows';
 import { useChatGroup } from './useChatGroup';
 import { useReports } from './useReports';
 import { useRowContext } from './useRowContext';
@@ -49,6 +50,7 @@ export interface GroupFeedViewProps {
   onOpenSettings?: () => void;
 }
 
+const loadOver = () => import('./overChat');
 const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
 /** The chat of one group. */
@@ -95,6 +97,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
 
   const [isSearching, setSearching] = useState(false);
   const [openPost, setOpenPost] = useState<OpenPost | null>(null);
+  const isSettled = useSettled(query.isSuccess);
+  const over = useLoadedPart(isSettled || isSearching || openPost !== null, loadOver);
   const [focusNonce, setFocusNonce] = useState(0);
 
   const onReply = (post: GroupMessage) => {
@@ -179,8 +183,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
           onTopic={setTopicId}
           isEmpty={query.isSuccess && !posts.length}
         />
-        {isSearching ? (
-          <ChatSearch
+        {isSearching && over ? (
+          <over.ChatSearch
             {...{ communityId, groupId }}
             onClose={() => setSearching(false)}
             onPick={(messageId) => {
@@ -190,15 +194,17 @@ export function GroupFeedView(props: GroupFeedViewProps) {
           />
         ) : null}
         <CheckSheet check={sender.check} />
-        <PostWindows
-          {...{ communityId, groupId, onReported }}
-          open={openPost}
-          onOpen={setOpenPost}
-          onClose={() => setOpenPost(null)}
-          onReply={canPostIn(group, me.isStaff) ? onReply : ctx.onReplies}
-          onReact={ctx.onReact}
-          onChange={actions.change}
-        />
+        {over ? (
+          <over.PostWindows
+            {...{ communityId, groupId, onReported }}
+            open={openPost}
+            onOpen={setOpenPost}
+            onClose={() => setOpenPost(null)}
+            onReply={canPostIn(group, me.isStaff) ? onReply : ctx.onReplies}
+            onReact={ctx.onReact}
+            onChange={actions.change}
+          />
+        ) : null}
       </View>
     </PostPlace>
   );

@@ -1,0 +1,3 @@
+/** What opens over a chat. It is fetched once the chat has come to rest. */
+export { ChatSearch } from './ChatSearch';
+export { PostWindows } from './PostWindows';
