@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { see } from './frame/acts';
+import { see, signIn, signOut } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 export const journeys: Journeys = {
@@ -18,6 +18,21 @@ export const journeys: Journeys = {
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 2);
     const renewals = stage.calls('POST', '/v1/auth/refresh').map(({ status }) => status);
     assert.deepEqual(renewals, [200]);
+  },
+
+  'all tabs of a browser belong to whoever signed in last': async (stage) => {
+    const first = await stage.openApp();
+    await signIn(first, 'creator');
+    await see(first, 'Riverside Runners');
+    const second = await first.context().newPage();
+    await second.goto(stage.web);
+    await see(second, 'Meera');
+    await signOut(first);
+    await second.waitForURL(/\/(start|sign-in)$/);
+    await signIn(first, 'member');
+    await see(second, 'Arjun');
+    await second.reload();
+    await see(second, 'Arjun');
   },
 
   'a place that was drawn ahead fades away as it was': async (stage) => {

@@ -26,6 +26,7 @@ import { PushRegistrar } from '@/core/push/PushRegistrar';
 import { AccountLive } from '@/core/realtime/AccountLive';
 import { RealtimeLifecycle } from '@/core/realtime/RealtimeLifecycle';
 import { navigationIntegration } from '@/core/reporting/navigationIntegration';
+import { followOtherTabs } from '@/core/session/followOtherTabs';
 import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
@@ -62,6 +63,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
 tapSlots.openLink = (link) => followLink(router, link);
 keepSplash();
+followOtherTabs();
 startLaunchReport();
 
 /** A screen that fails is replaced by itself; what stands around it stays. */

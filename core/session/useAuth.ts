@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import type { Account } from '@/contract/account';
 import { API_URL } from '@/core/api/apiUrl';
 import { savedLocale } from '@/core/locale/useLocalePref';
+import { tellOtherTabs } from '@/device/otherTabs';
 import { secureStorage } from '@/device/secureStorage';
 import { ensureLocale } from '@/strings/stringsFor';
 
@@ -85,6 +86,7 @@ export const useAuth = create<Auth>((set, get) => ({
     const session = { ...next, expiresAt: next.expiresAt ?? localExpiry(next.accessToken) };
     set({ session, status: 'signedIn' });
     await keep(session);
+    tellOtherTabs(session.account.id);
   },
 
   setTokens: async (accessToken, refreshToken) => {
@@ -110,6 +112,7 @@ export const useAuth = create<Auth>((set, get) => ({
     if (session) await tellServer(session);
     set({ session: null, status: 'signedOut' });
     await write(() => secureStorage.remove(SESSION_KEY));
+    tellOtherTabs(null);
     await useLock.getState().forget();
     await clearSavedPasses();
     signOutSlots.clearEntryRoute();

@@ -1,0 +1,17 @@
+const NAME = 'zelmora.account';
+const isThere = typeof BroadcastChannel !== 'undefined';
+
+/** Says who is signed in now. */
+export function tellOtherTabs(account: string | null) {
+  if (!isThere) return;
+  const channel = new BroadcastChannel(NAME);
+  channel.postMessage(account);
+  channel.close();
+}
+
+export function onOtherTabs(hear: (account: string | null) => void) {
+  if (isThere)
+    new BroadcastChannel(NAME).addEventListener('message', ({ data }) => hear(data as string | null));
+}
+
+export const startAnew = () => window.location.reload();
