@@ -5,6 +5,7 @@ const isThere = typeof BroadcastChannel !== 'undefined';
 export function tellOtherTabs(account: string | null) {
   if (!isThere) return;
   const channel = new BroadcastChannel(NAME);
+  // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a channel has none
   channel.postMessage(account);
   channel.close();
 }
