@@ -14,9 +14,15 @@ async function start({ url = null, stored }: { url?: string | null; stored?: unk
   const links = require('./entryRoute') as typeof import('./entryRoute');
   const { redirectSystemPath } = require('./redirectSystemPath') as typeof import('./redirectSystemPath');
   await links.entryRead;
-  const keptRoute = async () => {
-    await new Promise((written) => setTimeout(written, 5));
-    return JSON.parse((await kept.get(KEY)) ?? 'null')?.route ?? null;
+  /** What is kept in the end; writing takes a moment. */
+  const keptRoute = async (wanted: string | null) => {
+    let route: string | null = null;
+    for (let left = 200; left; left -= 1) {
+      route = JSON.parse((await kept.get(KEY)) ?? 'null')?.route ?? null;
+      if (route === wanted) break;
+      await new Promise((written) => setTimeout(written, 5));
+    }
+    return route;
   };
   return { ...links, redirectSystemPath, keptRoute };
 }
@@ -37,7 +43,7 @@ test.each([
 ])('opened with %s after %j it leads to %s', async (url, stored, entry, left) => {
   const { entryRoute, keptRoute } = await start({ url, stored });
   expect(entryRoute()).toBe(entry);
-  expect(await keptRoute()).toBe(left);
+  expect(await keptRoute(left)).toBe(left);
 });
 
 test.each([
@@ -49,14 +55,14 @@ test.each([
   const { redirectSystemPath, entryRoute, keptRoute } = await start();
   expect(redirectSystemPath({ path })).toBe(opened);
   expect(entryRoute()).toBe(waiting);
-  expect(await keptRoute()).toBe(waiting);
+  expect(await keptRoute(waiting)).toBe(waiting);
 });
 
 test('signing out forgets the link, and a sign-in through a link counts once', async () => {
   const links = await start({ url: WEB_EVENT });
   links.clearEntryRoute();
   expect(links.entryRoute()).toBeNull();
-  expect(await links.keptRoute()).toBeNull();
+  expect(await links.keptRoute(null)).toBeNull();
   links.markLinkThroughSignIn();
   expect([links.takeLinkThroughSignIn(), links.takeLinkThroughSignIn()]).toEqual([true, false]);
 });
