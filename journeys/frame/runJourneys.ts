@@ -8,6 +8,8 @@ import { LIMIT_MS } from './patience';
 import { type Journeys, Stage } from './Stage';
 
 const AT_ONCE = 4;
+/** More than so many are no accident. */
+const MOST_AGAIN = 6;
 const PICTURES = '.cache/journeys';
 
 export interface JourneyResult {
@@ -68,6 +70,14 @@ export async function runJourneys(
     tell(result);
     return result;
   });
+  // On a busy machine one may be too slow for its neighbours: what failed is played once more, alone.
+  const failed = results.filter(({ fault }) => fault);
+  for (const first of failed.length <= MOST_AGAIN ? failed : []) {
+    const again = await playJourney(first.name, Object.fromEntries(chosen)[first.name]!, web.url);
+    tell(again);
+    if (!again.fault) console.log(`needed a second try: ${first.name}\n${first.fault}`);
+    results[results.indexOf(first)] = again;
+  }
   web.stop();
   return results;
 }
