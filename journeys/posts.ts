@@ -79,6 +79,18 @@ export const journeys: Journeys = {
     await see(page, 'Take the night train');
   },
 
+  'the back button of a browser closes the comments, then leaves the chat': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await page.getByRole('button', { name: /^Riverbank updates/ }).click();
+    await openComments(page);
+    // The page stays, so there is no other to wait for.
+    await page.goBack({ timeout: 1000 }).catch(() => undefined);
+    await visible(page, 'First time I was awake').first().waitFor({ state: 'detached' });
+    await see(page, '86 of us this morning');
+    await page.goBack();
+    await page.waitForURL('**/messages');
+  },
+
   'a comment is changed, loved and deleted': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: updates });
     const other = await stage.openApp({ as: 'creator', path: updates });

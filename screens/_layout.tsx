@@ -31,6 +31,7 @@ import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
+import { backClosesWindow } from '@/device/backClosesWindow';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/splash';
 // Drafts must be dropped at sign-out also when no chat was opened in this run.
@@ -64,6 +65,7 @@ signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
 tapSlots.openLink = (link) => followLink(router, link);
 keepSplash();
 followOtherTabs();
+backClosesWindow();
 startLaunchReport();
 
 /** A screen that fails is replaced by itself; what stands around it stays. */

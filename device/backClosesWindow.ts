@@ -1,0 +1,2 @@
+/** The phone's back button asks the open window by itself. */
+export const backClosesWindow = () => undefined;

@@ -1,0 +1,25 @@
+interface Traverse extends Event {
+  navigationType: string;
+  userInitiated: boolean;
+  destination: { index: number };
+}
+
+interface Navigation extends EventTarget {
+  currentEntry: { index: number } | null;
+}
+
+/** Wider windows show what opens beside the page, not in its place. */
+const PHONE = '(max-width: 599px)';
+
+/** On a phone's browser the back button closes what lies over the page, as it does in an installed app. */
+export function backClosesWindow() {
+  const { navigation } = window as { navigation?: Navigation };
+  navigation?.addEventListener('navigate', (event) => {
+    const { navigationType, userInitiated, destination, cancelable } = event as Traverse;
+    const isBack = navigationType === 'traverse' && destination.index < (navigation.currentEntry?.index ?? 0);
+    if (!isBack || !userInitiated || !cancelable || !matchMedia(PHONE).matches) return;
+    if (!document.querySelector('[role=dialog][aria-modal=true]')) return;
+    event.preventDefault();
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+  });
+}
