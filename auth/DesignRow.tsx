@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { IoMark } from '@/kit/IoMark';
-import { KitTile, type KitTileProps } from '@/kit/KitTile';
-import { PersonPhoto } from '@/kit/PersonPhoto';
-import { Row, type RowProps } from '@/kit/Row';
+import { IoMark } from '@/kit/marks/IoMark';
+import { KitTile, type KitTileProps } from '@/kit/cards/KitTile';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row, type RowProps } from '@/kit/rows/Row';
 
 /** What stands before a row: money that came or went, an icon on a tile, or a person. */
 type Lead =

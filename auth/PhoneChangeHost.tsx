@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { ModalDialog } from '@/kit/ModalDialog';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 
 import { phoneChangeQuery } from './phone/phoneChange';
 import { useWrittenPhone } from './phone/useWrittenPhone';

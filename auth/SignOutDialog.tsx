@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
-import { ModalDialog } from '@/kit/ModalDialog';
-import { Toggle } from '@/kit/Toggle';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { Toggle } from '@/kit/choices/Toggle';
 
 import { disableQuickSignIn } from './deviceKey/quickSignIn';
 import { useQuickSignIn } from './deviceKey/useQuickSignIn';

@@ -42,7 +42,7 @@ import { DatePickerHost } from '@/kit/dates/DatePickerHost';
 import { startFeedback } from '@/kit/feedback';
 import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
-import { ToastHost } from '@/kit/ToastHost';
+import { ToastHost } from '@/kit/dialogs/ToastHost';
 import { PermissionHost } from '@/media/PermissionHost';
 import { installStorageCaps } from '@/media/storage/installStorageCaps';
 import { ShareTextHost } from '@/media/ShareTextHost';

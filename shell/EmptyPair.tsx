@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { Card } from '@/kit/Card';
-import { EmptyState } from '@/kit/EmptyState';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { EmptyState } from '@/kit/states/EmptyState';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 interface EmptyPairProps {

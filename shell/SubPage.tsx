@@ -3,8 +3,8 @@ import { createContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { Screen } from '@/kit/Screen';
-import { SubTop } from '@/kit/SubTop';
+import { Screen } from '@/kit/page/Screen';
+import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

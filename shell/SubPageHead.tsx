@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { cleanCrumb } from '@/kit/cleanCrumb';
+import { cleanCrumb } from '@/kit/top/cleanCrumb';
 import { titleAccent } from '@/kit/layout/titleAccent';
 import { useScreenAccentPath } from '@/kit/layout/useScreenAccentPath';
-import { ScreenTitle } from '@/kit/ScreenTitle';
+import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';

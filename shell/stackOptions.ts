@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from 'expo-router';
 import { createElement, useMemo } from 'react';
 import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
-import { StackHeader } from '@/kit/StackHeader';
+import { StackHeader } from '@/kit/top/StackHeader';
 import { font } from '@/kit/theme/font';
 import type { Palette } from '@/kit/theme/palette';
 import { fs } from '@/kit/theme/typeSizes';

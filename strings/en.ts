@@ -1,85 +1,43 @@
-import { about } from './en/about';
 import { account } from './en/account';
 import { addPhone } from './en/addPhone';
 import { aiA0 } from './en/aiA0';
 import { aiReply } from './en/aiReply';
-import { aiVideo } from './en/aiVideo';
 import { aiWriters } from './en/aiWriters';
 import { alertPosts } from './en/alertPosts';
-import { alerts } from './en/alerts';
 import { alertsForms } from './en/alertsForms';
 import { authCalm } from './en/authCalm';
-import { authoring } from './en/authoring';
-import { automations } from './en/automations';
 import { b1068 } from './en/b1068';
-import { batches } from './en/batches';
-import { blocks } from './en/blocks';
 import { buy } from './en/buy';
-import { buyerState } from './en/buyerState';
-import { canSell } from './en/canSell';
 import { chat } from './en/chat';
 import { chatMedia } from './en/chatMedia';
 import { chatMenu } from './en/chatMenu';
 import { chatOrder } from './en/chatOrder';
-import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
-import { convChats } from './en/convChats';
-import { convChatsB } from './en/convChatsB';
-import { convCommBuy } from './en/convCommBuy';
-import { convConsult } from './en/convConsult';
-import { convCourses } from './en/convCourses';
-import { convCreatorGrowth } from './en/convCreatorGrowth';
 import { convDiscover } from './en/convDiscover';
-import { convEvents } from './en/convEvents';
-import { convEventsManage } from './en/convEventsManage';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
-import { convHome } from './en/convHome';
-import { convMarket } from './en/convMarket';
-import { convMarketB } from './en/convMarketB';
-import { convMarketSell } from './en/convMarketSell';
-import { convMe } from './en/convMe';
-import { convMeB } from './en/convMeB';
-import { convMembers } from './en/convMembers';
-import { convModeration } from './en/convModeration';
-import { convMoney } from './en/convMoney';
-import { convMoneyB } from './en/convMoneyB';
-import { convNiche } from './en/convNiche';
-import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
-import { convStudio } from './en/convStudio';
-import { convStudioB } from './en/convStudioB';
-import { convTests } from './en/convTests';
-import { convTodayCards } from './en/convTodayCards';
-import { convWork } from './en/convWork';
 import { courses } from './en/courses';
 import { createCommunity } from './en/createCommunity';
-import { createGroup } from './en/createGroup';
-import { creatorMenu } from './en/creatorMenu';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
-import { credits } from './en/credits';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
 import { discover } from './en/discover';
 import { dm } from './en/dm';
 import { drafts } from './en/drafts';
-import { earnings } from './en/earnings';
 import { events } from './en/events';
 import { eventsMore } from './en/eventsMore';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
 import { final1121ChatsMe } from './en/final1121ChatsMe';
-import { final1121Community } from './en/final1121Community';
-import { final1121Home } from './en/final1121Home';
 import { final1121Manage } from './en/final1121Manage';
-import { final1121WhatsOn } from './en/final1121WhatsOn';
 import { forms } from './en/forms';
 import { formsEvents } from './en/formsEvents';
 import { formsLayout } from './en/formsLayout';
@@ -88,41 +46,18 @@ import { gateNL } from './en/gateNL';
 import { google } from './en/google';
 import { group } from './en/group';
 import { groupChat } from './en/groupChat';
-import { groupMembers } from './en/groupMembers';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
-import { help } from './en/help';
 import { home } from './en/home';
-import { homeChats } from './en/homeChats';
-import { hub } from './en/hub';
-import { hubLinks } from './en/hubLinks';
-import { hubLive } from './en/hubLive';
-import { hubMastermind } from './en/hubMastermind';
-import { hubUi } from './en/hubUi';
-import { importer } from './en/importer';
-import { inbox } from './en/inbox';
 import { includedBuyer } from './en/includedBuyer';
 import { includedEditor } from './en/includedEditor';
-import { insights } from './en/insights';
-import { intake } from './en/intake';
-import { integrations } from './en/integrations';
-import { joinGroup } from './en/joinGroup';
-import { kitRowsB } from './en/kitRowsB';
-import { leaveForm } from './en/leaveForm';
-import { lesson } from './en/lesson';
 import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
-import { links } from './en/links';
 import { manageTab } from './en/manageTab';
 import { market } from './en/market';
-import { mastermind } from './en/mastermind';
 import { me } from './en/me';
-import { members } from './en/members';
 import { moderation } from './en/moderation';
-import { modHome } from './en/modHome';
-import { modMarket } from './en/modMarket';
 import { modq } from './en/modq';
-import { modStudio } from './en/modStudio';
 import { myCommunities } from './en/myCommunities';
 import { newLookLearn } from './en/newLookLearn';
 import { newLookManage } from './en/newLookManage';
@@ -131,10 +66,8 @@ import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { nicheB } from './en/nicheB';
 import { nicheExamples } from './en/nicheExamples';
-import { notifyMe } from './en/notifyMe';
 import { offers } from './en/offers';
 import { offline } from './en/offline';
-import { orders } from './en/orders';
 import { otp } from './en/otp';
 import { p17Groups } from './en/p17Groups';
 import { p17Members } from './en/p17Members';
@@ -143,24 +76,14 @@ import { p17Settings } from './en/p17Settings';
 import { password } from './en/password';
 import { pasteLink } from './en/pasteLink';
 import { paywall } from './en/paywall';
-import { plans } from './en/plans';
-import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
-import { polishR } from './en/polishR';
 import { postActs } from './en/postActs';
-import { prefs } from './en/prefs';
-import { profile } from './en/profile';
-import { programs } from './en/programs';
-import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
 import { quickSignIn } from './en/quickSignIn';
 import { redirectNL } from './en/redirectNL';
 import { reels } from './en/reels';
-import { referrals } from './en/referrals';
 import { rejoinWait } from './en/rejoinWait';
-import { saved } from './en/saved';
-import { settings } from './en/settings';
 import { shareItem } from './en/shareItem';
 import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
@@ -170,106 +93,97 @@ import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { states } from './en/states';
 import { studio } from './en/studio';
-import { subs } from './en/subs';
 import { suspended } from './en/suspended';
-import { switchCommunity } from './en/switchCommunity';
 import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
-import { tasks } from './en/tasks';
-import { team } from './en/team';
 import { tests } from './en/tests';
-import { today } from './en/today';
 import { uiKit } from './en/uiKit';
-import { unlisted } from './en/unlisted';
-import { verification } from './en/verification';
-import { whatsOn } from './en/whatsOn';
 import { work } from './en/work';
-import { yourDay } from './en/yourDay';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
-  about,
+  about: {},
   account,
   addPhone,
   aiA0,
   aiReply,
-  aiVideo,
+  aiVideo: {},
   aiWriters,
   alertPosts,
-  alerts,
+  alerts: {},
   alertsForms,
   authCalm,
-  authoring,
-  automations,
+  authoring: {},
+  automations: {},
   b1068,
-  batches,
-  blocks,
+  batches: {},
+  blocks: {},
   buy,
-  buyerState,
-  canSell,
+  buyerState: {},
+  canSell: {},
   chat,
   chatMedia,
   chatMenu,
   chatOrder,
-  checkout,
+  checkout: {},
   commerce,
   common,
   community,
   composer,
   consent,
   consult,
-  convChats,
-  convChatsB,
-  convCommBuy,
-  convConsult,
-  convCourses,
-  convCreatorGrowth,
+  convChats: {},
+  convChatsB: {},
+  convCommBuy: {},
+  convConsult: {},
+  convCourses: {},
+  convCreatorGrowth: {},
   convDiscover,
-  convEvents,
-  convEventsManage,
+  convEvents: {},
+  convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
-  convHome,
-  convMarket,
-  convMarketB,
-  convMarketSell,
-  convMe,
-  convMeB,
-  convMembers,
-  convModeration,
-  convMoney,
-  convMoneyB,
-  convNiche,
-  convNicheB,
+  convHome: {},
+  convMarket: {},
+  convMarketB: {},
+  convMarketSell: {},
+  convMe: {},
+  convMeB: {},
+  convMembers: {},
+  convModeration: {},
+  convMoney: {},
+  convMoneyB: {},
+  convNiche: {},
+  convNicheB: {},
   convNotifs,
-  convStudio,
-  convStudioB,
-  convTests,
-  convTodayCards,
-  convWork,
+  convStudio: {},
+  convStudioB: {},
+  convTests: {},
+  convTodayCards: {},
+  convWork: {},
   courses,
   createCommunity,
-  createGroup,
-  creatorMenu,
+  createGroup: {},
+  creatorMenu: {},
   creatorProfile,
   credentials,
-  credits,
+  credits: {},
   dayRing,
   deletionScheduled,
   details,
   discover,
   dm,
   drafts,
-  earnings,
+  earnings: {},
   events,
   eventsMore,
   feed,
   final1121Auth,
   final1121ChatsMe,
-  final1121Community,
-  final1121Home,
+  final1121Community: {},
+  final1121Home: {},
   final1121Manage,
-  final1121WhatsOn,
+  final1121WhatsOn: {},
   forms,
   formsEvents,
   formsLayout,
@@ -278,41 +192,41 @@ export const en = {
   google,
   group,
   groupChat,
-  groupMembers,
+  groupMembers: {},
   groupSettings,
   growth,
-  help,
+  help: {},
   home,
-  homeChats,
-  hub,
-  hubLinks,
-  hubLive,
-  hubMastermind,
-  hubUi,
-  importer,
-  inbox,
+  homeChats: {},
+  hub: {},
+  hubLinks: {},
+  hubLive: {},
+  hubMastermind: {},
+  hubUi: {},
+  importer: {},
+  inbox: {},
   includedBuyer,
   includedEditor,
-  insights,
-  intake,
-  integrations,
-  joinGroup,
-  kitRowsB,
-  leaveForm,
-  lesson,
+  insights: {},
+  intake: {},
+  integrations: {},
+  joinGroup: {},
+  kitRowsB: {},
+  leaveForm: {},
+  lesson: {},
   lightKinds,
   linkPage,
-  links,
+  links: {},
   manageTab,
   market,
-  mastermind,
+  mastermind: {},
   me,
-  members,
+  members: {},
   moderation,
-  modHome,
-  modMarket,
+  modHome: {},
+  modMarket: {},
   modq,
-  modStudio,
+  modStudio: {},
   myCommunities,
   newLookLearn,
   newLookManage,
@@ -321,10 +235,10 @@ export const en = {
   nicheA,
   nicheB,
   nicheExamples,
-  notifyMe,
+  notifyMe: {},
   offers,
   offline,
-  orders,
+  orders: {},
   otp,
   p17Groups,
   p17Members,
@@ -333,24 +247,24 @@ export const en = {
   password,
   pasteLink,
   paywall,
-  plans,
-  playChoice,
+  plans: {},
+  playChoice: {},
   polishL,
-  polishR,
+  polishR: {},
   postActs,
-  prefs,
-  profile,
-  programs,
-  proTrial,
+  prefs: {},
+  profile: {},
+  programs: {},
+  proTrial: {},
   qa1,
   qaMisc,
   quickSignIn,
   redirectNL,
   reels,
-  referrals,
+  referrals: {},
   rejoinWait,
-  saved,
-  settings,
+  saved: {},
+  settings: {},
   shareItem,
   shareKit,
   shareNL,
@@ -360,19 +274,19 @@ export const en = {
   simpleB,
   states,
   studio,
-  subs,
+  subs: {},
   suspended,
-  switchCommunity,
+  switchCommunity: {},
   switcher,
   tabs,
-  tasks,
-  team,
+  tasks: {},
+  team: {},
   tests,
-  today,
+  today: {},
   uiKit,
-  unlisted,
-  verification,
-  whatsOn,
+  unlisted: {},
+  verification: {},
+  whatsOn: {},
   work,
-  yourDay,
+  yourDay: {},
 };

@@ -3,18 +3,14 @@ import { addPhone } from './hi/addPhone';
 import { authCalm } from './hi/authCalm';
 import { common } from './hi/common';
 import { consent } from './hi/consent';
-import { convChats } from './hi/convChats';
-import { convHome } from './hi/convHome';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { discover } from './hi/discover';
 import { final1121Auth } from './hi/final1121Auth';
 import { final1121ChatsMe } from './hi/final1121ChatsMe';
-import { final1121Home } from './hi/final1121Home';
 import { gateNL } from './hi/gateNL';
 import { google } from './hi/google';
 import { home } from './hi/home';
-import { homeChats } from './hi/homeChats';
 import { newLookLearn } from './hi/newLookLearn';
 import { newLookManage } from './hi/newLookManage';
 import { newLookMe } from './hi/newLookMe';
@@ -29,9 +25,7 @@ import { shell } from './hi/shell';
 import { signIn } from './hi/signIn';
 import { switcher } from './hi/switcher';
 import { tabs } from './hi/tabs';
-import { today } from './hi/today';
 import { uiKit } from './hi/uiKit';
-import { yourDay } from './hi/yourDay';
 
 /** The Hindi texts of the opening screens: links, signing in, home and chats. A browser downloads them first. */
 export const hiFirst = {
@@ -40,18 +34,18 @@ export const hiFirst = {
   authCalm,
   common,
   consent,
-  convChats,
-  convHome,
+  convChats: {},
+  convHome: {},
   dayRing,
   deletionScheduled,
   discover,
   final1121Auth,
   final1121ChatsMe,
-  final1121Home,
+  final1121Home: {},
   gateNL,
   google,
   home,
-  homeChats,
+  homeChats: {},
   newLookLearn,
   newLookManage,
   newLookMe,
@@ -66,7 +60,7 @@ export const hiFirst = {
   signIn,
   switcher,
   tabs,
-  today,
+  today: {},
   uiKit,
-  yourDay,
+  yourDay: {},
 };

@@ -4,12 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PublicCommunityPage } from '@/contract/join';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
-import { CoverArt } from '@/kit/CoverArt';
-import { Grad } from '@/kit/Grad';
+import { CoverArt } from '@/kit/pictures/CoverArt';
+import { Grad } from '@/kit/pictures/Grad';
 import { useWideKind } from '@/kit/layout/windowKind';
-import { Logo } from '@/kit/Logo';
+import { Logo } from '@/kit/marks/Logo';
 import { usePaletteFor } from '@/kit/theme/useTheme';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 

@@ -4,15 +4,15 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Note } from '@/kit/Note';
-import { PersonPhoto } from '@/kit/PersonPhoto';
-import { Row } from '@/kit/Row';
-import { Button } from '@/kit/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row } from '@/kit/rows/Row';
+import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { VerifiedTick } from '@/kit/VerifiedTick';
+import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { creatorRecordLine } from './creatorRecordLine';

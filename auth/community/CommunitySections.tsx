@@ -5,11 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorProfileQuery } from '@/core/queries/creators';
-import { Card } from '@/kit/Card';
-import { KitTile } from '@/kit/KitTile';
-import { Note } from '@/kit/Note';
-import { Row } from '@/kit/Row';
-import { SectionLabel } from '@/kit/SectionLabel';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { Row } from '@/kit/rows/Row';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 
 import { openRoute } from '../links/itemPath';
 import { dayRange } from './dayRange';

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { GroupMark } from '@/kit/GroupMark';
-import { GroupTypeLine } from '@/kit/GroupTypeLine';
+import { Card } from '@/kit/cards/Card';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { KitTile } from '@/kit/KitTile';
-import { Row } from '@/kit/Row';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { kindColor, type KindKey } from '@/kit/theme/kindColors';

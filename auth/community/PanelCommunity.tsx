@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Img } from '@/kit/Img';
-import { Logo } from '@/kit/Logo';
-import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Card } from '@/kit/cards/Card';
+import { Img } from '@/kit/pictures/Img';
+import { Logo } from '@/kit/marks/Logo';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { VerifiedTick } from '@/kit/VerifiedTick';
+import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { creatorRecordLine } from './creatorRecordLine';

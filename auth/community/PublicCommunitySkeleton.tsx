@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { Line } from '@/kit/Skeleton';
-import { SkeletonList } from '@/kit/SkeletonList';
+import { Line } from '@/kit/states/Skeleton';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 
 export const PublicCommunitySkeleton = () => (
   <View style={{ paddingTop: 12, gap: 12 }}>

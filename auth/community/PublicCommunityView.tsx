@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { useStrings } from '@/core/locale/useStrings';
-import { ActionScreen } from '@/kit/ActionScreen';
-import { Button } from '@/kit/Button';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Button } from '@/kit/buttons/Button';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { EmptyPair } from '@/shell/EmptyPair';
 import { goBack } from '@/shell/goBack';

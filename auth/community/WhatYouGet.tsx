@@ -2,12 +2,12 @@ import { Fragment } from 'react';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { rupees } from '@/core/format/rupees';
-import { Card } from '@/kit/Card';
-import { Hair } from '@/kit/Hair';
+import { Card } from '@/kit/cards/Card';
+import { Hair } from '@/kit/rows/Hair';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { KIND_HUES, KindCircle } from '@/kit/KindCircle';
-import { Row } from '@/kit/Row';
-import { Tag } from '@/kit/Tag';
+import { KIND_HUES, KindCircle } from '@/kit/icons/KindCircle';
+import { Row } from '@/kit/rows/Row';
+import { Tag } from '@/kit/marks/Tag';
 import { kindColor } from '@/kit/theme/kindColors';
 import type { Strings } from '@/strings/Strings';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Avatar } from '@/kit/Avatar';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
+import { Avatar } from '@/kit/people/Avatar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Blocks } from '@/kit/Blocks';
-import { EmptyState } from '@/kit/EmptyState';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
-import { Note } from '@/kit/Note';
-import { SkeletonRows } from '@/kit/SkeletonRows';
-import { Toggle } from '@/kit/Toggle';
+import { Blocks } from '@/kit/page/Blocks';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Note } from '@/kit/cards/Note';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
+import { Toggle } from '@/kit/choices/Toggle';
 import { SubPage } from '@/shell/SubPage';
 
 import { DeviceKeyList } from './DeviceKeyList';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ModalDialog } from '@/kit/ModalDialog';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 
 import { PasswordField } from '../password/PasswordField';
 import { quickKind } from './quickSignIn';

@@ -3,8 +3,8 @@ import { Linking, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/clipboard';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

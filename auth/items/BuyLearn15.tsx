@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button, type ButtonProps } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { EmptyState } from '@/kit/EmptyState';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
-import { PersonPhoto } from '@/kit/PersonPhoto';
-import { PurposeLine } from '@/kit/PurposeLine';
-import { SubTop } from '@/kit/SubTop';
-import { TopButton } from '@/kit/TopButton';
+import { Button, type ButtonProps } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SubTop } from '@/kit/top/SubTop';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 interface Told {
   value: string;

@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useErrorText } from '@/core/api/useErrorText';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { EmptyState } from '@/kit/EmptyState';
+import { Button } from '@/kit/buttons/Button';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { Screen } from '@/kit/Screen';
-import { SubTop } from '@/kit/SubTop';
+import { Screen } from '@/kit/page/Screen';
+import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { goToTab } from '@/shell/goToTab';
 

@@ -2,20 +2,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { ActionBar } from '@/kit/ActionBar';
-import { Button, type ButtonProps } from '@/kit/Button';
-import { Card } from '@/kit/Card';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button, type ButtonProps } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 import { Press } from '@/kit/press/Press';
-import { SubTop } from '@/kit/SubTop';
+import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 import { DesignRow, type ToldRow } from '../DesignRow';
 

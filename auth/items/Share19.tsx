@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
-import { Logo } from '@/kit/Logo';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Logo } from '@/kit/marks/Logo';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { Note } from '@/kit/Note';
-import { SubTop } from '@/kit/SubTop';
+import { Note } from '@/kit/cards/Note';
+import { SubTop } from '@/kit/top/SubTop';
 
 export interface Share19Props {
   logoName: string;

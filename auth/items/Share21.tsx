@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Skeleton } from '@/kit/Skeleton';
+import { Card } from '@/kit/cards/Card';
+import { Skeleton } from '@/kit/states/Skeleton';
 import { Text } from '@/kit/text/Text';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 export interface Share21Props {
   onHeaderX: () => void;

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 
 import { comeBackTo } from '../links/entryRoute';
 import { AuthFootLine } from '../page/AuthFootLine';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { appLinkFor } from '@/device/openApp';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { Wordmark } from '@/shell/Wordmark';
 
 /** The product's name over a page for people who come by a link, and the way into the app. */

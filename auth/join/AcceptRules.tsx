@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { checkboxFace } from '@/kit/checkboxFace';
+import { checkboxFace } from '@/kit/choices/checkboxFace';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

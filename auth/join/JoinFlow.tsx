@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { EmptyState } from '@/kit/EmptyState';
+import { Button } from '@/kit/buttons/Button';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { Share21Card } from '../items/Share21';

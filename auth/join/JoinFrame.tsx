@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { ActionScreen } from '@/kit/ActionScreen';
+import { ActionScreen } from '@/kit/page/ActionScreen';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
-import { SubTop } from '@/kit/SubTop';
+import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

@@ -7,8 +7,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnreached } from '@/core/api/isUnreached';
 import { useAuth } from '@/core/session/useAuth';
-import { EmptyState } from '@/kit/EmptyState';
-import { Screen } from '@/kit/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Screen } from '@/kit/page/Screen';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { appPathFor } from './appPathFor';

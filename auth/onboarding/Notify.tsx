@@ -5,7 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { holdPushPrompt } from '@/core/push/pushPrompt';
 import { registerForPush } from '@/core/push/registerForPush';
 import { keepNightsQuiet } from '@/core/queries/quietHours';
-import { Screen } from '@/kit/Screen';
+import { Screen } from '@/kit/page/Screen';
 import { goBack } from '@/shell/goBack';
 
 import type { ToldRow } from '../DesignRow';

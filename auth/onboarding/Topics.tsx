@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { INTEREST_NICHES, useInterests } from '@/core/session/useInterests';
-import { Button } from '@/kit/Button';
-import { TOPIC_ORDER, TopicTiles } from '@/kit/TopicTiles';
+import { Button } from '@/kit/buttons/Button';
+import { TOPIC_ORDER, TopicTiles } from '@/kit/choices/TopicTiles';
 
 import { AuthHeading } from '../page/AuthHeading';
 import { AuthPage } from '../page/AuthPage';

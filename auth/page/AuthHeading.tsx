@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { ScreenTitle } from '@/kit/ScreenTitle';
+import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Grad } from '@/kit/Grad';
-import { PageGlow } from '@/kit/PageGlow';
+import { Grad } from '@/kit/pictures/Grad';
+import { PageGlow } from '@/kit/page/PageGlow';
 import { rgba } from '@/kit/theme/colour';
 import { useTheme } from '@/kit/theme/useTheme';
 

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import type { NicheKey } from '@/contract/niche';
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { Icon } from '@/kit/icons/Icon';
 import { nativeDriver } from '@/kit/motion/nativeDriver';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
-import { NICHE_HUE, NICHE_ICON } from '@/kit/nicheMaps';
+import { NICHE_HUE, NICHE_ICON } from '@/kit/cards/nicheMaps';
 import { mix } from '@/kit/theme/colour';
 import { hues } from '@/kit/theme/hues';
 

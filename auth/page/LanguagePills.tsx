@@ -5,7 +5,7 @@ import { useLocalePref } from '@/core/locale/useLocalePref';
 import { usePreloadHindi } from '@/core/locale/usePreloadHindi';
 import { useStrings } from '@/core/locale/useStrings';
 import { Press } from '@/kit/press/Press';
-import { surfaceOf } from '@/kit/surfaceOf';
+import { surfaceOf } from '@/kit/cards/surfaceOf';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { SvgDrawing } from '@/kit/icons/SvgDrawing';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { font } from '@/kit/theme/font';

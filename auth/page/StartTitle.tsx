@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { ScreenTitle } from '@/kit/ScreenTitle';
+import { ScreenTitle } from '@/kit/top/ScreenTitle';
 
 /** What the app is, in one breath. */
 export function StartTitle({ size = 'start' }: { size?: 'start' | 'brand' }) {

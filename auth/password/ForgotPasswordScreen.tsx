@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 
 import { sendCode } from '../code/useCodeChallenge';
 import { AuthError } from '../page/AuthError';

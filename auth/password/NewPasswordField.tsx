@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import type { TextFieldProps } from '@/kit/TextField';
+import type { TextFieldProps } from '@/kit/fields/TextField';
 
 import { PasswordField } from './PasswordField';
 import { PasswordRules } from './PasswordRules';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { TextField, type TextFieldProps } from '@/kit/TextField';
+import { TextField, type TextFieldProps } from '@/kit/fields/TextField';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { PasswordEye } from './PasswordEye';

@@ -6,8 +6,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { showToast } from '@/kit/showToast';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { ownRoute } from '../landing/ownRoute';
 import { TABS } from '../landing/signInDestination';

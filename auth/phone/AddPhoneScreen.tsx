@@ -8,8 +8,8 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { phoneNeedOf } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { showToast } from '@/kit/showToast';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
 import { goBack } from '@/shell/goBack';
 
 import { CodeForm } from '../code/CodeForm';

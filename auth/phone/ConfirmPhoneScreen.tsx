@@ -4,11 +4,11 @@ import { useState } from 'react';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { EmptyState } from '@/kit/EmptyState';
-import { ModalDialog } from '@/kit/ModalDialog';
-import { showToast } from '@/kit/showToast';
-import { Skeleton } from '@/kit/Skeleton';
+import { Button } from '@/kit/buttons/Button';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Skeleton } from '@/kit/states/Skeleton';
 import { goToTab } from '@/shell/goToTab';
 
 import { CodeForm } from '../code/CodeForm';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
-import { Sheet } from '@/kit/Sheet';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 type List = typeof import('./CountryList');
 

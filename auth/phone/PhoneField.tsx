@@ -6,7 +6,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { TextField, type TextFieldProps } from '@/kit/TextField';
+import { TextField, type TextFieldProps } from '@/kit/fields/TextField';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { CountrySheet } from './CountrySheet';

@@ -8,9 +8,9 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Button } from '@/kit/Button';
-import { ModalDialog } from '@/kit/ModalDialog';
-import { showToast } from '@/kit/showToast';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
 import { goBack } from '@/shell/goBack';
 import { SubPage } from '@/shell/SubPage';
 

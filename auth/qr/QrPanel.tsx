@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ScreenTitle } from '@/kit/ScreenTitle';
+import { Button } from '@/kit/buttons/Button';
+import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

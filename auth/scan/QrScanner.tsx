@@ -6,7 +6,7 @@ import { type PermissionState, readPermission, requestPermission } from '@/devic
 import { pickPicture } from '@/device/pickPicture';
 import { QrCamera } from '@/device/QrCamera';
 import { qrCodesInPicture } from '@/device/qrCodesInPicture';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

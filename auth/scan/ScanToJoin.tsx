@@ -2,7 +2,7 @@ import { type Href, useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { SubPage } from '@/shell/SubPage';
 
 import { parseJoinInput } from '../paste/parseJoinInput';

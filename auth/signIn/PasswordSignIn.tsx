@@ -5,7 +5,7 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useSessionEnded } from '@/core/session/sessionNotices';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 
 import { sendCode } from '../code/useCodeChallenge';
 import { useLanded } from '../landing/useLanded';

@@ -4,9 +4,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { TextField } from '@/kit/TextField';
+import { TextField } from '@/kit/fields/TextField';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { sendCode } from '../code/useCodeChallenge';

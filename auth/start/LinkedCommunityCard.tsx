@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Logo } from '@/kit/Logo';
-import { Row } from '@/kit/Row';
+import { Card } from '@/kit/cards/Card';
+import { Logo } from '@/kit/marks/Logo';
+import { Row } from '@/kit/rows/Row';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { LinkedCommunity } from './useLinkedCommunity';

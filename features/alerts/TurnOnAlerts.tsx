@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useNotificationsUndecided } from '@/core/push/useNotificationsUndecided';
-import { Button } from '@/kit/Button';
-import { Note } from '@/kit/Note';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
 
 /** Leads people whose phone has not been asked yet to the page that explains alerts. */
 export function TurnOnAlerts() {

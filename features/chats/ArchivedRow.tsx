@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { TopRow } from '@/shell/tabPage/TopRow';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';

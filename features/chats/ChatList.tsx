@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 
-import { Card } from '@/kit/Card';
-import { Hair } from '@/kit/Hair';
+import { Card } from '@/kit/cards/Card';
+import { Hair } from '@/kit/rows/Hair';
 
 import { GroupRow } from './GroupRow';
 import type { MyChat } from './myChats';

@@ -4,11 +4,11 @@ import type { Group } from '@/contract/group';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
-import { GroupMark } from '@/kit/GroupMark';
-import { groupKindOf } from '@/kit/groupKindOf';
-import { KIND_HUES } from '@/kit/KindCircle';
-import { Row } from '@/kit/Row';
-import { RowEnd } from '@/kit/RowEnd';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { groupKindOf } from '@/kit/people/groupKindOf';
+import { KIND_HUES } from '@/kit/icons/KindCircle';
+import { Row } from '@/kit/rows/Row';
+import { RowEnd } from '@/kit/rows/RowEnd';
 import { accentOf, logoOf } from '@/shell/communities/communityLook';
 import { MetaRuns } from '@/shell/rows/MetaRuns';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
+import { EmptyState } from '@/kit/states/EmptyState';
 
 /** Stands in the place of a chat until one is picked. */
 export function PickChat() {

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import type { PublicCommunityHit } from '@/contract/search';
 import { useStrings } from '@/core/locale/useStrings';
 import { Columns } from '@/features/home/Columns';
-import { CommunityHeroCard } from '@/kit/CommunityHeroCard';
+import { CommunityHeroCard } from '@/kit/cards/CommunityHeroCard';
 import { coverOf, logoOf } from '@/shell/communities/communityLook';
 
 interface CommunityCardsProps {

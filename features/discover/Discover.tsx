@@ -5,9 +5,9 @@ import { View } from 'react-native';
 import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { findQuery } from '@/core/queries/search';
-import { EmptyState } from '@/kit/EmptyState';
-import { SearchField } from '@/kit/SearchField';
-import { SkeletonList } from '@/kit/SkeletonList';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SearchField } from '@/kit/fields/SearchField';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubPage } from '@/shell/SubPage';
 
 import { CommunityCards } from './CommunityCards';

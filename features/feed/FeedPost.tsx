@@ -10,14 +10,14 @@ import { postedWords } from '@/features/posts/postedWords';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { openComments } from '@/features/posts/comments/openComments';
 import { useQuickReact } from '@/features/posts/reactions/useQuickReact';
-import { Card } from '@/kit/Card';
-import { Logo } from '@/kit/Logo';
+import { Card } from '@/kit/cards/Card';
+import { Logo } from '@/kit/marks/Logo';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { usePaletteFor } from '@/kit/theme/useTheme';
-import { VerifiedBadge } from '@/kit/VerifiedBadge';
+import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { logoOf } from '@/shell/communities/communityLook';
 

@@ -5,7 +5,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { applyVote, toggleReaction } from '@/core/realtime/feedRows';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { ChatBackdrop } from '../chat/look/ChatBackdrop';
 import { CHAT_GAPS } from '../chat/look/chatGaps';

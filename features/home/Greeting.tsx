@@ -6,9 +6,9 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { ScreenTitle } from '@/kit/ScreenTitle';
-import { Line } from '@/kit/Skeleton';
-import { TabSubtitle } from '@/kit/TabTop';
+import { ScreenTitle } from '@/kit/top/ScreenTitle';
+import { Line } from '@/kit/states/Skeleton';
+import { TabSubtitle } from '@/kit/top/TabTop';
 
 const hourNow = () => new Date().getHours();
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { Card } from '@/kit/Card';
-import { Pulse } from '@/kit/Pulse';
-import { Skeleton, upTo } from '@/kit/Skeleton';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Card } from '@/kit/cards/Card';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Skeleton, upTo } from '@/kit/states/Skeleton';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 /** Communities and their groups while they load. */
 export const HomeSkeleton = () => (

@@ -6,7 +6,7 @@ import { findQuery } from '@/core/queries/search';
 import { CommunityCards } from '@/features/discover/CommunityCards';
 import { suggested } from '@/features/discover/suggested';
 import { useTopics } from '@/features/discover/useTopics';
-import { SectionLabel } from '@/kit/SectionLabel';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 
 const MOST = 6;
 

@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { useWelcomeBack } from '@/core/session/sessionNotices';
-import { Note } from '@/kit/Note';
-import { TopButton } from '@/kit/TopButton';
+import { Note } from '@/kit/cards/Note';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 /** Greets those whose sign-in has stopped the deletion of their account. */
 export function WelcomeBackNote() {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { Card } from '@/kit/Card';
-import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Card } from '@/kit/cards/Card';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Segmented } from '@/kit/Segmented';
+import { Card } from '@/kit/cards/Card';
+import { Segmented } from '@/kit/choices/Segmented';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useThemeStore } from '@/kit/theme/themeStore';

@@ -5,7 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { ensureLocale } from '@/strings/stringsFor';
 
 /** Shows a language as soon as its texts are there, and returns to the old one when it cannot be kept. */

@@ -6,8 +6,8 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportCategoryOf } from '@/core/prefetch/reportCategoryOf';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList } from '@/kit/SheetList';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
 
 import { fileReport } from './reports';

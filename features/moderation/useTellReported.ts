@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { withdrawReport } from './reports';
 

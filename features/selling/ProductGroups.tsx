@@ -6,8 +6,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { creatorProfileQuery } from '@/core/queries/creators';
 import { groupsQuery } from '@/core/queries/groups';
-import { Note } from '@/kit/Note';
-import { SectionFailed } from '@/kit/SectionFailed';
+import { Note } from '@/kit/cards/Note';
+import { SectionFailed } from '@/kit/states/SectionFailed';
 
 import { GroupChoice } from './GroupChoice';
 import { includedGroupsQuery } from './includedGroups';

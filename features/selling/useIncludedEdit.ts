@@ -6,7 +6,7 @@ import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroup
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { includedGroupsKey } from './includedGroups';
 

@@ -4,8 +4,8 @@ import { pageShareUrl } from '@/media/sharing/cards/shareCardUrl';
 import { QrCode } from '@/media/QrCode';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Screen } from '@/kit/Screen';
+import { Button } from '@/kit/buttons/Button';
+import { Screen } from '@/kit/page/Screen';
 
 import type { ItemShareInput } from './itemShareRequest';
 import { openShare } from './openShare';

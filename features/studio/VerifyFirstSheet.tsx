@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ButtonStack } from '@/kit/ButtonStack';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { useVerifyAsk } from './verifyAsk';
 

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
-import { Chip } from '../Chip';
-import type { ChoiceOption } from '../ChoiceOption';
+import { Chip } from '../choices/Chip';
+import type { ChoiceOption } from '../choices/ChoiceOption';
 
 interface CreatorFilterChipsProps<Key extends string> {
   options: readonly ChoiceOption<Key>[];

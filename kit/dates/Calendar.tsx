@@ -8,7 +8,7 @@ import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
-import { TopButton } from '../TopButton';
+import { TopButton } from '../buttons/TopButton';
 import { monthGrid } from './monthGrid';
 
 interface CalendarProps {

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import type { PendingPick } from '@/device/pickerRequests';
 
-import { Button } from '../Button';
-import { ButtonRow } from '../ButtonRow';
-import { ModalDialog } from '../ModalDialog';
+import { Button } from '../buttons/Button';
+import { ButtonRow } from '../buttons/ButtonRow';
+import { ModalDialog } from '../dialogs/ModalDialog';
 import { Calendar } from './Calendar';
 import { TimeInput } from './TimeInput';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Chip } from '../Chip';
-import { FieldBox } from '../FieldBox';
-import { RowInput } from '../RowInput';
+import { Chip } from '../choices/Chip';
+import { FieldBox } from '../fields/FieldBox';
+import { RowInput } from '../fields/RowInput';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useState } from 'react';

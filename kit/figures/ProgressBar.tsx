@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { Grad } from '../Grad';
+import { Grad } from '../pictures/Grad';
 import { usePushPhase } from '../motion/pushPhase';
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { SCARCE_GRADIENT } from '../theme/marks';

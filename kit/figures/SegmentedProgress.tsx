@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { upTo } from '../Skeleton';
+import { upTo } from '../states/Skeleton';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
 import { fs, lh } from '../theme/typeSizes';

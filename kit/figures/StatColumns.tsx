@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { columnInk, type StatItem } from '../statItem';
+import { columnInk, type StatItem } from '../cards/statItem';
 import { FitText } from '../text/FitText';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';

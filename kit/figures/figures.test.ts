@@ -1,7 +1,7 @@
 import { curve, pointsOf } from './curve';
 import { ringRest } from './ringRest';
 import { splitLeft } from './splitLeft';
-import { nameFit } from '../nameFit';
+import { nameFit } from '../people/nameFit';
 
 const HOUR = 3_600_000;
 

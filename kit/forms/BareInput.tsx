@@ -2,8 +2,8 @@ import type { Ref } from 'react';
 import { StyleSheet, type TextInputInstance, type TextInputProps, View, type ViewProps } from 'react-native';
 
 import { useInFieldBox } from '../contexts';
-import { countChange } from '../digits';
-import { fieldBoxFill } from '../fieldLook';
+import { countChange } from '../fields/digits';
+import { fieldBoxFill } from '../fields/fieldLook';
 import { placeholderInk, ScaledTextInput } from '../text/ScaledTextInput';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { DateTimeField } from '../DateTimeField';
+import { DateTimeField } from '../fields/DateTimeField';
 
 /** The date field of a form row. */
 export const DateBox = ({ mode = 'date', ...rest }: Omit<ComponentProps<typeof DateTimeField>, 'bare'>) => (

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { Button } from '../Button';
-import { Card } from '../Card';
-import { Row } from '../Row';
-import { SectionLabel } from '../SectionLabel';
+import { Button } from '../buttons/Button';
+import { Card } from '../cards/Card';
+import { Row } from '../rows/Row';
+import { SectionLabel } from '../page/SectionLabel';
 
 export interface SavedDraft {
   id: string;

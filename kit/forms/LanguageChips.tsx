@@ -4,8 +4,8 @@ import { AVAILABLE_LANGUAGES, languageName } from '@/core/locale/languages';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { Chip } from '../Chip';
-import { FormRow } from '../FormRow';
+import { Chip } from '../choices/Chip';
+import { FormRow } from '../fields/FormRow';
 
 /** The languages that something is taught in, in the order in which they were picked. */
 export function LanguageChips({

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '../Card';
+import { Card } from '../cards/Card';
 import { InFormCardContext, useInCard, useInFormCard } from '../contexts';
-import { Hair } from '../Hair';
+import { Hair } from '../rows/Hair';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';

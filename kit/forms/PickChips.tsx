@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Chip } from '../Chip';
-import type { ChoiceOption } from '../ChoiceOption';
-import { Segmented } from '../Segmented';
+import { Chip } from '../choices/Chip';
+import type { ChoiceOption } from '../choices/ChoiceOption';
+import { Segmented } from '../choices/Segmented';
 
 interface PickChipsProps<Key extends string> {
   options: readonly ChoiceOption<Key>[];

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { chipFrame, chipWords } from '../Chip';
-import type { ChoiceOption } from '../ChoiceOption';
+import { chipFrame, chipWords } from '../choices/Chip';
+import type { ChoiceOption } from '../choices/ChoiceOption';
 import { useInCard } from '../contexts';
 import { tap } from '../feedback';
 import { Press } from '../press/Press';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useInFormCard } from '../contexts';
-import { ListRow } from '../ListRow';
-import { Toggle } from '../Toggle';
+import { ListRow } from '../rows/ListRow';
+import { Toggle } from '../choices/Toggle';
 
 interface SwitchRowProps {
   title: string;

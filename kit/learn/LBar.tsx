@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { shareOf } from '../figures/shareOf';
-import { Grad } from '../Grad';
+import { Grad } from '../pictures/Grad';
 import { useTheme } from '../theme/useTheme';
 import { useLearnTrack } from './useLearnTrack';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Card } from '../Card';
+import { Card } from '../cards/Card';
 import { CARD_BLOCKS } from '../contexts';
 
 interface LCardProps {

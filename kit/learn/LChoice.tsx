@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Press } from '../press/Press';
-import { tapSlop } from '../tapSlop';
+import { tapSlop } from '../buttons/tapSlop';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';

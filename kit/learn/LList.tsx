@@ -2,7 +2,7 @@ import { Children, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { CARD_BLOCKS } from '../contexts';
-import { Hair } from '../Hair';
+import { Hair } from '../rows/Hair';
 import { LCard } from './LCard';
 
 /** A card of rows with hairlines between them. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { KitIcon } from '../icons/KitIcon';
 import { Press } from '../press/Press';
-import type { StepItem } from '../StepLine';
+import type { StepItem } from '../rows/StepLine';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';

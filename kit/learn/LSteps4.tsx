@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { upTo } from '../Skeleton';
+import { upTo } from '../states/Skeleton';
 import { useTheme } from '../theme/useTheme';
 import { useLearnTrack } from './useLearnTrack';
 

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { ChoiceOption } from '../ChoiceOption';
+import type { ChoiceOption } from '../choices/ChoiceOption';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { SheetSub } from '../SheetSub';
-import { SheetTitle } from '../SheetTitle';
+import { SheetSub } from './SheetSub';
+import { SheetTitle } from './SheetTitle';
 import type { SheetContent } from './sheetProps';
 
 interface SheetHeadProps extends Pick<

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { Grad } from '../Grad';
+import { Grad } from '../pictures/Grad';
 
 interface SheetScrollProps {
   /** The six-digit colour that the content stands on. */

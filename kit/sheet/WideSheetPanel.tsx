@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from
 import { useStrings } from '@/core/locale/useStrings';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
-import { FadeInScrim } from '../FadeInScrim';
-import { PopIn } from '../PopIn';
+import { FadeInScrim } from '../dialogs/FadeInScrim';
+import { PopIn } from '../motion/PopIn';
 import { lastPress } from '../press/lastPress';
 import { useTheme } from '../theme/useTheme';
 import { darkEdge } from './darkEdge';

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { pickDocuments } from '@/device/pickDocuments';
 import { pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { Screen } from '@/kit/Screen';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Screen } from '@/kit/page/Screen';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 

@@ -1,6 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Dialog } from '@/kit/Dialog';
+import { Button } from '@/kit/buttons/Button';
+import { Dialog } from '@/kit/dialogs/Dialog';
 
 import { DayUsedSheet } from './DayUsedSheet';
 import { useLimitStore } from './limitStore';

@@ -1,11 +1,11 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { ActionScreen } from '@/kit/ActionScreen';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { Card } from '@/kit/Card';
-import { EmptyState } from '@/kit/EmptyState';
-import { StepLine } from '@/kit/StepLine';
-import { SubTop } from '@/kit/SubTop';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { StepLine } from '@/kit/rows/StepLine';
+import { SubTop } from '@/kit/top/SubTop';
 
 import { openAppSettings } from './askPermission';
 import type { CameraOffOptions } from './permissionStore';

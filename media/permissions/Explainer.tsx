@@ -1,11 +1,11 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { Card } from '@/kit/Card';
-import { EmptyState } from '@/kit/EmptyState';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Row } from '@/kit/Row';
-import { Sheet } from '@/kit/Sheet';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface ExplainerProps {

@@ -1,9 +1,9 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { Card } from '@/kit/Card';
-import { Row } from '@/kit/Row';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { openAppSettings } from './askPermission';
 import { type PhotoSheetOptions, usePermissionStore } from './permissionStore';

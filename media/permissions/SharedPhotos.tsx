@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import type { RecentPhoto } from '@/device/recentPhotos';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
-import { Img } from '@/kit/Img';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
-import { Row } from '@/kit/Row';
+import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

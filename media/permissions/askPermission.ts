@@ -6,7 +6,7 @@ import {
   readPermission,
   requestPermission,
 } from '@/device/permissions';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { stringsFor } from '@/strings/stringsFor';
 
 /** "photos": the phone's own picker shows them, so nobody needs to be asked. */

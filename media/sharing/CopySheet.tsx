@@ -5,9 +5,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/clipboard';
 import type { TextToShare } from '@/device/shareText';
 import { textWithLink } from '@/device/textWithLink';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 /** What is shared, ready to be taken along. */

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { ModalWindow } from '@/kit/ModalWindow';
+import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 import { Press } from '@/kit/press/Press';
 
 import { Pager } from '../viewer/Pager';

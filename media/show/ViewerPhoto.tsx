@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ZoomView } from '@/device/ZoomView';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { ModalWindow } from '@/kit/ModalWindow';
+import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';

@@ -1,5 +1,5 @@
 import { ZoomView } from '@/device/ZoomView';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 
 import { closeImage } from './openImage';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/kit/Avatar';
-import { countLabel } from '@/kit/countLabel';
+import { Avatar } from '@/kit/people/Avatar';
+import { countLabel } from '@/kit/marks/countLabel';
 import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

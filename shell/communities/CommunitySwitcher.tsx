@@ -5,18 +5,18 @@ import { unreadOf } from '@/core/communities/unreadOf';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { Avatar } from '@/kit/Avatar';
-import { Count } from '@/kit/Count';
+import { Avatar } from '@/kit/people/Avatar';
+import { Count } from '@/kit/marks/Count';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
-import { Sheet } from '@/kit/Sheet';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { HAPPENING } from '@/kit/theme/marks';
 import { useTheme } from '@/kit/theme/useTheme';
-import { VerifiedBadge } from '@/kit/VerifiedBadge';
+import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 
 import { logoOf } from './communityLook';
 

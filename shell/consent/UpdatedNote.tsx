@@ -5,7 +5,7 @@ import type { ConsentDocument } from '@/contract/consent';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/openInBrowser';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,16 +1,16 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { CoverArt } from '@/kit/CoverArt';
+import { Card } from '@/kit/cards/Card';
+import { CoverArt } from '@/kit/pictures/CoverArt';
 import { usePane } from '@/kit/layout/panes';
 import { useStatusInset } from '@/kit/layout/statusInset';
-import { Logo } from '@/kit/Logo';
+import { Logo } from '@/kit/marks/Logo';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 import { useCoverFallback } from './coverColours';
 import { CoverFoot, CoverGlow } from './coverFades';

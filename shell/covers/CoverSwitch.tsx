@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { StyleSheet, type ViewInstance } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { GroupMark } from '@/kit/GroupMark';
+import { GroupMark } from '@/kit/people/GroupMark';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
-import { tapSlop } from '@/kit/tapSlop';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { hues, isHueKey } from '@/kit/theme/hues';

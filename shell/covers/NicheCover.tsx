@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
-import { nicheCoverUrl } from '@/kit/CoverArt';
-import { Grad } from '@/kit/Grad';
-import { Img } from '@/kit/Img';
+import { nicheCoverUrl } from '@/kit/pictures/CoverArt';
+import { Grad } from '@/kit/pictures/Grad';
+import { Img } from '@/kit/pictures/Img';
 import { rgba } from '@/kit/theme/colour';
 import { useTheme } from '@/kit/theme/useTheme';
 

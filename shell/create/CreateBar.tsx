@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { KeyboardPadded } from '@/device/KeyboardPadded';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { belowButtons, useSafeBottom } from '@/kit/layout/safeBottom';
 import { useOneColumn } from '@/kit/layout/windowKind';

@@ -8,8 +8,8 @@ import {
 } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Avatar } from '@/kit/Avatar';
-import { Chip } from '@/kit/Chip';
+import { Avatar } from '@/kit/people/Avatar';
+import { Chip } from '@/kit/choices/Chip';
 import { PopupContext, useSheetCanvas } from '@/kit/contexts';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

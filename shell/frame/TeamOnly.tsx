@@ -5,7 +5,7 @@ import { isUnreached } from '@/core/api/isUnreached';
 import { communityIdOf } from '@/core/communities/useCurrent';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
+import { EmptyState } from '@/kit/states/EmptyState';
 
 import { goToTab } from '../goToTab';
 import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { motion } from '@/kit/motion/motion';
 import { nativeDriver } from '@/kit/motion/nativeDriver';
 import { useReducedMotion } from '@/kit/motion/reducedMotion';
-import { PageGlow } from '@/kit/PageGlow';
+import { PageGlow } from '@/kit/page/PageGlow';
 import { type Theme, useTheme } from '@/kit/theme/useTheme';
 
 import { useGlowShift, useGlowSlot } from './glowSlot';

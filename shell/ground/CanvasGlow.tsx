@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BAR_SEED } from '@/kit/layout/headerShift';
-import { PageGlow } from '@/kit/PageGlow';
+import { PageGlow } from '@/kit/page/PageGlow';
 
 import { GlowSlotContext, useGlowShift } from './glowSlot';
 

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PageGlow } from '@/kit/PageGlow';
+import { PageGlow } from '@/kit/page/PageGlow';
 import { usePaletteColor, useTheme } from '@/kit/theme/useTheme';
 
 import { WindowInsets } from '../tabs/windowInsets';

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';
-import { RichIcon } from '@/kit/RichIcon';
+import { RichIcon } from '@/kit/icons/RichIcon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

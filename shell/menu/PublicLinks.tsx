@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { profileQuery } from '@/core/queries/me';
-import { IconSquare } from '@/kit/IconSquare';
+import { IconSquare } from '@/kit/icons/IconSquare';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

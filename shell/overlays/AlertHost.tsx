@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { type AlertButton, type AlertSpec, closeAlert, useAlerts } from '@/device/alert';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { ButtonStack } from '@/kit/ButtonStack';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { PopupContext } from '@/kit/contexts';
-import { ModalWindow } from '@/kit/ModalWindow';
+import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';

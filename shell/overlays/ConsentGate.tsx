@@ -2,7 +2,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useProbeOverlay } from '@/core/launch/launchProbe';
 import { useAuth } from '@/core/session/useAuth';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { UpdatedNote } from '../consent/UpdatedNote';
 import { useConsent } from '../consent/useConsent';

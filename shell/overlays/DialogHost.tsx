@@ -1,6 +1,6 @@
 import { type DialogButton, useDialogStore } from '@/core/overlays/dialogs';
-import { Button } from '@/kit/Button';
-import { Dialog } from '@/kit/Dialog';
+import { Button } from '@/kit/buttons/Button';
+import { Dialog } from '@/kit/dialogs/Dialog';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 /** Draws the app's one dialog. It goes away through its buttons alone. */

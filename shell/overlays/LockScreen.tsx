@@ -6,7 +6,7 @@ import { unlockWithBiometrics } from '@/core/session/biometricUnlock';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { appStateNow, onAppState } from '@/device/appState';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
-import { FadeInScrim } from '@/kit/FadeInScrim';
-import { ModalWindow } from '@/kit/ModalWindow';
-import { PopIn } from '@/kit/PopIn';
+import { FadeInScrim } from '@/kit/dialogs/FadeInScrim';
+import { ModalWindow } from '@/kit/dialogs/ModalWindow';
+import { PopIn } from '@/kit/motion/PopIn';
 import { Press } from '@/kit/press/Press';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';

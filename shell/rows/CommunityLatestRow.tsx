@@ -4,9 +4,9 @@ import type { Group } from '@/contract/group';
 import { latestOf } from '@/core/communities/liveGroups';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
-import { Logo } from '@/kit/Logo';
-import { Row } from '@/kit/Row';
-import { RowEnd } from '@/kit/RowEnd';
+import { Logo } from '@/kit/marks/Logo';
+import { Row } from '@/kit/rows/Row';
+import { RowEnd } from '@/kit/rows/RowEnd';
 
 import { logoOf } from '../communities/communityLook';
 import { MetaRuns } from './MetaRuns';

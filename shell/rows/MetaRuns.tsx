@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GroupTypeLine, type TypeLineTone } from '@/kit/GroupTypeLine';
+import { GroupTypeLine, type TypeLineTone } from '@/kit/rows/GroupTypeLine';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

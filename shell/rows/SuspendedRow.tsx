@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { GroupTypeLine } from '@/kit/GroupTypeLine';
-import { Logo } from '@/kit/Logo';
-import { Row } from '@/kit/Row';
+import { Button } from '@/kit/buttons/Button';
+import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
+import { Logo } from '@/kit/marks/Logo';
+import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

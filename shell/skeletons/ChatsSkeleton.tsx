@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { SkeletonChips } from '@/kit/SkeletonChips';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Card } from '@/kit/cards/Card';
+import { SkeletonChips } from '@/kit/states/SkeletonChips';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 import { TabFrame } from './TabFrame';
 

@@ -1,8 +1,8 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Pulse } from '@/kit/Pulse';
-import { Line, Skeleton } from '@/kit/Skeleton';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Card } from '@/kit/cards/Card';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Line, Skeleton } from '@/kit/states/Skeleton';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 import { TabFrame } from './TabFrame';
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Pulse } from '@/kit/Pulse';
-import { Line } from '@/kit/Skeleton';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Card } from '@/kit/cards/Card';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Line } from '@/kit/states/Skeleton';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 import { Round } from './PageTop';
 import { TabFrame } from './TabFrame';

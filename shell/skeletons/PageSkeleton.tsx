@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import type { RowSeed } from '@/core/cache/rowSeeds';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { useOneColumn } from '@/kit/layout/windowKind';
-import { Pulse } from '@/kit/Pulse';
-import { Skeleton } from '@/kit/Skeleton';
-import { SkeletonChips } from '@/kit/SkeletonChips';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Skeleton } from '@/kit/states/Skeleton';
+import { SkeletonChips } from '@/kit/states/SkeletonChips';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { pageX } from '@/kit/theme/sizes';
 
 import { PageTop, SkeletonPage } from './PageTop';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Pulse } from '@/kit/Pulse';
-import { Line, Skeleton } from '@/kit/Skeleton';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Line, Skeleton } from '@/kit/states/Skeleton';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Pulse } from '@/kit/Pulse';
+import { Pulse } from '@/kit/motion/Pulse';
 
 /** Reels stand on black in every theme. */
 export const ReelsSkeleton = () => (

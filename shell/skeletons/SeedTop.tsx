@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { RowSeed } from '@/core/cache/rowSeeds';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { Grad } from '@/kit/Grad';
+import { Card } from '@/kit/cards/Card';
+import { Grad } from '@/kit/pictures/Grad';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Img } from '@/kit/Img';
-import { PersonPhoto } from '@/kit/PersonPhoto';
+import { Img } from '@/kit/pictures/Img';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

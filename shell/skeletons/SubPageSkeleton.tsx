@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { useOneColumn } from '@/kit/layout/windowKind';
-import { Pulse } from '@/kit/Pulse';
-import { Line } from '@/kit/Skeleton';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Line } from '@/kit/states/Skeleton';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { pageX } from '@/kit/theme/sizes';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 import { PageTop, SkeletonPage } from './PageTop';
 

@@ -3,9 +3,9 @@ import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { TabTop } from '@/kit/TabTop';
+import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 interface TabFrameProps {
   title: string;

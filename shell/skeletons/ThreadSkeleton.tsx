@@ -1,9 +1,9 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Card } from '@/kit/Card';
-import { Pulse } from '@/kit/Pulse';
-import { Line } from '@/kit/Skeleton';
+import { Card } from '@/kit/cards/Card';
+import { Pulse } from '@/kit/motion/Pulse';
+import { Line } from '@/kit/states/Skeleton';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { PageTop, Round, SkeletonPage } from './PageTop';

@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Text } from '@/kit/text/Text';

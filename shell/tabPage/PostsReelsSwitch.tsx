@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
-import { tapSlop } from '@/kit/tapSlop';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { goToTab } from '../goToTab';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { countLabel } from '@/kit/countLabel';
+import { countLabel } from '@/kit/marks/countLabel';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { useWideShell } from '@/kit/layout/windowKind';
-import { barTop } from '@/kit/TabTop';
+import { barTop } from '@/kit/top/TabTop';
 
 import { useLayout } from '../frame/useLayout';
 import { Wordmark } from '../Wordmark';

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { countLabel } from '@/kit/countLabel';
-import { useCountFill } from '@/kit/Count';
-import { Grad } from '@/kit/Grad';
+import { countLabel } from '@/kit/marks/countLabel';
+import { useCountFill } from '@/kit/marks/Count';
+import { Grad } from '@/kit/pictures/Grad';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

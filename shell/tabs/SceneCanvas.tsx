@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PageGlow } from '@/kit/PageGlow';
+import { PageGlow } from '@/kit/page/PageGlow';
 import { useTheme } from '@/kit/theme/useTheme';
 
 /** The ground of one tab. */

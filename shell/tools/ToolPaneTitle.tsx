@@ -1,6 +1,6 @@
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
-import { BarTitle } from '@/kit/BarTitle';
+import { BarTitle } from '@/kit/top/BarTitle';
 
 import { useToolCrumb } from './useCrumb';
 

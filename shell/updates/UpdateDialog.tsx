@@ -1,5 +1,5 @@
-import { Button } from '@/kit/Button';
-import { Dialog } from '@/kit/Dialog';
+import { Button } from '@/kit/buttons/Button';
+import { Dialog } from '@/kit/dialogs/Dialog';
 
 interface UpdateDialogProps {
   title: string;

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import { useStrings } from '@/core/locale/useStrings';
 import { useWebUpdate } from '@/core/updates/webUpdate';
 import { applyWebUpdate } from '@/core/updates/webWorker';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useWideKind, webRailWidth, type WideKind } from '@/kit/layout/windowKind';

@@ -7,7 +7,7 @@ import { membersQuery } from '@/core/queries/members';
 import { accessRequestsQuery, moderationQueueQuery } from '@/core/queries/studio';
 import type { WarmItem } from '@/core/warm/WarmItem';
 import { dataItem } from '@/core/warm/warmQueue';
-import { prefetchImg } from '@/kit/prefetchImg';
+import { prefetchImg } from '@/kit/pictures/prefetchImg';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { prefetchAbsent } from './prefetchRead';

@@ -4,7 +4,7 @@ import { accountNow } from '@/core/cache/sessionOwner';
 import { openShelf } from '@/core/cache/shelves';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { groupsQuery } from '@/core/queries/groups';
-import { prefetchImg } from '@/kit/prefetchImg';
+import { prefetchImg } from '@/kit/pictures/prefetchImg';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 const MOST_FEEDS = 3;

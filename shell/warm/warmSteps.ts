@@ -9,7 +9,7 @@ import { dmThreadsQuery } from '@/core/queries/dmThreads';
 import { eventTicketsQuery } from '@/core/queries/events';
 import { subscriptionsQuery, ticketsQuery } from '@/core/queries/me';
 import { myReportsQuery } from '@/core/queries/reports';
-import { prefetchImg } from '@/kit/prefetchImg';
+import { prefetchImg } from '@/kit/pictures/prefetchImg';
 
 import { type AnyRead, prefetchRead } from './prefetchRead';
 import { warmReads } from './warmReads';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Count } from '@/kit/Count';
-import { Logo } from '@/kit/Logo';
+import { Count } from '@/kit/marks/Count';
+import { Logo } from '@/kit/marks/Logo';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

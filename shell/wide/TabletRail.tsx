@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { RedDot } from '@/kit/dots';
+import { RedDot } from '@/kit/marks/dots';
 import { RAIL_WIDTH } from '@/kit/layout/windowKind';
-import { Logo } from '@/kit/Logo';
+import { Logo } from '@/kit/marks/Logo';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

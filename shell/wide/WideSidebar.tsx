@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Count } from '@/kit/Count';
-import { RedDot } from '@/kit/dots';
+import { Count } from '@/kit/marks/Count';
+import { RedDot } from '@/kit/marks/dots';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

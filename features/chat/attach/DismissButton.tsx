@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 
 export function DismissButton({ name, onPress }: { name: string; onPress: () => void }) {
   const { remove, removeFailed } = useStrings().chatMedia;

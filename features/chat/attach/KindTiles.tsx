@@ -5,7 +5,7 @@ import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { useTheme } from '@/kit/theme/useTheme';
-import { tintGrid, TintTile } from '@/kit/TintTile';
+import { tintGrid, TintTile } from '@/kit/cards/TintTile';
 
 import { attachInk } from './attachInks';
 

@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 
 import { DismissButton } from './DismissButton';
 import { StorageFullNote } from './StorageFullNote';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Sheet } from '@/kit/Sheet';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { type KindTile, KindTiles } from '../attach/KindTiles';
 import type { ComposerExtra } from './composerExtras';

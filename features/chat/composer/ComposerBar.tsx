@@ -4,7 +4,7 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
-import { tapSlop } from '@/kit/tapSlop';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { CHAT } from '@/kit/theme/chatLook';
 
 import { ComposerField } from './ComposerField';

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 
 import { hasKeyboard } from '@/device/hasKeyboard';
-import { growField } from '@/kit/GrowBox';
+import { growField } from '@/kit/fields/GrowBox';
 import { placeholderInk, ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { SectionFailed } from '@/kit/SectionFailed';
+import { SectionFailed } from '@/kit/states/SectionFailed';
 import { openAppSettings } from '@/media/permissions/askPermission';
 
 /** Why no voice note can be recorded, and where that is changed. */

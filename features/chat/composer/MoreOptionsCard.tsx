@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useTheme } from '@/kit/theme/useTheme';
-import { Toggle } from '@/kit/Toggle';
+import { Toggle } from '@/kit/choices/Toggle';
 
 import type { MessageOptions } from './MessageOptions';
 import { PickChip } from './PickChip';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Press } from '@/kit/press/Press';
-import { tapSlop } from '@/kit/tapSlop';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { FormCard } from '@/kit/FormCard';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { isPollReady, PollFields, SwitchField } from '../poll/PollFields';
 import type { PollDraft } from './MessageOptions';

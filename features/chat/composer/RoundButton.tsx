@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { Press } from '@/kit/press/Press';
 import type { PressProps } from '@/kit/press/pressFeel';
 

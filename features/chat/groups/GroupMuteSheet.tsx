@@ -1,6 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList } from '@/kit/SheetList';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
 
 const HOUR = 3_600_000;
 

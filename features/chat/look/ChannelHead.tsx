@@ -4,7 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { isArchivedPost } from '@/features/posts/postingRules';
 import { postedWords } from '@/features/posts/postedWords';
-import { CreatorAvatar } from '@/kit/CreatorAvatar';
+import { CreatorAvatar } from '@/kit/people/CreatorAvatar';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
-import { Kicker } from '@/kit/Kicker';
+import { Kicker } from '@/kit/page/Kicker';
 import { AssetAudio } from '@/media/show/AssetAudio';
 import { AssetFile } from '@/media/show/AssetFile';
 import { AssetVideo } from '@/media/show/AssetVideo';

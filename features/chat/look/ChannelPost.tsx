@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { PostComplianceLine } from '@/features/posts/notices/PostComplianceLine';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';

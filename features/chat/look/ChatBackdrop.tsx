@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { rgba } from '@/kit/theme/colour';
 
 import { useChatColours } from './useChatColours';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 
 import type { BubbleKind } from './ChatAuthor';
 import { useBubbleFill } from './bubbleLook';

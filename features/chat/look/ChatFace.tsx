@@ -1,4 +1,4 @@
-import { Avatar } from '@/kit/Avatar';
+import { Avatar } from '@/kit/people/Avatar';
 import { CHAT } from '@/kit/theme/chatLook';
 
 import type { ChatAuthor } from './ChatAuthor';

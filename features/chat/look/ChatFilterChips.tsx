@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useSelectedColour } from '@/kit/Chip';
+import { useSelectedColour } from '@/kit/choices/Chip';
 import { Press } from '@/kit/press/Press';
-import { tapSlop } from '@/kit/tapSlop';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

@@ -4,9 +4,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { noticesOfPost } from '@/features/posts/notices/noticeRules';
 import { PostComplianceLine } from '@/features/posts/notices/PostComplianceLine';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { Press } from '@/kit/press/Press';
-import { isShownReaction } from '@/kit/reactions';
+import { isShownReaction } from '@/kit/marks/reactions';
 
 import type { BubbleKind } from './ChatAuthor';
 import { ChatBubbleHead } from './ChatBubbleHead';

@@ -2,7 +2,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useAiHold } from '@/features/posts/useAiHold';
-import { EventPill } from '@/kit/EventPill';
+import { EventPill } from '@/kit/marks/EventPill';
 
 interface HeldPillProps {
   communityId?: string;

@@ -1,7 +1,7 @@
 import type { GroupMessage, MessageKind } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { CardLabel } from '@/kit/nicheCard';
+import { CardLabel } from '@/kit/cards/nicheCard';
 
 import { useChatColours } from './useChatColours';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { openInBrowser } from '@/device/openInBrowser';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar } from '@/kit/Avatar';
+import { Avatar } from '@/kit/people/Avatar';
 import { SvgDrawing } from '@/kit/icons/SvgDrawing';
 import { svgDocument } from '@/kit/icons/svgDocument';
 

@@ -4,7 +4,7 @@ import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { TopButton } from '@/kit/TopButton';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 import { useRaised } from './useRaised';
 

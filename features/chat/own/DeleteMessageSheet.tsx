@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ButtonRow } from '@/kit/ButtonRow';
-import { ChooseOne } from '@/kit/ChooseOne';
-import { Option } from '@/kit/Option';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 /** "me": the message goes from one's own view alone. */

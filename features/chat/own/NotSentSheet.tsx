@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList } from '@/kit/SheetList';
+import { Button } from '@/kit/buttons/Button';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
 
 interface NotSentSheetProps {
   open: boolean;

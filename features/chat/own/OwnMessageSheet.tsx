@@ -1,6 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList, type SheetListItem } from '@/kit/SheetList';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList, type SheetListItem } from '@/kit/sheet/SheetList';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface OwnMessageSheetProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useAsset } from '@/media/assets/useAsset';
 

@@ -4,7 +4,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { setPinned } from '@/core/realtime/feedRows';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 /** Takes a post out of the pinned ones at once, and puts it back when the platform refuses. */
 export function useUnpin(communityId: string, groupId: string) {

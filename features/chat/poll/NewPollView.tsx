@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { ActionScreen } from '@/kit/ActionScreen';
-import { Button } from '@/kit/Button';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
 
 import { PickChip } from '../composer/PickChip';
 import { isPollReady, PollFields, SwitchField } from './PollFields';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { FormCard } from '@/kit/FormCard';
-import { FormRow } from '@/kit/FormRow';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
-import { RowInput } from '@/kit/RowInput';
+import { RowInput } from '@/kit/fields/RowInput';
 import { useTheme } from '@/kit/theme/useTheme';
-import { Toggle } from '@/kit/Toggle';
+import { Toggle } from '@/kit/choices/Toggle';
 
 interface PollText {
   question: string;

@@ -4,7 +4,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { SubTop } from '@/kit/SubTop';
+import { SubTop } from '@/kit/top/SubTop';
 
 interface PollTitleProps {
   communityId: string;

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
 import { sendingRow } from '../feed/sendingRow';

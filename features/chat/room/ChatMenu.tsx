@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
-import { MoreMenu } from '@/kit/MoreMenu';
-import { showToast } from '@/kit/showToast';
+import { MoreMenu } from '@/kit/buttons/MoreMenu';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { GroupMuteSheet } from '../groups/GroupMuteSheet';
 import { isGroupMuted } from '../groups/isGroupMuted';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePane } from '@/kit/layout/panes';
 import { useStatusInset } from '@/kit/layout/statusInset';
-import { SearchField } from '@/kit/SearchField';
+import { SearchField } from '@/kit/fields/SearchField';
 import { CHAT } from '@/kit/theme/chatLook';
 
 import { ChatBackdrop } from '../look/ChatBackdrop';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Sheet } from '@/kit/Sheet';
-import { TextField } from '@/kit/TextField';
+import { Button } from '@/kit/buttons/Button';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { TextField } from '@/kit/fields/TextField';
 
 export interface PostToEdit {
   id: string;

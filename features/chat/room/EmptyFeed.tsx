@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
-import { Skeleton } from '@/kit/Skeleton';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Skeleton } from '@/kit/states/Skeleton';
 
 interface EmptyFeedProps {
   error: Error | null;

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { usePane } from '@/kit/layout/panes';
 import { useNow } from '@/kit/useNow';
 

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { EndList, type EndListHandle } from '@/kit/EndList';
+import { EndList, type EndListHandle } from '@/kit/list/EndList';
 
 import type { FeedRow } from '../rows/FeedRow';
 import { rowKey, rowKind } from '../rows/feedRows';

@@ -6,9 +6,9 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import type { EndListHandle } from '@/kit/EndList';
+import type { EndListHandle } from '@/kit/list/EndList';
 import { canPostIn } from '@/features/posts/postingRules';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useSettled } from '@/shell/warm/useSettled';
 
 import { CatchUp } from '../catchUp/CatchUp';

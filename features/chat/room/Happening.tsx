@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useMemberPicks } from '@/features/market/useMemberPicks';
-import { Sheet } from '@/kit/Sheet';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { CheckinCard } from '../challenge/CheckinCard';

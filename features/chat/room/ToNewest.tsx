@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { CountBadge } from '@/kit/Count';
+import { CountBadge } from '@/kit/marks/Count';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { PopIn } from '@/kit/PopIn';
+import { PopIn } from '@/kit/motion/PopIn';
 import { Press } from '@/kit/press/Press';
 
 import { useRaised } from '../look/useRaised';

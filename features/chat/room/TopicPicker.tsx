@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessageEndpoints } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ChooseOne } from '@/kit/ChooseOne';
-import { Option } from '@/kit/Option';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Sheet } from '@/kit/sheet/Sheet';
 import type { Strings } from '@/strings/Strings';
 
 const PATH = '/v1/communities/{communityId}/groups/{groupId}/topic-counts';

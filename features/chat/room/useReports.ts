@@ -6,7 +6,7 @@ import type { ContentReport } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
 import { myReportsQuery } from '@/core/queries/reports';
 import { withdrawReport } from '@/features/moderation/reports';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 const none: readonly ContentReport[] = [];
 

@@ -1,4 +1,4 @@
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 

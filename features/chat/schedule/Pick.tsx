@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSelectedColour } from '@/kit/Chip';
+import { useSelectedColour } from '@/kit/choices/Chip';
 import { useLayer } from '@/kit/contexts';
 import { tap } from '@/kit/feedback';
 import { Press } from '@/kit/press/Press';

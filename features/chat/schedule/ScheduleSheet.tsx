@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Sheet } from '@/kit/Sheet';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { SchedulePicker, type SchedulePickerProps } from './SchedulePicker';
 

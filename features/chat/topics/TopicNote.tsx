@@ -1,6 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

@@ -3,9 +3,9 @@ import { memo, useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { MoreMenu } from '@/kit/MoreMenu';
+import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { Press } from '@/kit/press/Press';
-import { Row } from '@/kit/Row';
+import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface TopicRowProps {

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { NewMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { feedActions } from '../feed/feedActions';
 import { sendingRow } from '../feed/sendingRow';

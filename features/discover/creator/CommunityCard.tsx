@@ -1,8 +1,8 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Logo } from '@/kit/Logo';
-import { Row } from '@/kit/Row';
+import { Button } from '@/kit/buttons/Button';
+import { Logo } from '@/kit/marks/Logo';
+import { Row } from '@/kit/rows/Row';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface CommunityCardProps {

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { KitTile } from '@/kit/KitTile';
-import { Row } from '@/kit/Row';
-import { SectionLabel } from '@/kit/SectionLabel';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Row } from '@/kit/rows/Row';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { VerifiedTick } from '@/kit/VerifiedTick';
+import { VerifiedTick } from '@/kit/people/VerifiedTick';
 
 /** What of a creator has been checked. */
 export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {

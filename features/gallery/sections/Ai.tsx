@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { ComplianceNotice } from '@/contract/compliance';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 

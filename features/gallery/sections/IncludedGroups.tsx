@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { WEB_URL } from '@/core/api/webUrl';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';

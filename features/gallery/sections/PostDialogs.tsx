@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { publicAssetUrl } from '@/media/publicAssetUrl';

@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 
 import { useDeletionNotice } from '@/core/session/sessionNotices';
 import { useStrings } from '@/core/locale/useStrings';
-import { ModalWindow } from '@/kit/ModalWindow';
+import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 
 const DeletionScheduled = lazy(() =>
   import('./DeletionScheduled').then((module) => ({ default: module.DeletionScheduled })),

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/Card';
-import { EmptyState } from '@/kit/EmptyState';
+import { Card } from '@/kit/cards/Card';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

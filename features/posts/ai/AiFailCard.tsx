@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 
 import { AiStateCard } from './AiStateCard';
 

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { toHref } from '@/shell/toHref';
 

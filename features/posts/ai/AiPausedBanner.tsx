@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Banner } from '@/kit/Banner';
+import { Banner } from '@/kit/cards/Banner';
 import { useTheme } from '@/kit/theme/useTheme';
 
 export function AiPausedBanner({ text }: { text?: string }) {

@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
-import { EmptyState } from '@/kit/EmptyState';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { toHref } from '@/shell/toHref';
 
 /** Stands in place of a list that comes with the Pro plan. */

@@ -4,11 +4,11 @@ import { useRouter } from 'expo-router';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
-import { Button } from '@/kit/Button';
-import { ButtonStack } from '@/kit/ButtonStack';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList } from '@/kit/SheetList';
-import { Tag } from '@/kit/Tag';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
+import { Tag } from '@/kit/marks/Tag';
 import { toHref } from '@/shell/toHref';
 
 interface AiProSheetProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '@/kit/Card';
-import { KitTile, type KitTileProps } from '@/kit/KitTile';
+import { Card } from '@/kit/cards/Card';
+import { KitTile, type KitTileProps } from '@/kit/cards/KitTile';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Sheet } from '@/kit/Sheet';
-import { SheetList, type SheetListItem } from '@/kit/SheetList';
+import { Button } from '@/kit/buttons/Button';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList, type SheetListItem } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
-import { TextField } from '@/kit/TextField';
+import { TextField } from '@/kit/fields/TextField';
 
 import { usePostsQa } from '../usePostsQa';
 

@@ -8,7 +8,7 @@ import { ChatTick } from '@/features/chat/look/ChatTick';
 import { chatAuthorOf } from '@/features/chat/look/useChatAuthor';
 import { pop, tap } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { PersonPhoto } from '@/kit/PersonPhoto';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';

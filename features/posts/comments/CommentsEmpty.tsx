@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { SkeletonRows } from '@/kit/SkeletonRows';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

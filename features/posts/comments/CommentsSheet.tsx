@@ -7,7 +7,7 @@ import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useProgressiveCount } from '@/kit/useProgressiveCount';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 
 import { CommentLine } from './CommentLine';
 import { CommentsEmpty } from './CommentsEmpty';

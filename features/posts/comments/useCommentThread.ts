@@ -10,7 +10,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
 import { useAuth } from '@/core/session/useAuth';
 import { feedActions } from '@/features/chat/feed/feedActions';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { REACTIONS } from '../reactions/REACTIONS';
 import { threadComments } from '../threadComments';

@@ -11,7 +11,7 @@ import { commentsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import type { ChatMe } from '@/features/chat/feed/useChatMe';
 import { sendingRow } from '@/features/chat/feed/sendingRow';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { bumpCommentCount } from '../bumpCommentCount';
 import { isRepeatSend, type LastSend } from '../isRepeatSend';

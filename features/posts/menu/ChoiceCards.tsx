@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { Hair } from '@/kit/Hair';
+import { Hair } from '@/kit/rows/Hair';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { ActionRow } from './ActionRow';

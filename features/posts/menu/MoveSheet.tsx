@@ -5,10 +5,10 @@ import { View } from 'react-native';
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { Button } from '@/kit/Button';
-import { ChooseOne } from '@/kit/ChooseOne';
-import { Option } from '@/kit/Option';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { liveGroups } from '../postingRules';

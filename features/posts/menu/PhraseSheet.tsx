@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { Chip } from '@/kit/Chip';
-import { ChipRow } from '@/kit/ChipRow';
-import { Sheet } from '@/kit/Sheet';
-import { TextField } from '@/kit/TextField';
+import { Button } from '@/kit/buttons/Button';
+import { Chip } from '@/kit/choices/Chip';
+import { ChipRow } from '@/kit/choices/ChipRow';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { TextField } from '@/kit/fields/TextField';
 
 import { phraseChips } from './phraseChips';
 import { useAct } from './useAct';

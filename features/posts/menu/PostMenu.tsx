@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
-import { Hair } from '@/kit/Hair';
+import { Hair } from '@/kit/rows/Hair';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';

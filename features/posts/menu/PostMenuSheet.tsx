@@ -7,7 +7,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useWideKind } from '@/kit/layout/windowKind';
-import { Sheet } from '@/kit/Sheet';
+import { Sheet } from '@/kit/sheet/Sheet';
 
 import { pickReaction } from '../reactions/pickReaction';
 import { notAllowed } from './notAllowed';

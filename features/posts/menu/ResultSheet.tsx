@@ -3,12 +3,12 @@ import { View } from 'react-native';
 
 import type { AlertOutcome } from '@/contract/alertPosts';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ChooseOne } from '@/kit/ChooseOne';
-import { Option } from '@/kit/Option';
-import { Sheet } from '@/kit/Sheet';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
-import { TextField } from '@/kit/TextField';
+import { TextField } from '@/kit/fields/TextField';
 
 import { useAct } from './useAct';
 

@@ -4,8 +4,8 @@ import type { ComplianceNotice } from '@/contract/compliance';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { useTip } from '@/features/chat/drafts/useTip';
-import { Button } from '@/kit/Button';
-import { Note } from '@/kit/Note';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
 import { toHref } from '@/shell/toHref';
 
 import { cautionsOfChat, SEBI_RULE } from './noticeRules';

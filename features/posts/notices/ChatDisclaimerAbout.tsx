@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

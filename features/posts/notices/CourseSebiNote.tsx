@@ -4,7 +4,7 @@ import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 
 import { SEBI_RULE } from './noticeRules';
 

@@ -5,7 +5,7 @@ import type { MessageReaction } from '@/contract/groupMessage';
 import { compactCount } from '@/core/format/compactCount';
 import { useStrings } from '@/core/locale/useStrings';
 import { V8 } from '@/features/cards/kit/V8';
-import { EmojiText } from '@/kit/EmojiText';
+import { EmojiText } from '@/kit/richText/EmojiText';
 import { pop, tap } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';

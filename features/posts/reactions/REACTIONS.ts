@@ -1,4 +1,4 @@
-import { REACTION_KINDS, REACTION_RED } from '@/kit/reactions';
+import { REACTION_KINDS, REACTION_RED } from '@/kit/marks/reactions';
 
 /** What people can answer a post with. */
 export const REACTIONS = REACTION_KINDS;

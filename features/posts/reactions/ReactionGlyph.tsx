@@ -1,5 +1,5 @@
-import { ReactionDot } from '@/kit/ReactionDot';
-import { reactionKind } from '@/kit/reactions';
+import { ReactionDot } from '@/kit/marks/ReactionDot';
+import { reactionKind } from '@/kit/marks/reactions';
 import { ScaledText } from '@/kit/text/ScaledText';
 
 /** A reaction's face; any other text as it is. */

@@ -4,7 +4,7 @@ import { compactCount } from '@/core/format/compactCount';
 import { V8 } from '@/features/cards/kit/V8';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { Press } from '@/kit/press/Press';
-import type { ReactionKind } from '@/kit/reactions';
+import type { ReactionKind } from '@/kit/marks/reactions';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';

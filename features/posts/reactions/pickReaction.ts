@@ -1,4 +1,4 @@
-import { reactionKind } from '@/kit/reactions';
+import { reactionKind } from '@/kit/marks/reactions';
 
 /** One person, one reaction: the earlier one is taken back first. */
 export function pickReaction(mine: readonly string[], emoji: string, toggle: (emoji: string) => void) {

@@ -1,5 +1,5 @@
 import type { MessageReaction } from '@/contract/groupMessage';
-import { reactionKind } from '@/kit/reactions';
+import { reactionKind } from '@/kit/marks/reactions';
 
 export interface GivenReactions {
   reactions: readonly MessageReaction[];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ChooseOne } from '@/kit/ChooseOne';
-import { ModalDialog } from '@/kit/ModalDialog';
-import { Option } from '@/kit/Option';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { Option } from '@/kit/choices/Option';
 
 interface RestrictDialogProps {
   name?: string | null;

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { ApiError } from '@/core/api/ApiError';
 import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
-import { SkeletonDetail } from '@/kit/SkeletonDetail';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 
 interface NoPostProps {
   query: UseQueryResult<unknown>;

@@ -15,7 +15,7 @@ import { useChatGroup } from '@/features/chat/room/useChatGroup';
 import { useReports } from '@/features/chat/room/useReports';
 import { ReportedCard } from '@/features/chat/rows/ReportedCard';
 import { useOneColumn } from '@/kit/layout/windowKind';
-import { SubTop } from '@/kit/SubTop';
+import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -2,7 +2,7 @@ import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useCreatorPhoto } from '@/features/chat/look/useCreatorPhoto';
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

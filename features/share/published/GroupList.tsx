@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
-import { groupKindOf } from '@/kit/groupKindOf';
-import { Hair } from '@/kit/Hair';
+import { groupKindOf } from '@/kit/people/groupKindOf';
+import { Hair } from '@/kit/rows/Hair';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { KindCircle } from '@/kit/KindCircle';
+import { KindCircle } from '@/kit/icons/KindCircle';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Grad } from '@/kit/Grad';
-import { Img } from '@/kit/Img';
+import { Grad } from '@/kit/pictures/Grad';
+import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

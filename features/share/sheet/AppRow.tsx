@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { FontMark } from '@/kit/FontMark';
+import { FontMark } from '@/kit/marks/FontMark';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useTheme } from '@/kit/theme/useTheme';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { nativeDriver } from '@/kit/motion/nativeDriver';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

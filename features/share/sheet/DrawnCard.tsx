@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { SharedItem } from '@/contract/join';
-import { Grad } from '@/kit/Grad';
+import { Grad } from '@/kit/pictures/Grad';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

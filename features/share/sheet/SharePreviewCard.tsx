@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { SharedItem } from '@/contract/join';
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/clipboard';
-import { Button } from '@/kit/Button';
-import { Card } from '@/kit/Card';
-import { Hair } from '@/kit/Hair';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Hair } from '@/kit/rows/Hair';
 import { Press } from '@/kit/press/Press';
 import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { Text } from '@/kit/text/Text';

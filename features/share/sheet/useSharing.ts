@@ -4,7 +4,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/openOutside';
 import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { fetchCard } from '@/media/sharing/cards/fetchCard';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';

@@ -9,13 +9,13 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { WEB_URL } from '@/core/api/webUrl';
-import { Button } from '@/kit/Button';
-import { Note } from '@/kit/Note';
-import { SectionLabel } from '@/kit/SectionLabel';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
-import { TextField } from '@/kit/TextField';
+import { TextField } from '@/kit/fields/TextField';
 import { nicheInfo } from '@/kit/theme/niches';
-import { TopicTiles } from '@/kit/TopicTiles';
+import { TopicTiles } from '@/kit/choices/TopicTiles';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 

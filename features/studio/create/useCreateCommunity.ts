@@ -7,7 +7,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { consentsKey } from '@/core/queries/consents';
 import { myCommunitiesKey } from '@/core/queries/keys';
-import { showToast } from '@/kit/showToast';
+import { showToast } from '@/kit/dialogs/showToast';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import type { ButtonVariant, MiniTone } from '../../buttonLooks';
-import { Card } from '../../Card';
+import { Button } from '../../buttons/Button';
+import type { ButtonVariant, MiniTone } from '../../buttons/buttonLooks';
+import { Card } from '../../cards/Card';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

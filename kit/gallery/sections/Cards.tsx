@@ -1,23 +1,31 @@
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import { Card } from '../../Card';
-import { CardFooterMini } from '../../CardFooterMini';
-import { CreatorAvatar, Tick } from '../../CreatorAvatar';
-import { EventPill } from '../../EventPill';
-import { Faces } from '../../Faces';
-import { GlassPill } from '../../GlassPill';
-import { Grad } from '../../Grad';
-import { LiveBadge, LivePhoto } from '../../LiveBadge';
-import { Mark, RoundIcon, SolidIcon } from '../../Mark';
-import { NewCount } from '../../NewCount';
-import { CardActions, CardBody, CardLabel, CardLegal, CardPrice, CardTitle, FactRows } from '../../nicheCard';
-import { SeatsBar } from '../../SeatsBar';
-import { SectionHead } from '../../SectionHead';
-import { SharePill } from '../../SharePill';
+import { Button } from '../../buttons/Button';
+import { Card } from '../../cards/Card';
+import { CardFooterMini } from '../../cards/CardFooterMini';
+import { CreatorAvatar, Tick } from '../../people/CreatorAvatar';
+import { EventPill } from '../../marks/EventPill';
+import { Faces } from '../../people/Faces';
+import { GlassPill } from '../../buttons/GlassPill';
+import { Grad } from '../../pictures/Grad';
+import { LiveBadge, LivePhoto } from '../../marks/LiveBadge';
+import { Mark, RoundIcon, SolidIcon } from '../../people/Mark';
+import { NewCount } from '../../marks/NewCount';
+import {
+  CardActions,
+  CardBody,
+  CardLabel,
+  CardLegal,
+  CardPrice,
+  CardTitle,
+  FactRows,
+} from '../../cards/nicheCard';
+import { SeatsBar } from '../../figures/SeatsBar';
+import { SectionHead } from '../../page/SectionHead';
+import { SharePill } from '../../buttons/SharePill';
 import { useTheme } from '../../theme/useTheme';
-import { Bubble, DayLabel, Thread, WhoAmI } from '../../Thread';
-import { YoursTag } from '../../YoursTag';
+import { Bubble, DayLabel, Thread, WhoAmI } from '../../cards/Thread';
+import { YoursTag } from '../../marks/YoursTag';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

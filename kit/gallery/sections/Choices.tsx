@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Card } from '../../Card';
-import { Chip } from '../../Chip';
-import { ChipRow } from '../../ChipRow';
-import { ChooseOne } from '../../ChooseOne';
-import { Option } from '../../Option';
-import { Slots } from '../../Slots';
-import { Stepper } from '../../Stepper';
+import { Card } from '../../cards/Card';
+import { Chip } from '../../choices/Chip';
+import { ChipRow } from '../../choices/ChipRow';
+import { ChooseOne } from '../../choices/ChooseOne';
+import { Option } from '../../choices/Option';
+import { Slots } from '../../choices/Slots';
+import { Stepper } from '../../choices/Stepper';
 import { Text } from '../../text/Text';
-import { TOPIC_ORDER, TopicTiles } from '../../TopicTiles';
-import { Toggle } from '../../Toggle';
-import { WordTabs } from '../../WordTabs';
+import { TOPIC_ORDER, TopicTiles } from '../../choices/TopicTiles';
+import { Toggle } from '../../choices/Toggle';
+import { WordTabs } from '../../choices/WordTabs';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import { Card } from '../../Card';
-import { CommunityHeroCard } from '../../CommunityHeroCard';
-import { GradientFill } from '../../GradientFill';
+import { Button } from '../../buttons/Button';
+import { Card } from '../../cards/Card';
+import { CommunityHeroCard } from '../../cards/CommunityHeroCard';
+import { GradientFill } from '../../pictures/GradientFill';
 import type { IconName } from '../../icons/glyphNames';
-import { PickRow } from '../../PickRow';
-import { PlaceGlyph } from '../../PlaceGlyph';
-import { SelectTile } from '../../SelectTile';
-import { UploadingOverlay } from '../../UploadingOverlay';
+import { PickRow } from '../../rows/PickRow';
+import { PlaceGlyph } from '../../icons/PlaceGlyph';
+import { SelectTile } from '../../choices/SelectTile';
+import { UploadingOverlay } from '../../dialogs/UploadingOverlay';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Card } from '../../Card';
+import { Card } from '../../cards/Card';
 import { PlainMoneyMarksContext } from '../../contexts';
 import { CreatorBareInput } from '../../creatorTools/CreatorBareInput';
 import { CreatorFilterChips } from '../../creatorTools/CreatorFilterChips';

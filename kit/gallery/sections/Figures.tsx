@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import { Card } from '../../Card';
+import { Button } from '../../buttons/Button';
+import { Card } from '../../cards/Card';
 import { CalendarDate } from '../../figures/CalendarDate';
 import { Countdown } from '../../figures/Countdown';
 import { DayRing } from '../../figures/DayRing';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { FieldAction } from '../../FieldAction';
-import { FormCard } from '../../FormCard';
-import { FormCell } from '../../FormCell';
-import { FormPair } from '../../FormPair';
-import { FormRow } from '../../FormRow';
-import { RowInput } from '../../RowInput';
-import { Toggle } from '../../Toggle';
+import { FieldAction } from '../../fields/FieldAction';
+import { FormCard } from '../../fields/FormCard';
+import { FormCell } from '../../fields/FormCell';
+import { FormPair } from '../../fields/FormPair';
+import { FormRow } from '../../fields/FormRow';
+import { RowInput } from '../../fields/RowInput';
+import { Toggle } from '../../choices/Toggle';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

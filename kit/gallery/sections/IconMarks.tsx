@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BackDisc } from '../../BackDisc';
+import { BackDisc } from '../../buttons/BackDisc';
 import { PlainIconsContext } from '../../contexts';
-import { DuoIcon } from '../../DuoIcon';
-import { DUO_HUES, type DuoHue } from '../../duo';
-import { FontMark } from '../../FontMark';
-import { IconTile } from '../../IconTile';
+import { DuoIcon } from '../../icons/DuoIcon';
+import { DUO_HUES, type DuoHue } from '../../icons/duo';
+import { FontMark } from '../../marks/FontMark';
+import { IconTile } from '../../icons/IconTile';
 import { FONT_MARKS, type FontMarkName } from '../../marks/fontMarks';
-import { ReactionDot } from '../../ReactionDot';
-import { RichIcon } from '../../RichIcon';
-import { VerifiedBadge } from '../../VerifiedBadge';
+import { ReactionDot } from '../../marks/ReactionDot';
+import { RichIcon } from '../../icons/RichIcon';
+import { VerifiedBadge } from '../../people/VerifiedBadge';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 

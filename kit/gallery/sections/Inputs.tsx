@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Card } from '../../Card';
+import { Card } from '../../cards/Card';
 import { BareInput } from '../../forms/BareInput';
 import { Grip } from '../../forms/Grip';
 import { InsetField } from '../../forms/InsetField';
 import { Pills } from '../../forms/Pills';
 import { Thumbs } from '../../forms/Thumbs';
-import { Segmented } from '../../Segmented';
+import { Segmented } from '../../choices/Segmented';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

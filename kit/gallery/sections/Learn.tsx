@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 
-import { Button } from '../../Button';
+import { Button } from '../../buttons/Button';
 import { LBar } from '../../learn/LBar';
 import { LCard } from '../../learn/LCard';
 import { LCardTitle } from '../../learn/LCardTitle';

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Avatar } from '../../Avatar';
-import { GroupMark } from '../../GroupMark';
-import type { GroupKind } from '../../groupKindOf';
-import { IoMark } from '../../IoMark';
-import { KIND_HUES, KindCircle } from '../../KindCircle';
-import { KitTile } from '../../KitTile';
-import { Logo } from '../../Logo';
-import { PersonPhoto, SolidLetterDiscsContext } from '../../PersonPhoto';
+import { Avatar } from '../../people/Avatar';
+import { GroupMark } from '../../people/GroupMark';
+import type { GroupKind } from '../../people/groupKindOf';
+import { IoMark } from '../../marks/IoMark';
+import { KIND_HUES, KindCircle } from '../../icons/KindCircle';
+import { KitTile } from '../../cards/KitTile';
+import { Logo } from '../../marks/Logo';
+import { PersonPhoto, SolidLetterDiscsContext } from '../../people/PersonPhoto';
 import { NICHE_ORDER } from '../../theme/niches';
 import { ART_GRADIENTS, type TileTone } from '../../theme/tileTones';
 import type { GallerySection } from '../GallerySection';

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 
-import { ActionScreen } from '../../ActionScreen';
-import { Button } from '../../Button';
-import { AsideStack, BuyBox, BuySum } from '../../BuyBox';
-import { Card } from '../../Card';
+import { ActionScreen } from '../../page/ActionScreen';
+import { Button } from '../../buttons/Button';
+import { AsideStack, BuyBox, BuySum } from '../../buttons/BuyBox';
+import { Card } from '../../cards/Card';
 import { useWideKind } from '../../layout/windowKind';
-import { MembersOnly } from '../../MembersOnly';
-import { MicRow } from '../../MicRow';
-import { RichDetails } from '../../RichDetails';
-import { Row } from '../../Row';
-import { Stack } from '../../Stack';
-import { SubTop } from '../../SubTop';
-import { WideDetail } from '../../WidePage';
+import { MembersOnly } from '../../states/MembersOnly';
+import { MicRow } from '../../rows/MicRow';
+import { RichDetails } from '../../richText/RichDetails';
+import { Row } from '../../rows/Row';
+import { Stack } from '../../page/Stack';
+import { SubTop } from '../../top/SubTop';
+import { WideDetail } from '../../page/WidePage';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

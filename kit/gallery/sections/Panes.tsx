@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 
-import { Arrive } from '../../Arrive';
-import { Button } from '../../Button';
-import { Card } from '../../Card';
+import { Arrive } from '../../motion/Arrive';
+import { Button } from '../../buttons/Button';
+import { Card } from '../../cards/Card';
 import { KitIcon } from '../../icons/KitIcon';
-import { LinkInput } from '../../LinkInput';
-import { PaneTabs } from '../../PaneTabs';
-import { Row } from '../../Row';
-import { TickRow } from '../../TickRow';
-import { usePop } from '../../usePop';
+import { LinkInput } from '../../fields/LinkInput';
+import { PaneTabs } from '../../choices/PaneTabs';
+import { Row } from '../../rows/Row';
+import { TickRow } from '../../rows/TickRow';
+import { usePop } from '../../motion/usePop';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

@@ -1,8 +1,8 @@
 import { useLocale } from '@/core/locale/useLocale';
 
-import { Card } from '../../Card';
-import { Markdown } from '../../Markdown';
-import { RichDetails } from '../../RichDetails';
+import { Card } from '../../cards/Card';
+import { Markdown } from '../../richText/Markdown';
+import { RichDetails } from '../../richText/RichDetails';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

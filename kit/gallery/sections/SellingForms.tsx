@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Card } from '../../Card';
-import { FormCard } from '../../FormCard';
-import { FormRow } from '../../FormRow';
+import { Card } from '../../cards/Card';
+import { FormCard } from '../../fields/FormCard';
+import { FormRow } from '../../fields/FormRow';
 import { DateBox } from '../../forms/DateBox';
 import { DraftsList } from '../../forms/DraftsList';
 import { FieldLabelRow } from '../../forms/FieldLabelRow';
@@ -15,8 +15,8 @@ import { PickChips } from '../../forms/PickChips';
 import { ReadRow } from '../../forms/ReadRow';
 import { SwitchRow } from '../../forms/SwitchRow';
 import { useMoreOptions } from '../../forms/useMoreOptions';
-import { KitTile } from '../../KitTile';
-import { RowInput } from '../../RowInput';
+import { KitTile } from '../../cards/KitTile';
+import { RowInput } from '../../fields/RowInput';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { BottomSheet } from '../../BottomSheet';
-import { Button } from '../../Button';
-import { ButtonRow } from '../../ButtonRow';
-import { FormRow } from '../../FormRow';
-import { ModalDialog } from '../../ModalDialog';
-import { ModalWindow } from '../../ModalWindow';
-import { RowInput } from '../../RowInput';
-import { Sheet, type SheetProps } from '../../Sheet';
-import { SheetList } from '../../SheetList';
-import { SheetTitle } from '../../SheetTitle';
+import { BottomSheet } from '../../sheet/BottomSheet';
+import { Button } from '../../buttons/Button';
+import { ButtonRow } from '../../buttons/ButtonRow';
+import { FormRow } from '../../fields/FormRow';
+import { ModalDialog } from '../../dialogs/ModalDialog';
+import { ModalWindow } from '../../dialogs/ModalWindow';
+import { RowInput } from '../../fields/RowInput';
+import { Sheet, type SheetProps } from '../../sheet/Sheet';
+import { SheetList } from '../../sheet/SheetList';
+import { SheetTitle } from '../../sheet/SheetTitle';
 import { Text } from '../../text/Text';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';

@@ -1,10 +1,10 @@
-import { EmptyState } from '../../EmptyState';
-import { SectionFailed } from '../../SectionFailed';
-import { SkeletonChips } from '../../SkeletonChips';
-import { SkeletonDetail } from '../../SkeletonDetail';
-import { SkeletonList, type SkeletonVariant } from '../../SkeletonList';
-import { SkeletonRows } from '../../SkeletonRows';
-import { SkeletonProducts, SkeletonStats } from '../../SkeletonTiles';
+import { EmptyState } from '../../states/EmptyState';
+import { SectionFailed } from '../../states/SectionFailed';
+import { SkeletonChips } from '../../states/SkeletonChips';
+import { SkeletonDetail } from '../../states/SkeletonDetail';
+import { SkeletonList, type SkeletonVariant } from '../../states/SkeletonList';
+import { SkeletonRows } from '../../states/SkeletonRows';
+import { SkeletonProducts, SkeletonStats } from '../../states/SkeletonTiles';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
 import { useSampleWords } from '../sampleWords';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import { Card } from '../../Card';
-import { Dialog } from '../../Dialog';
-import { Note, type NoteTone } from '../../Note';
-import { PageGlow } from '../../PageGlow';
-import { StepLine } from '../../StepLine';
+import { Button } from '../../buttons/Button';
+import { Card } from '../../cards/Card';
+import { Dialog } from '../../dialogs/Dialog';
+import { Note, type NoteTone } from '../../cards/Note';
+import { PageGlow } from '../../page/PageGlow';
+import { StepLine } from '../../rows/StepLine';
 import { Text } from '../../text/Text';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
-import { Card } from '../../Card';
+import { Card } from '../../cards/Card';
 import { PopupContext } from '../../contexts';
-import { DialogBold } from '../../DialogBold';
-import { ScreenTitle } from '../../ScreenTitle';
-import { SheetList } from '../../SheetList';
-import { SheetSub } from '../../SheetSub';
-import { SheetTitle } from '../../SheetTitle';
+import { DialogBold } from '../../dialogs/DialogBold';
+import { ScreenTitle } from '../../top/ScreenTitle';
+import { SheetList } from '../../sheet/SheetList';
+import { SheetSub } from '../../sheet/SheetSub';
+import { SheetTitle } from '../../sheet/SheetTitle';
 import { Text } from '../../text/Text';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Button } from '../../Button';
-import { showToast } from '../../showToast';
-import { Toast } from '../../Toast';
+import { Button } from '../../buttons/Button';
+import { showToast } from '../../dialogs/showToast';
+import { Toast } from '../../dialogs/Toast';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

@@ -1,7 +1,7 @@
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { showDialog } from '@/core/overlays/dialogs';
 
-import { Button } from '../../Button';
+import { Button } from '../../buttons/Button';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

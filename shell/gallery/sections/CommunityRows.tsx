@@ -1,4 +1,4 @@
-import { Card } from '@/kit/Card';
+import { Card } from '@/kit/cards/Card';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { Note } from '@/kit/Note';
+import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
+import { Button } from '@/kit/buttons/Button';
 import { InCardContext } from '@/kit/contexts';
-import { CreatorAvatar } from '@/kit/CreatorAvatar';
-import { GroupTypeLine } from '@/kit/GroupTypeLine';
-import { SectionLabel } from '@/kit/SectionLabel';
+import { CreatorAvatar } from '@/kit/people/CreatorAvatar';
+import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';

@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/EmptyState';
+import { EmptyState } from '@/kit/states/EmptyState';
 
 export function Comm42Empty() {
   const words = useStrings().convGroupFeed.comm42;

@@ -1,8 +1,8 @@
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { GroupMark } from '@/kit/GroupMark';
-import { SubTop } from '@/kit/SubTop';
-import { TopButton } from '@/kit/TopButton';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { SubTop } from '@/kit/top/SubTop';
+import { TopButton } from '@/kit/buttons/TopButton';
 
 import type { Comm42Record } from './Comm42Record';
 

@@ -1,4 +1,4 @@
-import { Img } from '@/kit/Img';
+import { Img } from '@/kit/pictures/Img';
 
 import { PostOfDialog } from '../PostOfDialog';
 import type { DialogA04Record } from './DialogA04Record';

@@ -1,7 +1,7 @@
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { GroupMark } from '@/kit/GroupMark';
-import { SubTop } from '@/kit/SubTop';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { SubTop } from '@/kit/top/SubTop';
 
 import type { DialogA04Record } from './DialogA04Record';
 

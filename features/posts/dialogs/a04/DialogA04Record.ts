@@ -1,4 +1,4 @@
-import type { ButtonProps } from '@/kit/Button';
+import type { ButtonProps } from '@/kit/buttons/Button';
 
 type Action = () => void;
 

@@ -1,7 +1,7 @@
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/Button';
-import { ModalDialog } from '@/kit/ModalDialog';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 
 import type { DialogA15Record } from './DialogA15Record';
 

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+
+import { PopupContext } from '../contexts';
+import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';
+import { Text } from '../text/Text';
+import { typeStyle } from '../text/typeScale';
+import { useTheme } from '../theme/useTheme';
+
+interface DialogProps {
+  title: string;
+  body?: ReactNode;
+  icon?: AnyIconName;
+  /** Draws the card where it is placed, in a window that is already there. */
+  inline?: boolean;
+  /** The buttons. They alone close the dialog. */
+  children?: ReactNode;
+}
+
+export function Dialog({ inline = false, ...card }: DialogProps) {
+  const { c } = useTheme();
+  const centred = (
+    <View style={[styles.scrim, { backgroundColor: c.scrim }]}>
+      <DialogCard {...card} />
+    </View>
+  );
+  if (inline) return centred;
+  return (
+    <Modal
+      aria-label={card.title}
+      transparent
+      visible
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      {centred}
+    </Modal>
+  );
+}
+
+function DialogCard({ title, body, icon, children }: DialogProps) {
+  const { c } = useTheme();
+  return (
+    <View style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}>
+      <PopupContext.Provider value="sheet">
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          {icon ? (
+            <View style={[styles.icon, { backgroundColor: c.primarySoft }]}>
+              <AnyIcon name={icon} size={24} color={c.primaryStrong} />
+            </View>
+          ) : null}
+          <Text role="heading" style={[typeStyle('title'), styles.centred, { color: c.ink }]}>
+            {title}
+          </Text>
+          {body ? (
+            <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>{body}</Text>
+          ) : null}
+        </ScrollView>
+        {children ? <View style={styles.buttons}>{children}</View> : null}
+      </PopupContext.Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    maxHeight: '90%',
+    padding: 20,
+    gap: 22,
+    borderRadius: 28,
+    borderCurve: 'continuous',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 8, paddingTop: 6, paddingHorizontal: 4 },
+  icon: {
+    alignSelf: 'center',
+    width: 56,
+    height: 56,
+    marginBottom: 8,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  centred: { textAlign: 'center' },
+  buttons: { gap: 8 },
+});

@@ -1,0 +1,144 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+} from 'react-native';
+
+import { ListCell } from './listCell';
+import { prefersReducedMotion } from '../motion/reducedMotion';
+
+export interface EndListHandle<Row> {
+  toEnd: (animated?: boolean) => void;
+  /** `at`: 0 brings the row to the top of the list, 0.5 to its middle. */
+  toRow: (isIt: (row: Row) => boolean, at?: number, animated?: boolean) => void;
+  /** Opens the list at this row, when its start does not fit the display and nobody has scrolled yet. */
+  openAt: (isIt: (row: Row) => boolean) => void;
+}
+
+interface EndListProps<Row> {
+  ref?: Ref<EndListHandle<Row>>;
+  /** In reading order; the list opens at the last one. */
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  /** Rows of one kind are built alike: a row that leaves the display is filled anew with the next one. */
+  kindOf: (row: Row) => string;
+  draw: (row: Row) => ReactElement;
+  foot?: ReactNode;
+  /** The row at which the list opens in place of the last one. */
+  startAt?: number;
+  onNearStart?: () => void;
+  /** The end has gone out of sight, or is back. */
+  onAway?: (isAway: boolean) => void;
+}
+
+/** Scrolled up by more than this, people read what is older. */
+const AWAY = 240;
+const AT_END = 24;
+/** The library sets a new list to its first place several times over. */
+const FIRST_PLACE_MS = 120;
+const GLIDE_MS = 400;
+/**
+ * Browsers scroll by themselves; the list only has to bring the next rows in time, and has some in store. Filling
+ * them for two frames at once takes a quarter less work than for each by itself.
+ */
+const TWO_FRAMES_MS = 30;
+
+/**
+ * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
+ * when someone has scrolled up, whatever is added on either side.
+ */
+export function EndList<Row>(props: EndListProps<Row>) {
+  const { ref, rows, keyOf, kindOf, draw, foot, startAt, onNearStart, onAway } = props;
+  const list = useRef<FlashListRef<Row>>(null);
+  const isAway = useRef(false);
+  const toGo = useRef(0);
+  const height = useRef(0);
+  const [isOpen, setOpen] = useState(false);
+  /** Asked for before the list had found its first place. */
+  const waiting = useRef<() => void>(null);
+  const indexOf = (isIt: (row: Row) => boolean) => list.current?.props.data?.findIndex(isIt) ?? -1;
+  const onceOpen = (go: () => void) => {
+    if (isOpen) go();
+    else waiting.current = go;
+  };
+
+  /** Rows that come meanwhile move the goal: then it is sought again. */
+  async function bring(isIt: (row: Row) => boolean, viewPosition: number, animated: boolean, tries = 3) {
+    const index = indexOf(isIt);
+    if (index < 0 || !list.current) return;
+    await list.current.scrollToIndex({ index, viewPosition, animated });
+    if (animated) await new Promise((resolve) => void setTimeout(resolve, GLIDE_MS));
+    const seen = list.current?.computeVisibleIndices();
+    const now = indexOf(isIt);
+    if (seen && tries > 1 && (now < seen.startIndex || now > seen.endIndex))
+      await bring(isIt, viewPosition, false, tries - 1);
+  }
+
+  useImperativeHandle(ref, () => ({
+    toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
+    toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) =>
+      onceOpen(() => void bring(isIt, at, animated)),
+    openAt: (isIt) =>
+      onceOpen(() => {
+        const index = indexOf(isIt);
+        const first = list.current?.computeVisibleIndices().startIndex ?? -1;
+        if (isAway.current || index < 0 || index > first) return;
+        void list.current?.scrollToIndex({ index, viewPosition: 0, animated: false });
+      }),
+  }));
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    toGo.current = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    const away = toGo.current > AWAY;
+    if (away === isAway.current) return;
+    isAway.current = away;
+    onAway?.(away);
+  };
+
+  // A keyboard or what is added below takes room from the list, not the end out of sight.
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height < height.current && toGo.current < AT_END)
+      void list.current?.scrollToEnd({ animated: false });
+    height.current = layout.height;
+  };
+
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      renderItem={({ item }) => draw(item)}
+      CellRendererComponent={ListCell}
+      maintainVisibleContentPosition={stay}
+      overrideProps={firstBatch}
+      ListFooterComponent={foot ? <>{foot}</> : null}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
+      scrollEventThrottle={Platform.OS === 'web' ? TWO_FRAMES_MS : 1}
+      initialScrollIndex={startAt}
+      onLoad={() =>
+        setTimeout(() => {
+          setOpen(true);
+          waiting.current?.();
+        }, FIRST_PLACE_MS)
+      }
+      onScroll={onScroll}
+      onLayout={onLayout}
+      onStartReached={onNearStart}
+      onStartReachedThreshold={2}
+    />
+  );
+}
+
+const stay = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.2,
+  animateAutoScrollToBottom: !prefersReducedMotion(),
+};
+/** A window full of rows at once, instead of two and two. */
+const firstBatch = { initialDrawBatchSize: 12 };

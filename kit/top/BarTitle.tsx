@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Crumb } from './Crumb';
+import { Text } from '../text/Text';
+import { typeStyle } from '../text/typeScale';
+import { useTheme } from '../theme/useTheme';
+
+interface BarTitleProps {
+  title?: string;
+  subtitle?: string | null;
+  /** Behind the title, on its line. */
+  tag?: ReactNode;
+}
+
+/** The title of a top bar and where the screen sits. */
+export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
+  const { c } = useTheme();
+  return (
+    <View style={{ flex: 1, minWidth: 0, justifyContent: 'center' }}>
+      {title ? (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[typeStyle('header'), { color: c.ink, flexShrink: 1 }]}
+          >
+            {title}
+          </Text>
+          {tag}
+        </View>
+      ) : null}
+      <Crumb text={subtitle} />
+    </View>
+  );
+}

@@ -1,4 +1,0 @@
-import type { convConsult as en } from '../en/convConsult';
-import type { HindiOf } from '../HindiOf';
-
-export const convConsult: HindiOf<typeof en> = {};

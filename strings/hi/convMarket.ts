@@ -1,4 +1,0 @@
-import type { convMarket as en } from '../en/convMarket';
-import type { HindiOf } from '../HindiOf';
-
-export const convMarket: HindiOf<typeof en> = {};

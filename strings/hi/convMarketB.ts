@@ -1,4 +1,0 @@
-import type { convMarketB as en } from '../en/convMarketB';
-import type { HindiOf } from '../HindiOf';
-
-export const convMarketB: HindiOf<typeof en> = {};

@@ -1,4 +1,0 @@
-import type { convMe as en } from '../en/convMe';
-import type { HindiOf } from '../HindiOf';
-
-export const convMe: HindiOf<typeof en> = {};

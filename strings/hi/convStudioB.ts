@@ -1,4 +1,0 @@
-import type { convStudioB as en } from '../en/convStudioB';
-import type { HindiOf } from '../HindiOf';
-
-export const convStudioB: HindiOf<typeof en> = {};

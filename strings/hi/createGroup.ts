@@ -1,4 +1,0 @@
-import type { createGroup as en } from '../en/createGroup';
-import type { HindiOf } from '../HindiOf';
-
-export const createGroup: HindiOf<typeof en> = {};

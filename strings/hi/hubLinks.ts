@@ -1,4 +1,0 @@
-import type { hubLinks as en } from '../en/hubLinks';
-import type { HindiOf } from '../HindiOf';
-
-export const hubLinks: HindiOf<typeof en> = {};

@@ -1,4 +1,0 @@
-import type { hubUi as en } from '../en/hubUi';
-import type { HindiOf } from '../HindiOf';
-
-export const hubUi: HindiOf<typeof en> = {};

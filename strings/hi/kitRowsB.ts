@@ -1,4 +1,0 @@
-import type { kitRowsB as en } from '../en/kitRowsB';
-import type { HindiOf } from '../HindiOf';
-
-export const kitRowsB: HindiOf<typeof en> = {};

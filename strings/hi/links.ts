@@ -1,4 +1,0 @@
-import type { links as en } from '../en/links';
-import type { HindiOf } from '../HindiOf';
-
-export const links: HindiOf<typeof en> = {};

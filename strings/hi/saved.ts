@@ -1,4 +1,0 @@
-import type { saved as en } from '../en/saved';
-import type { HindiOf } from '../HindiOf';
-
-export const saved: HindiOf<typeof en> = {};
