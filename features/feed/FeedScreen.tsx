@@ -1,9 +1,7 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { ChannelPostsPage } from '@/contract/channelPosts';
 import { isUnreached } from '@/core/api/isUnreached';
 import { useGroupsOf } from '@/core/communities/useGroupsOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -12,6 +10,7 @@ import { channelPostsQuery } from '@/core/queries/channelPosts';
 import { PHOTOS_MAX } from '@/features/chat/look/PostPhotos';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
+import { List, type ListHandle } from '@/kit/list/List';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
@@ -20,8 +19,6 @@ import { WIDE_TOP } from '@/shell/tabPage/TabScroll';
 import { useTabTop } from '@/shell/tabPage/useTabTop';
 
 import { FeedPost } from './FeedPost';
-
-type Entry = ChannelPostsPage['posts'][number];
 
 /** What my creators posted in their channels, the newest first. */
 export function FeedScreen() {
@@ -32,26 +29,25 @@ export function FeedScreen() {
   const column = [useOneColumn(), { maxWidth: PHOTOS_MAX + 2 * pageX }, styles.entry];
   const wide = useWideShell();
   const { bottom } = useSafeAreaInsets();
-  const ref = useTabTop<FlashListRef<Entry>>();
+  const ref = useTabTop<ListHandle>();
   useHoldAppHue(true);
 
   const posts = feed.data?.pages.flatMap((page) => page.posts) ?? [];
   const retry = () => void feed.refetch();
   return (
-    <FlashList
+    <List
       ref={ref}
-      data={posts}
-      keyExtractor={({ post }) => post.id}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingTop: wide ? WIDE_TOP : 0, paddingBottom: bottom + 12 }}
+      rows={posts}
+      keyOf={({ post }) => post.id}
+      scrollBar={false}
+      rowStyle={column}
+      contentStyle={{ paddingTop: wide ? WIDE_TOP : 0, paddingBottom: bottom + 12 }}
       onRefresh={retry}
-      refreshing={false}
-      onEndReachedThreshold={1}
-      onEndReached={() => {
+      onNearEnd={() => {
         if (feed.hasNextPage && !feed.isFetchingNextPage) void feed.fetchNextPage();
       }}
-      ListHeaderComponent={
-        <View style={column}>
+      head={
+        <>
           <TabTop title={tabs.feed} />
           {feed.isPending ? <SkeletonList variant="message" count={3} /> : null}
           {feed.isError && !posts.length ? (
@@ -60,17 +56,13 @@ export function FeedScreen() {
           {feed.isSuccess && !posts.length ? (
             <EmptyState kitIcon="feed" title={tabPages.feedEmpty} body={tabPages.feedEmptyBody} />
           ) : null}
-        </View>
+        </>
       }
-      renderItem={({ item: { communityId, groupId, post } }) => {
+      draw={({ communityId, groupId, post }) => {
         const community = all.find(({ id }) => id === communityId);
         if (!community) return null;
         const channel = byId[communityId]?.find(({ id }) => id === groupId)?.name ?? community.name;
-        return (
-          <View style={column}>
-            <FeedPost community={community} channel={channel} groupId={groupId} post={post} />
-          </View>
-        );
+        return <FeedPost community={community} channel={channel} groupId={groupId} post={post} />;
       }}
     />
   );

@@ -1,14 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-} from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-import { ListCell } from './listCell';
 import { prefersReducedMotion } from '../motion/reducedMotion';
+import { quickRows } from './quickRows';
 
 export interface EndListHandle<Row> {
   toEnd: (animated?: boolean) => void;
@@ -40,11 +35,6 @@ const AT_END = 24;
 /** The library sets a new list to its first place several times over. */
 const FIRST_PLACE_MS = 120;
 const GLIDE_MS = 400;
-/**
- * Browsers scroll by themselves; the list only has to bring the next rows in time, and has some in store. Filling
- * them for two frames at once takes a quarter less work than for each by itself.
- */
-const TWO_FRAMES_MS = 30;
 
 /**
  * The app's list for what grows at its end. It opens there, stays there while rows are added, and stands still
@@ -108,18 +98,15 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   return (
     <FlashList
+      {...quickRows}
       ref={list}
       data={rows}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({ item }) => draw(item)}
-      CellRendererComponent={ListCell}
       maintainVisibleContentPosition={stay}
-      overrideProps={firstBatch}
       ListFooterComponent={foot ? <>{foot}</> : null}
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
-      scrollEventThrottle={Platform.OS === 'web' ? TWO_FRAMES_MS : 1}
       initialScrollIndex={startAt}
       onLoad={() =>
         setTimeout(() => {
@@ -140,5 +127,3 @@ const stay = {
   autoscrollToBottomThreshold: 0.2,
   animateAutoScrollToBottom: !prefersReducedMotion(),
 };
-/** A window full of rows at once, instead of two and two. */
-const firstBatch = { initialDrawBatchSize: 12 };
