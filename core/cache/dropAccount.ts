@@ -22,6 +22,7 @@ export const dropSteps = {
   unsentPolls: nothing,
   warmQueue: nothing,
   screenReads: nothing,
+  sourcePosts: nothing,
 };
 
 /** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */
