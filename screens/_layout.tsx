@@ -35,7 +35,7 @@ import { backClosesWindow } from '@/device/backClosesWindow';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/splash';
 // Drafts must be dropped at sign-out also when no chat was opened in this run.
-import '@/features/chat/drafts/textDrafts';
+import '@/features/posts/writing/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
 import { DatePickerHost } from '@/kit/dates/DatePickerHost';

@@ -22,14 +22,14 @@ function signatureOf(world: World, assetId: string) {
   return sig;
 }
 
-const kindOf = (mimeType: string) => {
+const assetKindOf = (mimeType: string) => {
   const kind = mimeType.split('/')[0]!;
   return ['image', 'video', 'audio'].includes(kind) ? kind : 'file';
 };
 
 function assetView(world: World, asset: StoredAsset, origin: string): Asset {
   const { id, filename, mimeType, sizeBytes, width, height, thumbhash } = asset;
-  const kind = kindOf(mimeType);
+  const kind = assetKindOf(mimeType);
   const content = `${origin}/v1/uploads/assets/${id}/content`;
   const sig = kind === 'file' ? '' : `?sig=${signatureOf(world, id)}`;
   return {
@@ -62,7 +62,7 @@ on('GET /v1/uploads/assets/{assetId}', ({ world, me, path, origin }) => {
 function contentOf({ bytes, mimeType }: StoredAsset, { range }: IncomingHttpHeaders, caching: string): Reply {
   const all = bytes();
   // Only pictures and media open in the browser; anything else could be a page with a will of its own.
-  const safe = kindOf(mimeType) !== 'file' && mimeType !== 'image/svg+xml';
+  const safe = assetKindOf(mimeType) !== 'file' && mimeType !== 'image/svg+xml';
   const headers = {
     'content-type': safe ? mimeType : 'application/octet-stream',
     'x-content-type-options': 'nosniff',

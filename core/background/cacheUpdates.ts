@@ -11,13 +11,13 @@ export type CacheUpdate = readonly [key: QueryKey, data: unknown];
 /** The first page of a list, as the query cache holds it. */
 export const firstPage = (page: unknown) => ({ pages: [page], pageParams: [undefined] });
 
-function kindOf(data: unknown) {
+function shapeOf(data: unknown) {
   if (isPaged(data)) return 'pages';
   return Array.isArray(data) ? 'list' : typeof data;
 }
 
 /** Whether new data has the form that the screens expect where the old data stands. */
-export const sameShape = (old: unknown, next: unknown) => old === undefined || kindOf(old) === kindOf(next);
+export const sameShape = (old: unknown, next: unknown) => old === undefined || shapeOf(old) === shapeOf(next);
 
 /** What the parts of a combined read are to the app's own queries. */
 export function updatesFromParts(parts: readonly ScreenPart[]): CacheUpdate[] {

@@ -2,6 +2,7 @@ import { notifyManager, type Query, type QueryClient, type QueryKey } from '@tan
 import { editLists, isPaged, isRecord, type List, type ListEdit } from './cachedLists';
 import { keepThroughReads } from './lateReads';
 import { carryIndex, pagesWith } from './pageIndex';
+import type { KeyOf } from './typedKey';
 
 /** A row as a list holds it; the edits find rows by their id, whatever else they carry. */
 export interface Row {
@@ -33,7 +34,7 @@ function write(client: QueryClient, query: Query, data: unknown, touched?: Itera
 }
 
 /** Changes one answer as a whole, when it is cached. */
-export function editAnswer<T>(client: QueryClient, queryKey: QueryKey, edit: (answer: T) => T) {
+export function editAnswer<T>(client: QueryClient, queryKey: KeyOf<T>, edit: (answer: T) => T) {
   const query = client.getQueryCache().find({ queryKey });
   if (query?.state.data !== undefined) write(client, query, edit(query.state.data as T));
 }

@@ -1,26 +1,18 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { isPaged, isRecord, type PagedList } from '@/core/cache/cachedLists';
 import { findItem } from '@/core/cache/listEdits';
 import { feedKey, postThreadKey } from '@/core/queries/keys';
 
 import { messageFromPush, postForAccount } from './messageFromPush';
 import type { PushPayload } from './PushPayload';
 
-const messagesOf = (page: unknown): readonly unknown[] =>
-  isRecord(page) && Array.isArray(page.messages) ? page.messages : [];
-
 function addToFeed(client: QueryClient, post: GroupMessage) {
-  const state = client.getQueryState<PagedList>(feedKey(post.groupId));
+  const state = client.getQueryState(feedKey(post.groupId));
   const feed = state?.data;
-  if (!isPaged(feed)) return false;
-  const [first, ...older] = feed.pages;
-  if (!isRecord(first) || !Array.isArray(first.messages)) return false;
-  const isThere = feed.pages.some((page) =>
-    messagesOf(page).some((row) => isRecord(row) && row.id === post.id),
-  );
-  if (isThere) return false;
+  const [first, ...older] = feed?.pages ?? [];
+  if (!feed || !first?.messages) return false;
+  if (feed.pages.some(({ messages }) => messages.some(({ id }) => id === post.id))) return false;
   const pages = [{ ...first, messages: [post, ...first.messages] }, ...older];
   // The rest of the feed is as old as before.
   client.setQueryData(feedKey(post.groupId), { ...feed, pages }, { updatedAt: state?.dataUpdatedAt });

@@ -1,35 +1,47 @@
-/** Keys that many areas share. */
-export const myCommunitiesKey = ['me', 'communities'] as const;
+import type { InfiniteData } from '@tanstack/react-query';
+
+import type { Community, MyCommunitiesPayload } from '@/contract/community';
+import type { DmConversation, DmThread, InboxThreadDetail } from '@/contract/directMessage';
+import type { Group } from '@/contract/group';
+import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
+import type { NotificationList } from '@/contract/notification';
+
+import { typedKey } from '../cache/typedKey';
+
+// Keys that many areas share.
+
+export const myCommunitiesKey = typedKey<MyCommunitiesPayload>('me', 'communities');
 
 /** The groups of all my communities, community by community. */
 export const myGroupsKey = ['me', 'groups'] as const;
 
-export const communityKey = (communityId: string) => ['communities', communityId] as const;
+export const communityKey = (communityId: string) => typedKey<Community>('communities', communityId);
 
-export const groupsKey = (communityId: string) => ['communities', communityId, 'groups'] as const;
+export const groupsKey = (communityId: string) => typedKey<Group[]>('communities', communityId, 'groups');
 
-export const feedKey = (groupId: string) => ['groups', groupId, 'messages'] as const;
+export const feedKey = (groupId: string) =>
+  typedKey<InfiniteData<GroupFeedPage, string | undefined>>('groups', groupId, 'messages');
 
 /** Below the feed's key, so that a change to a post's lists reaches its own page too. */
 export const postThreadKey = (groupId: string, messageId: string) =>
-  [...feedKey(groupId), 'thread', messageId] as const;
+  typedKey<GroupMessage>(...feedKey(groupId), 'thread', messageId);
 
-export const commentsKey = (messageId: string) => ['messages', messageId, 'comments'] as const;
+export const commentsKey = (messageId: string) => typedKey<GroupMessage[]>('messages', messageId, 'comments');
 
-export const myDmThreadsKey = ['me', 'dm-threads'] as const;
+export const myDmThreadsKey = typedKey<DmThread[]>('me', 'dm-threads');
 
 /** The member's chat with the creator. */
-export const dmKey = (communityId: string) => ['communities', communityId, 'dm'] as const;
+export const dmKey = (communityId: string) => typedKey<DmConversation>('communities', communityId, 'dm');
 
 export const inboxKey = (communityId: string) => ['communities', communityId, 'inbox'] as const;
 export const inboxListKey = (communityId: string) => [...inboxKey(communityId), 'list'] as const;
 export const inboxThreadKey = (communityId: string, threadId: string) =>
-  [...inboxKey(communityId), 'thread', threadId] as const;
+  typedKey<InboxThreadDetail>(...inboxKey(communityId), 'thread', threadId);
 export const inboxStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */
-export const notificationsKey = ['me', 'notifications'] as const;
-export const unreadKey = [...notificationsKey, 'unread'] as const;
+export const notificationsKey = typedKey<NotificationList>('me', 'notifications');
+export const unreadKey = typedKey<number>(...notificationsKey, 'unread');
 
 /** Lists and cards of what a community sells. */
 export const offerKey = (communityId: string, ...rest: string[]) => ['offers', communityId, ...rest] as const;

@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
 import { asMine } from './applyGroupEvent';
-import { bumpReaction } from './feedRows';
+import { bumpReaction } from './postEdits';
 import { commentsKey } from '@/core/queries/keys';
 import { isTempId } from './tempMessageId';
 

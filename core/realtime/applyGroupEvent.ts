@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
-import { bumpReaction, sendingTwin, setPinned } from './feedRows';
+import { bumpReaction, sendingTwin, setPinned } from './postEdits';
 import { feedKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;

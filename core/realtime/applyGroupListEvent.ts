@@ -3,7 +3,8 @@ import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { patchItem } from '@/core/cache/listEdits';
-import { groupsKey, myGroupsKey } from '@/core/queries/keys';
+import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import { changeGroupUnread } from './changeGroupUnread';
 import { attachmentPreview } from './lastMessagePreview';
 
 /** Several lists on screen may hand on the same event; each post counts once. */
@@ -30,13 +31,13 @@ export function applyGroupListEvent(
     const fromMe = !!membershipId && author.membershipId === membershipId;
     patchItem<Group>(client, groupsKey(communityId), groupId, (group) => ({
       ...group,
-      unreadCount: fromMe ? group.unreadCount : group.unreadCount + 1,
       postCount: group.postCount + 1,
       lastMessageAt: publishedAt ?? createdAt,
       lastMessagePreview: previewOf(event.message),
       lastMessageAuthor: author.displayName ?? author.alias,
       lastMessageFromMe: fromMe,
     }));
+    if (!fromMe) changeGroupUnread(client, communityId, groupId, 1);
   } else if (event.type === 'message.updated') {
     const { publishedAt } = event.message;
     patchItem<Group>(client, groupsKey(communityId), groupId, (group) =>
@@ -45,8 +46,8 @@ export function applyGroupListEvent(
         : group,
     );
   } else if (event.type === 'message.deleted' && !event.parentId) {
-    // Which post is the newest one now, only the platform knows.
-    void client.invalidateQueries({ queryKey: groupsKey(communityId) });
-    void client.invalidateQueries({ queryKey: myGroupsKey });
+    // Which post is the newest one now, and whether this one was unread, only the platform knows.
+    for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
+      void client.invalidateQueries({ queryKey });
   }
 }

@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { Notification, NotificationList } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
@@ -14,7 +14,7 @@ import { myRecordQuery } from '@/core/queries/studio';
 import { applyInboxThreadEvent } from './inbox';
 
 /** Notifications of these areas tell of a change in one of the account's lists. */
-const LISTS_OF: Record<string, readonly (readonly string[])[]> = {
+const LISTS_OF: Record<string, readonly QueryKey[]> = {
   community: [myCommunitiesKey, myGroupsKey],
   group: [myCommunitiesKey, myGroupsKey],
   dm: [myCommunitiesKey, myDmThreadsKey],

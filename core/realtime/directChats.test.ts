@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, type QueryKey } from '@tanstack/react-query';
 import type { DmConversation, DmMessage, InboxThreadDetail, InboxThreadItem } from '@/contract/directMessage';
 import type { NotificationList } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
@@ -49,10 +49,11 @@ const thread = (fields: Partial<InboxThreadItem> = {}): InboxThreadItem => ({
 
 function chats({ row = thread(), freeLeftToday = 3 as number | null, inbox = 0 } = {}) {
   const client = new QueryClient();
-  client.setQueryData(dmKey('c'), { threadId: null, messages: [], credits: 9, freeLeftToday, settings: {} });
-  client.setQueryData(inboxThreadKey('c', 't'), { messages: [], openPriorityMessageId: null });
+  const seed = (key: QueryKey, part: object) => client.setQueryData(key, part);
+  seed(dmKey('c'), { threadId: null, messages: [], credits: 9, freeLeftToday, settings: {} });
+  seed(inboxThreadKey('c', 't'), { messages: [], openPriorityMessageId: null });
   client.setQueryData(inboxListKey('c'), [row]);
-  client.setQueryData(myCommunitiesKey, { running: [{ id: 'c', unread: { dm: 0, inbox, posts: 0 } }] });
+  seed(myCommunitiesKey, { running: [{ id: 'c', unread: { dm: 0, inbox, posts: 0 } }] });
   return {
     client,
     chat: () => client.getQueryData<DmConversation>(dmKey('c'))!,

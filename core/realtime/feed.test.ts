@@ -5,7 +5,7 @@ import { appendItem, findItem } from '@/core/cache/listEdits';
 import { applyCommentEvent } from './applyCommentEvent';
 import { applyGroupEvent } from './applyGroupEvent';
 import { untouchedPost } from './untouchedPost';
-import { applyVote, feedRowKey, toggleReaction } from './feedRows';
+import { applyVote, feedRowKey, toggleReaction } from './postEdits';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
@@ -36,7 +36,7 @@ const mine = (id: string, fields: Partial<GroupMessage> = {}) =>
 function feedOf(...messages: GroupMessage[]) {
   const client = new QueryClient();
   const pages = [{ messages, pinned: [], scheduled: [] }, { messages: [post('old')] }];
-  client.setQueryData(feedKey('g'), { pages, pageParams: [null, 'x'] });
+  client.setQueryData(feedKey('g'), { pages, pageParams: [undefined, 'x'] });
   const first = () => client.getQueryData<{ pages: GroupFeedPage[] }>(feedKey('g'))!.pages[0]!;
   return {
     client,

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { Card } from '@/kit/cards/Card';
 import { Hair } from '@/kit/rows/Hair';
 
-import { GroupRow } from './GroupRow';
+import { MyChatRow } from './MyChatRow';
 import type { MyChat } from './myChats';
 
 interface ChatListProps {
@@ -20,7 +20,7 @@ export const ChatList = ({ chats, mixed, open, onOpen }: ChatListProps) => (
     {chats.map((chat, at) => (
       <Fragment key={chat.key}>
         {at > 0 ? <Hair inset={72} /> : null}
-        <GroupRow
+        <MyChatRow
           chat={chat}
           mixed={mixed}
           sel={onOpen ? chat.group.id === open : undefined}

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { PublicCommunityHit } from '@/contract/search';
 import { useStrings } from '@/core/locale/useStrings';
-import { Columns } from '@/features/home/Columns';
+import { Columns } from '@/kit/layout/Columns';
 import { CommunityHeroCard } from '@/kit/cards/CommunityHeroCard';
 import { coverOf, logoOf } from '@/shell/communities/communityLook';
 

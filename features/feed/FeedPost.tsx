@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { ChannelMedia } from '@/features/chat/look/ChannelMedia';
+import { ChannelMedia } from '@/features/posts/channel/ChannelMedia';
 import { postedWords } from '@/features/posts/postedWords';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
 import { openComments } from '@/features/posts/comments/openComments';

@@ -7,7 +7,7 @@ import { useGroupsOf } from '@/core/communities/useGroupsOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
-import { PHOTOS_MAX } from '@/features/chat/look/PostPhotos';
+import { PHOTOS_MAX } from '@/features/posts/card/PostPhotos';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
 import { List, type ListHandle } from '@/kit/list/List';

@@ -4,15 +4,15 @@ import { View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { applyVote, toggleReaction } from '@/core/realtime/feedRows';
+import { applyVote, toggleReaction } from '@/core/realtime/postEdits';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { ChatBackdrop } from '../chat/look/ChatBackdrop';
 import { CHAT_GAPS } from '../chat/look/chatGaps';
 import { chatRuns } from '../chat/look/chatRuns';
 import { ChatStamp } from '../chat/look/ChatStamp';
-import { isBubblePost } from '../chat/look/isBubblePost';
-import { PostCard } from '../chat/look/PostCard';
+import { isBubblePost } from '@/features/posts/content/isBubblePost';
+import { PostCard } from '@/features/posts/card/PostCard';
 import { SwipeReply } from '../chat/look/SwipeReply';
 
 interface SampleChatProps {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { GroupRow } from '@/features/chats/GroupRow';
+import { MyChatRow } from '@/features/chats/MyChatRow';
 import type { MyChat } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
 import { CoverArt } from '@/kit/pictures/CoverArt';
@@ -76,7 +76,7 @@ export function CommunityBlock({ community, chats }: CommunityBlockProps) {
       {chats.slice(0, MOST_GROUPS).map((chat) => (
         <Fragment key={chat.key}>
           <Hair inset={72} />
-          <GroupRow chat={chat} />
+          <MyChatRow chat={chat} />
         </Fragment>
       ))}
       {chats.length > MOST_GROUPS ? (

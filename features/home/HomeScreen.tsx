@@ -21,7 +21,7 @@ import { WordmarkBar } from '@/shell/tabPage/WordmarkBar';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
-import { Columns } from './Columns';
+import { Columns } from '@/kit/layout/Columns';
 import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 import { Greeting } from './Greeting';
 import { HomeSkeleton } from './HomeSkeleton';

@@ -1,5 +1,5 @@
 import { shortDate } from '@/core/format/shortDate';
-import { postedWords as wordsSince } from '@/features/chat/look/postedWords';
+import { postedWords as wordsSince } from '@/core/format/postedWords';
 import type { Strings } from '@/strings/Strings';
 
 /** When a post went out, in the words of the app. */

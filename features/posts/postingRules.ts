@@ -17,7 +17,7 @@ export function canPostIn(group: Rules | null | undefined, isStaff: boolean): bo
 export const readsOnly = (group: Rules | null | undefined, isStaff: boolean): boolean =>
   Boolean(group && !group.archivedAt && group.membership === 'active') && !canPostIn(group, isStaff);
 
-export const liveGroups = <G extends Pick<Group, 'archivedAt'>>(groups: readonly G[]): G[] =>
+export const unarchivedGroups = <G extends Pick<Group, 'archivedAt'>>(groups: readonly G[]): G[] =>
   groups.filter(({ archivedAt }) => !archivedAt);
 
 export const isArchivedPost = (archiveAt: string | null | undefined, now = Date.now()) =>

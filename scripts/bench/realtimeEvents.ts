@@ -49,7 +49,7 @@ function run(rows: number) {
     ...(page === 0 && { pinned: [], scheduled: [] }),
   }));
   const queryKey = feedKey('g');
-  client.setQueryData(queryKey, { pages, pageParams: pages.map(() => null) });
+  client.setQueryData(queryKey, { pages, pageParams: pages.map(() => undefined) });
   const observer = new InfiniteQueryObserver(client, {
     queryKey,
     queryFn: () => pages[0]!,

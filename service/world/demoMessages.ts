@@ -32,7 +32,7 @@ export function demoMessages(groupId: string, posts: DemoPost[], start: number):
       id,
       groupId,
       parentId: null,
-      kind: post.kind ?? kindOf(post, attachments),
+      kind: post.kind ?? demoKindOf(post, attachments),
       body: post.text ?? null,
       attachments,
       payload: post.payload ?? (post.topic ? { title: post.topic } : null),
@@ -98,7 +98,7 @@ const blank = () =>
     hiddenFor: [],
   }) satisfies Partial<StoredMessage>;
 
-function kindOf({ poll, topic }: DemoPost, attachments: MessageAttachment[]): MessageKind {
+function demoKindOf({ poll, topic }: DemoPost, attachments: MessageAttachment[]): MessageKind {
   if (poll) return 'poll';
   if (topic) return 'topic';
   if (attachments.some(({ kind }) => kind === 'file')) return 'file';

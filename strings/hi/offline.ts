@@ -6,4 +6,5 @@ export const offline: HindiOf<typeof en> = {
   cantReachBody: 'ऑनलाइन होते ही यह अपने आप खुल जाएगा।',
   couldntLoad: 'यह नहीं खुला',
   couldntLoadBody: 'गलती आपकी नहीं है। थोड़ी देर में फिर से कोशिश करें।',
+  couldntLoadMore: 'आगे का हिस्सा लोड नहीं हुआ',
 };

@@ -10,7 +10,7 @@ import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { useRaised } from '../look/useRaised';
+import { useRaised } from '@/kit/chat/useRaised';
 import { CheckinRow } from './CheckinRow';
 import { WeekStrip } from './WeekStrip';
 

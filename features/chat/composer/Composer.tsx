@@ -8,7 +8,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { ChatAttachTray } from '../attach/ChatAttachTray';
 import { useAttachments } from '../attach/useAttachments';
-import { useTip } from '../drafts/useTip';
+import { useTip } from '@/features/posts/writing/useTip';
 import { ScheduleSheet } from '../schedule/ScheduleSheet';
 import { AttachSheet } from './AttachSheet';
 import { ComposerBar } from './ComposerBar';
@@ -24,7 +24,7 @@ import { TopicSheet } from './TopicSheet';
 import { useComposerLook } from './useComposerLook';
 import { useComposerSend } from './useComposerSend';
 import { useComposerTiles } from './useComposerTiles';
-import { useTypedText } from './useTypedText';
+import { useTypedText } from '@/features/posts/writing/useTypedText';
 import { useVoiceNote } from './useVoiceNote';
 
 type OpenSheet = 'attach' | 'schedule' | 'poll' | 'topic' | null;

@@ -7,16 +7,16 @@ import { Press } from '@/kit/press/Press';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { CHAT } from '@/kit/theme/chatLook';
 
-import { ComposerField } from './ComposerField';
+import { ComposerField } from '@/features/posts/writing/ComposerField';
 import type { ComposerProps } from './ComposerProps';
-import { keepFocus } from './keepFocus';
+import { keepFocus } from '@/features/posts/writing/keepFocus';
 import { type Hold, MicButton } from './MicButton';
 import { iconSizeOn, RoundButton } from './RoundButton';
 import { SendButton, SendPill } from './SendButton';
 import { SendPop } from './SendPop';
 import type { useComposerLook } from './useComposerLook';
 import type { useComposerSend } from './useComposerSend';
-import type { TypedText } from './useTypedText';
+import type { TypedText } from '@/features/posts/writing/useTypedText';
 import type { VoiceNote } from './useVoiceNote';
 import { VoiceRow } from './VoiceRow';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
 import type { ComposerExtra } from './composerExtras';
 
 /** The page or pane that the bar stands on. */

@@ -12,10 +12,10 @@ import { ChatDisclaimerLine } from '@/features/posts/notices/ChatDisclaimerLine'
 import { space } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
-import type { ComposerSubmit } from '../ComposerSubmit';
-import { groupDraftKey } from '../drafts/textDrafts';
-import { useChatMe } from '../feed/useChatMe';
-import { useComposerBar } from '../look/useComposerBar';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
+import { groupDraftKey } from '@/features/posts/writing/textDrafts';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { useComposerBar } from '@/kit/chat/useComposerBar';
 import { Composer } from './Composer';
 import { composerExtras } from './composerExtras';
 import type { ComposerProps } from './ComposerProps';

@@ -4,8 +4,8 @@ import type { Stops } from '@/kit/theme/palette';
 import { PRIORITY } from '@/kit/theme/priority';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { useChatColours } from '../look/useChatColours';
-import { useChatLook } from '../look/useChatLook';
+import { useChatColours } from '@/kit/chat/useChatColours';
+import { useChatLook } from '@/kit/chat/useChatLook';
 import type { ComposerProps } from './ComposerProps';
 
 export interface RoundLook {

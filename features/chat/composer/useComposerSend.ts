@@ -4,10 +4,10 @@ import { usePreviewScope } from '@/kit/contexts';
 import { light } from '@/kit/feedback';
 
 import type { Attachments } from '../attach/useAttachments';
-import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
 import { timeGone } from '../schedule/scheduleTimes';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from './MessageOptions';
-import type { TypedText } from './useTypedText';
+import type { TypedText } from '@/features/posts/writing/useTypedText';
 
 interface Options {
   typed: TypedText;

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { askPermission } from '@/media/permissions/askPermission';
 
 import type { Attachments } from '../attach/useAttachments';
-import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
 import { useVoiceRecorder } from '../voice/useVoiceRecorder';
 import type { VoiceTake } from '../voice/VoiceTake';
 

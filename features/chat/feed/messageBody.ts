@@ -1,8 +1,8 @@
 import type { MessageKind, NewMessage } from '@/contract/groupMessage';
 
-import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
 
-export function kindOf({ poll, topic, attachments }: ComposerSubmit): MessageKind {
+export function messageKindOf({ poll, topic, attachments }: ComposerSubmit): MessageKind {
   if (poll) return 'poll';
   if (topic) return 'topic';
   if (attachments.some(({ kind }) => kind === 'file')) return 'file';
@@ -13,7 +13,7 @@ export function kindOf({ poll, topic, attachments }: ComposerSubmit): MessageKin
 export function messageBody(submit: ComposerSubmit, topicId?: string | null): NewMessage {
   const { body, topic, poll, pinAfterSending, archiveAfterHours, scheduledAt, replyTo } = submit;
   return {
-    kind: kindOf(submit),
+    kind: messageKindOf(submit),
     ...(body && { body }),
     ...(topic && { payload: { ...topic } }),
     ...(topicId && !topic && !poll && { topicId }),

@@ -6,7 +6,7 @@ import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
 import { fetchFeedPage } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
-import { feedRowKey, setPinned } from '@/core/realtime/feedRows';
+import { feedRowKey, setPinned } from '@/core/realtime/postEdits';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
 const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>

@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
 
-import type { ComposerSubmit } from '../ComposerSubmit';
+import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
 
 const communityId = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -44,10 +44,10 @@ async function openChat() {
   const { useConnection } = await import('@/core/realtime/connection');
   const { listen, disconnectRealtime } = await import('@/core/realtime/listen');
   const { tempMessageId } = await import('@/core/realtime/tempMessageId');
-  const { feedActions } = await import('./feedActions');
+  const { feedActions } = await import('@/features/posts/actions/feedActions');
   const { inOrder, oldestFirst } = await import('./feedOrder');
   const { messageBody } = await import('./messageBody');
-  const { sendingRow } = await import('./sendingRow');
+  const { sendingRow } = await import('@/features/posts/writing/sendingRow');
   const { sendPost } = await import('./sendPost');
 
   await useAuth.getState().hydrate();

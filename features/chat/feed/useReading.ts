@@ -6,10 +6,11 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { groupsQuery } from '@/core/queries/groups';
+import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { firstUnreadId } from './feedOrder';
-import { clearUnread, groupReadOptions } from './groupReadOptions';
+import { groupReadOptions } from './groupReadOptions';
 
 /** Busy chats tell the server only now and then how far they are read. */
 const REPORT_MS = 1000;
@@ -56,7 +57,7 @@ export function useReading({ communityId, groupId, rows, newestId, isFresh }: Op
   }
 
   const { mutate } = useOptimisticMutation(
-    groupReadOptions(communityId, groupId, (messageId: string) =>
+    groupReadOptions(client, communityId, groupId, (messageId: string) =>
       answerOf(
         api.POST('/v1/communities/{communityId}/groups/{groupId}/read', {
           params: { path: { communityId, groupId } },
@@ -72,7 +73,7 @@ export function useReading({ communityId, groupId, rows, newestId, isFresh }: Op
   });
   useEffect(() => {
     if (!isFixed || !isFocused || !newestId) return undefined;
-    clearUnread(client, communityId, groupId);
+    changeGroupUnread(client, communityId, groupId, 'read');
     const wait = Math.max(0, reportedAt.current + REPORT_MS - Date.now());
     const timer = setTimeout(() => report(newestId), wait);
     return () => clearTimeout(timer);

@@ -7,11 +7,11 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
-import type { ComposerSubmit, ReplyTarget } from '../ComposerSubmit';
+import type { ComposerSubmit, ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
 import { messageBody } from './messageBody';
-import { sendingRow } from './sendingRow';
+import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from './sendPost';
-import { useChatMe } from './useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 
 export interface OpenCheck {
   text: string;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Grad } from '@/kit/pictures/Grad';
 import { rgba } from '@/kit/theme/colour';
 
-import { useChatColours } from './useChatColours';
-import { useChatLook } from './useChatLook';
+import { useChatColours } from '@/kit/chat/useChatColours';
+import { useChatLook } from '@/kit/chat/useChatLook';
 
 /** The page behind the rows of a chat, with a breath of the community's colour at its ends. */
 export function ChatBackdrop() {

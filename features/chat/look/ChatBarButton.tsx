@@ -5,7 +5,7 @@ import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { V8Icon } from './V8Icon';
+import { V8Icon } from '@/kit/chat/V8Icon';
 
 interface ChatBarButtonProps {
   icon: KitIconName;

@@ -8,7 +8,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { useChatLook } from './useChatLook';
+import { useChatLook } from '@/kit/chat/useChatLook';
 
 interface ChatFilterChipsProps<Key extends string> {
   options: readonly { key: Key; label: string }[];

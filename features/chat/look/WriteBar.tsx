@@ -6,7 +6,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TopButton } from '@/kit/buttons/TopButton';
 
-import { useRaised } from './useRaised';
+import { useRaised } from '@/kit/chat/useRaised';
 
 interface BarAction {
   kitIcon: KitIconName;

@@ -1,4 +1,4 @@
-import { clockOf } from './clockOf';
+import { clockOf } from '@/features/posts/bubble/clockOf';
 
 /** A post as runs see it. */
 export interface RunItem {

@@ -1,11 +1,11 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 
-import { askedLine } from './askedLine';
+import { askedLine } from '@/features/posts/content/askedLine';
 import { chatRuns, type RunItem } from './chatRuns';
-import { clockOf } from './clockOf';
-import { isBubblePost, isChatCard } from './isBubblePost';
-import { nameInk } from './nameInk';
-import { postedWords } from './postedWords';
+import { clockOf } from '@/features/posts/bubble/clockOf';
+import { isBubblePost, isChatCard } from '@/features/posts/content/isBubblePost';
+import { nameInk } from '@/features/posts/author/nameInk';
+import { postedWords } from '@/core/format/postedWords';
 
 const at = (day: number, hour: number, minute = 0, ms = 0) => new Date(2026, 4, day, hour, minute, 0, ms);
 const iso = (...time: Parameters<typeof at>) => at(...time).toISOString();

@@ -21,7 +21,7 @@ import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
 import { pinMedia } from '../feed/pinLine';
-import { useChatMe } from '../feed/useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { useGroupFeed } from '../feed/useGroupFeed';
 import { usePinJump } from '../feed/usePinJump';
 import { GroupPage } from '../room/GroupPage';

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { setPinned } from '@/core/realtime/feedRows';
+import { setPinned } from '@/core/realtime/postEdits';
 import { showToast } from '@/kit/dialogs/showToast';
 
 /** Takes a post out of the pinned ones at once, and puts it back when the platform refuses. */

@@ -1,4 +1,4 @@
-import { sendingRow } from '../feed/sendingRow';
+import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { EMPTY_POLL, pollMessage } from './pollMessage';
 
 const form = { ...EMPTY_POLL, question: '  Where to? ', options: [' River ', '', 'Hill', '  '] };

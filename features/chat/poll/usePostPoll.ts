@@ -7,9 +7,9 @@ import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
-import { sendingRow } from '../feed/sendingRow';
+import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from '../feed/sendPost';
-import { useChatMe } from '../feed/useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { type PollForm, pollMessage } from './pollMessage';
 
 /** Polls that could not be posted, by group. Their page is gone by then, and opens with them again. */

@@ -12,8 +12,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useFeedSearch } from '../feed/useGroupFeed';
-import { ChatFace } from '../look/ChatFace';
-import { chatAuthorOf } from '../look/useChatAuthor';
+import { ChatFace } from '@/features/posts/author/ChatFace';
+import { chatAuthorOf } from '@/features/posts/author/useChatAuthor';
 import { BoldPieces } from '../rows/BoldPieces';
 import { boldSpans } from '../rows/boldSpans';
 import { foundAt, snippetOf } from './foundWords';

@@ -14,14 +14,14 @@ import { useSettled } from '@/shell/warm/useSettled';
 import { CatchUp } from '../catchUp/CatchUp';
 import { newestSentId } from '../feed/feedOrder';
 import { ReadMarkAt } from '../feed/ReadMarkAt';
-import { useFeedActions } from '../feed/useFeedActions';
+import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { useGroupFeed } from '../feed/useGroupFeed';
 import { useJump } from '../feed/useJump';
 import { useReading } from '../feed/useReading';
 import { useSendMessage } from '../feed/useSendMessage';
 import { ChatBackdrop } from '../look/ChatBackdrop';
-import { PostPlace } from '../look/PostPlace';
-import { quoteWordsOf } from '../look/quoteWordsOf';
+import { PostPlace } from '@/features/posts/card/PostPlace';
+import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
 import { TopicNames } from '../look/TopicNames';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
@@ -200,8 +200,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             open={openPost}
             onOpen={setOpenPost}
             onClose={() => setOpenPost(null)}
-            onReply={canPostIn(group, me.isStaff) ? onReply : ctx.onReplies}
-            onReact={ctx.onReact}
+            onReply={canPostIn(group, me.isStaff) ? onReply : ctx.on.onReplies}
+            onReact={ctx.on.onReact}
             onChange={actions.change}
           />
         ) : null}

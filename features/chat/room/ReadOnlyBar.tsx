@@ -15,7 +15,7 @@ import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
-import { V8Icon } from '../look/V8Icon';
+import { V8Icon } from '@/kit/chat/V8Icon';
 import type { Foot } from './footOf';
 
 interface ReadOnlyBarProps {

@@ -8,7 +8,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import type { ReplyTarget } from '../ComposerSubmit';
+import type { ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
 
 /** What the next message answers. */
 export function ReplyBar({ to, onCancel }: { to: ReplyTarget; onCancel: () => void }) {

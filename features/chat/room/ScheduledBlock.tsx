@@ -4,8 +4,8 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { Comm25Section1 } from '../look/comm25/Comm25Section1';
-import { useCreatorPhoto } from '../look/useCreatorPhoto';
+import { Comm25Section1 } from '../look/Comm25';
+import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
 import { goesOutSoon } from './goesOutSoon';
 
 interface ScheduledBlockProps {

@@ -6,7 +6,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { PopIn } from '@/kit/motion/PopIn';
 import { Press } from '@/kit/press/Press';
 
-import { useRaised } from '../look/useRaised';
+import { useRaised } from '@/kit/chat/useRaised';
 
 /** Leads back to the end of a chat, and counts what was written there meanwhile. */
 export function ToNewest({ count, onPress }: { count: number; onPress: () => void }) {

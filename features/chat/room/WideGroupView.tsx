@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { chatHref } from '@/features/chats/GroupRow';
+import { chatHref } from '@/features/chats/MyChatRow';
 import { useMyChats } from '@/features/chats/useMyChats';
 import { CommunityPage } from '@/features/community/CommunityPage';
 import { PaneContext } from '@/kit/layout/panes';

@@ -4,7 +4,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { groupsQuery } from '@/core/queries/groups';
 
-import { useChatMe } from '../feed/useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 
 /** The group of a chat, its community, and who I am there. */
 export function useChatGroup(communityId: string, groupId: string) {

@@ -5,7 +5,7 @@ import { openComments } from '@/features/posts/comments/openComments';
 import { usePane } from '@/kit/layout/panes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import type { feedActions } from '../feed/feedActions';
+import type { feedActions } from '@/features/posts/actions/feedActions';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './footOf';
 import { ScheduledBlock } from './ScheduledBlock';
@@ -56,15 +56,17 @@ export function useRowContext(options: Options): RowContext {
     hiddenIdentities: Boolean(group?.settings.hiddenIdentities),
     onReply: chat ? onReply : undefined,
     onShow,
-    onLongPress: onMenu,
-    onEditHeld: onEdit,
-    onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
-    onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
-    onReact: (post, emoji) => void react(post.id, emoji),
-    onDoubleTap: (post) => {
-      if (!post.myReactions.includes(HEART)) void react(post.id, HEART);
+    on: {
+      onLongPress: onMenu,
+      onEditHeld: onEdit,
+      onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
+      onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
+      onReact: (post, emoji) => void react(post.id, emoji),
+      onDoubleTap: (post) => {
+        if (!post.myReactions.includes(HEART)) void react(post.id, HEART);
+      },
+      onVote: (post, option) => void vote(post.id, option),
     },
-    onVote: (post, option) => void vote(post.id, option),
     scheduledBlock: scheduled.length ? (
       <ScheduledBlock
         communityId={communityId}

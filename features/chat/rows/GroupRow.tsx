@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
 import { ChatStamp } from '../look/ChatStamp';
-import { PostCard } from '../look/PostCard';
+import { PostCard } from '@/features/posts/card/PostCard';
 import { SwipeReply } from '../look/SwipeReply';
 import { useFeedPlace } from './FeedPlace';
 import type { FeedRow } from './FeedRow';
@@ -49,16 +49,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
               runLast={runLast}
               hiddenIdentities={ctx.hiddenIdentities}
               nextMini={props.newest ? ctx.motifMini : null}
-              onOpen={ctx.onOpen}
-              onPressIn={ctx.onPressIn}
-              onLongPress={ctx.onLongPress}
-              onDoubleTap={ctx.onDoubleTap}
-              onReplies={ctx.onReplies}
-              onShare={ctx.onShare}
-              onAuthor={ctx.onAuthor}
-              onReact={ctx.onReact}
-              onVote={ctx.onVote}
-              onEditHeld={ctx.onEditHeld}
+              {...ctx.on}
               onQuote={jump}
             />
           </SwipeReply>

@@ -8,7 +8,7 @@ import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
 
 import { useReadMarkHere } from '../feed/ReadMarkAt';
-import { useChatLook } from '../look/useChatLook';
+import { useChatLook } from '@/kit/chat/useChatLook';
 import { useFeedPlace } from './FeedPlace';
 
 /** How many members have read up to this post; the platform tells only those who may know. */

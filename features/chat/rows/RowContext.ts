@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import type { PostHandlers } from '@/features/posts/card/PostHandlers';
 
 type OnPost = (post: GroupMessage) => void;
 
@@ -13,22 +14,10 @@ export interface RowContext {
   hiddenIdentities: boolean;
   /** Writes an answer to the post. */
   onReply?: OnPost;
-  /** Opens the comments. */
-  onReplies?: OnPost;
   /** Shows a post that I reported. */
   onShow: OnPost;
-  onSave?: OnPost;
-  onShare?: OnPost;
-  onOpen?: OnPost;
-  onPressIn?: OnPost;
-  /** A double tap on a photo or a video. */
-  onDoubleTap?: OnPost;
-  onReact?: (post: GroupMessage, emoji: string) => void;
-  /** Opens the menu. */
-  onLongPress?: OnPost;
-  onAuthor?: OnPost;
-  onVote?: (post: GroupMessage, option: number) => void;
-  onEditHeld?: OnPost;
+  /** Handed on to each post as they are. */
+  on: PostHandlers;
   /** Posts that wait for their time, under the newest row. */
   scheduledBlock: ReactNode;
   /** The next quiz and the open tasks of the group. */

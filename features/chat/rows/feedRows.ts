@@ -1,9 +1,9 @@
 import type { GroupMessage } from '@/contract/groupMessage';
-import { feedRowKey } from '@/core/realtime/feedRows';
+import { feedRowKey } from '@/core/realtime/postEdits';
 
 import { CHAT_GAPS } from '../look/chatGaps';
 import { chatRuns, type DayWords, type RunItem } from '../look/chatRuns';
-import { isBubblePost } from '../look/isBubblePost';
+import { isBubblePost } from '@/features/posts/content/isBubblePost';
 import type { FeedRow } from './FeedRow';
 
 interface Options {
@@ -70,7 +70,7 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
 
 export const rowKey = ({ item }: FeedRow) => feedRowKey(item);
 
-function kindOf({ item, reported }: FeedRow) {
+function partsOf({ item, reported }: FeedRow) {
   if (reported) return 'reported';
   const { author, attachments, poll } = item;
   const side = author.isMe && !author.isStaff ? 'mine' : author.isStaff ? 'staff' : 'theirs';
@@ -87,7 +87,7 @@ const kinds = new WeakMap<FeedRow, string>();
 export function rowKind(row: FeedRow) {
   const known = kinds.get(row);
   if (known) return known;
-  const kind = kindOf(row);
+  const kind = partsOf(row);
   kinds.set(row, kind);
   return kind;
 }

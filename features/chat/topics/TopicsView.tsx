@@ -21,7 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { TopicForm } from '../composer/TopicSheet';
-import { useChatMe } from '../feed/useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { usePinJump } from '../feed/usePinJump';
 import { topicCountsQuery } from './topicCountsQuery';
 import { TopicNote } from './TopicNote';

@@ -5,10 +5,10 @@ import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { feedActions } from '../feed/feedActions';
-import { sendingRow } from '../feed/sendingRow';
+import { feedActions } from '@/features/posts/actions/feedActions';
+import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from '../feed/sendPost';
-import { useChatMe } from '../feed/useChatMe';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { topicCountsKey } from './topicCountsQuery';
 
 const topicMessage = (title: string): NewMessage => ({

@@ -8,18 +8,16 @@ import { useSampleWords } from '@/kit/gallery/sampleWords';
 import { Text } from '@/kit/text/Text';
 
 import { ChatBarButton } from '../../chat/look/ChatBarButton';
-import { ChatCard } from '../../chat/look/ChatCard';
+import { ChatCard } from '@/kit/chat/ChatCard';
 import { ChatFilterChips } from '../../chat/look/ChatFilterChips';
-import { ChatPersonDisc } from '../../chat/look/ChatPersonDisc';
-import { ChatSeatsBar } from '../../chat/look/ChatSeatsBar';
-import { ChatSegments } from '../../chat/look/ChatSegments';
-import { ChatTick } from '../../chat/look/ChatTick';
-import { Comm25 } from '../../chat/look/comm25/Comm25';
-import { comm25Demo } from '../../chat/look/comm25/comm25Demo';
-import { Comm42 } from '../../chat/look/comm42/Comm42';
-import { comm42Demo } from '../../chat/look/comm42/comm42Demo';
-import { V8Face } from '../../chat/look/V8Face';
-import { V8PersonDisc } from '../../chat/look/V8PersonDisc';
+import { ChatPersonDisc } from '@/kit/chat/ChatPersonDisc';
+import { ChatSeatsBar } from '@/kit/chat/ChatSeatsBar';
+import { ChatSegments } from '@/kit/chat/ChatSegments';
+import { ChatTick } from '@/kit/chat/ChatTick';
+import { Comm25, comm25Demo } from '../../chat/look/Comm25';
+import { Comm42, comm42Demo } from '../../chat/look/Comm42';
+import { V8Face } from '@/kit/chat/V8Face';
+import { V8PersonDisc } from '@/kit/chat/V8PersonDisc';
 import { ChannelActions } from '../../posts/reactions/ChannelActions';
 
 const nothing = () => undefined;

@@ -5,10 +5,8 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { DialogA04 } from '../../posts/dialogs/a04/DialogA04';
-import { dialogA04Demo } from '../../posts/dialogs/a04/dialogA04Demo';
-import { DialogA15 } from '../../posts/dialogs/a15/DialogA15';
-import { dialogA15Demo } from '../../posts/dialogs/a15/dialogA15Demo';
+import { DialogA04, dialogA04Demo } from '../../posts/dialogs/DialogA04';
+import { DialogA15, dialogA15Demo } from '../../posts/dialogs/DialogA15';
 
 function Samples() {
   const [open, setOpen] = useState<'delete' | 'hide' | null>(null);

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { ComposerField } from '@/features/chat/composer/ComposerField';
-import { keepFocus } from '@/features/chat/composer/keepFocus';
-import { useTypedText } from '@/features/chat/composer/useTypedText';
+import { ComposerField } from '../writing/ComposerField';
+import { keepFocus } from '../writing/keepFocus';
+import { useTypedText } from '../writing/useTypedText';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

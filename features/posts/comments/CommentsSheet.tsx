@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { useCreatorPhoto } from '@/features/chat/look/useCreatorPhoto';
+import { useCreatorPhoto } from '../author/useCreatorPhoto';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

@@ -9,7 +9,7 @@ import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
 import { useAuth } from '@/core/session/useAuth';
-import { feedActions } from '@/features/chat/feed/feedActions';
+import { feedActions } from '../actions/feedActions';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { REACTIONS } from '../reactions/REACTIONS';

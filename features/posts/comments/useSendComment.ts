@@ -9,8 +9,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
 import { commentsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
-import type { ChatMe } from '@/features/chat/feed/useChatMe';
-import { sendingRow } from '@/features/chat/feed/sendingRow';
+import type { ChatMe } from '../writing/useChatMe';
+import { sendingRow } from '../writing/sendingRow';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { bumpCommentCount } from '../bumpCommentCount';

@@ -7,11 +7,11 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { commentsKey, feedKey } from '@/core/queries/keys';
-import type { feedActions } from '@/features/chat/feed/feedActions';
+import type { feedActions } from '../actions/feedActions';
 import { ReportSheet } from '@/features/moderation/ReportSheet';
 import { useTellReported } from '@/features/moderation/useTellReported';
 
-import { DialogA15Block4 } from '../dialogs/a15/DialogA15Block4';
+import { DialogA15Block4 } from '../dialogs/DialogA15';
 import { RestrictDialog } from '../restrict/RestrictDialog';
 import { changeMember, closeAlert, hideMember, holdPhrase, movePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';

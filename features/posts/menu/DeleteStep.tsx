@@ -1,7 +1,7 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { DialogA04Block4 } from '../dialogs/a04/DialogA04Block4';
+import { DialogA04Block4 } from '../dialogs/DialogA04';
 
 interface DeleteStepProps {
   message: GroupMessage;

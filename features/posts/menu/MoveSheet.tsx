@@ -11,7 +11,7 @@ import { Option } from '@/kit/choices/Option';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
-import { liveGroups } from '../postingRules';
+import { unarchivedGroups } from '../postingRules';
 import { useAct } from './useAct';
 
 interface MoveSheetProps {
@@ -27,7 +27,7 @@ export function MoveSheet({ communityId, groupId, onClose, onMove }: MoveSheetPr
   const { data: groups = [] } = useQuery(groupsQuery(communityId));
   const [picked, setPicked] = useState<Group | null>(null);
   const { isPending, error, run } = useAct();
-  const others = liveGroups(groups).filter(({ id }) => id !== groupId);
+  const others = unarchivedGroups(groups).filter(({ id }) => id !== groupId);
   return (
     <Sheet
       open

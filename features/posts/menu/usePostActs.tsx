@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 import { copyText } from '@/device/clipboard';
-import { feedActions } from '@/features/chat/feed/feedActions';
+import { feedActions } from '../actions/feedActions';
 
 import { useCardShare } from '../share/useCardShare';
 import { useShareWords } from '../share/useShareWords';

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import type { ComplianceNotice } from '@/contract/compliance';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { useTip } from '@/features/chat/drafts/useTip';
+import { useTip } from '../writing/useTip';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { toHref } from '@/shell/toHref';

@@ -5,7 +5,7 @@ import { compactCount } from '@/core/format/compactCount';
 import { useStrings } from '@/core/locale/useStrings';
 import { V8 } from '@/features/cards/kit/V8';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
-import { V8Icon } from '@/features/chat/look/V8Icon';
+import { V8Icon } from '@/kit/chat/V8Icon';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
 

@@ -21,7 +21,7 @@ export interface ShareTextDraft {
   textFor: (target: ShareTextTarget) => string;
 }
 
-function kindOf({ card }: ShareRequest) {
+function shareKindOf({ card }: ShareRequest) {
   if ('slug' in card) return card.slug;
   return 'brands' in card ? 'brands' : 'community';
 }
@@ -52,6 +52,6 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
     niche: mine?.niche ?? item?.community.niche ?? (handle ? null : current?.niche),
   };
   const textFor = (target: ShareTextTarget) =>
-    edited ?? shareText(kindOf(request), input, target, locale)?.text ?? message;
+    edited ?? shareText(shareKindOf(request), input, target, locale)?.text ?? message;
   return { shown: textFor('more'), url, setEdited, textFor };
 }

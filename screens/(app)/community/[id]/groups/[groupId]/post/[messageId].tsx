@@ -1,4 +1,4 @@
-import { PostThread } from '@/features/posts/thread/PostThread';
+import { PostThread } from '@/features/chat/thread/PostThread';
 
 export default function PostRoute() {
   return <PostThread />;

@@ -1,0 +1,79 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type {
+  GroupFeedPage,
+  GroupMessage,
+  MessageAttachment,
+  MessageReaction,
+} from '@/contract/groupMessage';
+import { appendItem, findItem, patchItem, removeItem } from '../cache/listEdits';
+import { feedKey } from '../queries/keys';
+import { isTempId } from './tempMessageId';
+
+/** A sent message keeps the key of its temporary row, so the list neither redraws nor jumps when it settles. */
+export const feedRowKey = ({ id, clientKey }: Pick<GroupMessage, 'id' | 'clientKey'>) => clientKey ?? id;
+
+const assetsOf = (attachments: MessageAttachment[]) => attachments.map(({ assetId }) => assetId).join();
+
+/** My temporary row that a message of the server settles. */
+export function sendingTwin(client: QueryClient, key: QueryKey, message: GroupMessage) {
+  const assets = assetsOf(message.attachments);
+  const isTwin = (row: GroupMessage) =>
+    row.sending === true &&
+    isTempId(row.id) &&
+    (row.body ?? '') === (message.body ?? '') &&
+    assetsOf(row.attachments) === assets;
+  for (const { messages } of client.getQueryData<{ pages: GroupFeedPage[] }>(key)?.pages ?? []) {
+    const twin = messages.find(isTwin);
+    if (twin) return twin;
+  }
+  return undefined;
+}
+
+function countReaction(reactions: MessageReaction[], emoji: string, by: 1 | -1) {
+  if (reactions.some((reaction) => reaction.emoji === emoji)) {
+    return reactions
+      .map((reaction) => (reaction.emoji === emoji ? { emoji, count: reaction.count + by } : reaction))
+      .filter(({ count }) => count > 0);
+  }
+  return by > 0 ? [...reactions, { emoji, count: 1 }] : reactions;
+}
+
+/** Someone else's reaction. */
+export function bumpReaction(row: GroupMessage, emoji: string, added: boolean): GroupMessage {
+  const by = added ? 1 : -1;
+  return {
+    ...row,
+    reactions: countReaction(row.reactions, emoji, by),
+    reactionCount: Math.max(0, row.reactionCount + by),
+  };
+}
+
+/** My own tap. */
+export function toggleReaction(row: GroupMessage, emoji: string): GroupMessage {
+  const isMine = row.myReactions.includes(emoji);
+  return {
+    ...bumpReaction(row, emoji, !isMine),
+    myReactions: isMine ? row.myReactions.filter((mine) => mine !== emoji) : [...row.myReactions, emoji],
+  };
+}
+
+/** My own vote. It moves in a single-choice poll and is never taken back. */
+export function applyVote(row: GroupMessage, option: number): GroupMessage {
+  const { poll } = row;
+  if (!poll || poll.myVotes.includes(option)) return row;
+  const counts = [...poll.counts];
+  if (!poll.multiple) for (const old of poll.myVotes) counts[old] = Math.max(0, (counts[old] ?? 0) - 1);
+  counts[option] = (counts[option] ?? 0) + 1;
+  return { ...row, poll: { ...poll, counts, myVotes: poll.multiple ? [...poll.myVotes, option] : [option] } };
+}
+
+export function setPinned(client: QueryClient, groupId: string, messageId: string, pinned: boolean) {
+  const key = feedKey(groupId);
+  patchItem<GroupMessage>(client, key, messageId, {
+    pinnedAt: pinned ? new Date().toISOString() : null,
+    pinKind: pinned ? 'manual' : null,
+  });
+  const row = pinned && findItem<GroupMessage>(client, key, messageId);
+  if (row) appendItem(client, key, row, { field: 'pinned' });
+  if (!pinned) removeItem(client, key, messageId, { field: 'pinned' });
+}

@@ -1,0 +1,149 @@
+import { Redirect, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { useFeedActions } from '@/features/posts/actions/useFeedActions';
+import { PostCard } from '@/features/posts/card/PostCard';
+import { PostPlace } from '@/features/posts/card/PostPlace';
+import { useComposerBar } from '@/kit/chat/useComposerBar';
+import { type OpenPost, PostWindows } from '../room/PostWindows';
+import { useChatGroup } from '../room/useChatGroup';
+import { useReports } from '../room/useReports';
+import { ReportedCard } from '../rows/ReportedCard';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { SubTop } from '@/kit/top/SubTop';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
+import { useCommentThread } from '@/features/posts/comments/useCommentThread';
+import { toastFailed } from '@/features/posts/menu/actToasts';
+import { NoPost } from './NoPost';
+import { ThreadComments } from './ThreadComments';
+import { useScrollToComment } from './useScrollToComment';
+import { useThreadPost } from './useThreadPost';
+
+interface PostThreadViewProps {
+  communityId: string;
+  groupId: string;
+  messageId: string;
+  startEditing: boolean;
+  focusCommentId: string | null;
+}
+
+/** One post and its comments. */
+export function PostThreadView(props: PostThreadViewProps) {
+  const { communityId, groupId, messageId, startEditing, focusCommentId } = props;
+  const { c } = useTheme();
+  const router = useRouter();
+  const { bottom } = useSafeAreaInsets();
+  const column = useOneColumn();
+  const strings = useStrings();
+  const { feed, postActs } = strings;
+  const bar = useComposerBar();
+  const chat = `/(app)/community/${communityId}/groups/${groupId}`;
+  const query = useThreadPost(communityId, groupId, messageId);
+  const { me, group, community } = useChatGroup(communityId, groupId);
+  const actions = useFeedActions(communityId, groupId, toastFailed);
+  const { reported, onShow, onReported } = useReports();
+  const post = query.data;
+
+  const [open, setOpen] = useState<OpenPost | null>(null);
+  const [isAsked, setAsked] = useState(startEditing);
+  if (isAsked && post) {
+    setAsked(false);
+    if (post.author.isMe) setOpen({ kind: 'edit', post });
+  }
+
+  const canComment = post?.commentsEnabled !== false;
+  const thread = useCommentThread({
+    communityId,
+    groupId,
+    postId: messageId,
+    communityName: me.communityName,
+    myAlias: me.alias,
+    myMembershipId: me.membershipId,
+    isStaff: me.isStaff,
+    showsRealNames: me.isStaff,
+  });
+  const talk = useCommentTalk({ communityId, groupId, postId: messageId, canComment, thread });
+  const { list, onCard, onLine } = useScrollToComment(focusCommentId);
+  const leave = () => goBack(router, toHref(chat));
+
+  if (post?.parentId) return <Redirect href={toHref(`${chat}/post/${post.parentId}?comment=${post.id}`)} />;
+  const opens = (kind: OpenPost['kind']) => (of: GroupMessage) => setOpen({ kind, post: of });
+  const react = ({ id }: GroupMessage, emoji: string) => void actions.react(id, emoji);
+  const mayShare = me.isStaff || group?.settings.copyForwardEnabled !== false;
+  return (
+    <View style={[styles.fill, { backgroundColor: c.canvas }]}>
+      <SubTop title={postActs.threadTitle} subtitle={group?.name ?? community?.name} onBack={leave} />
+      <ScrollView
+        ref={list}
+        style={styles.fill}
+        contentContainerStyle={[styles.body, column]}
+        keyboardShouldPersistTaps="handled"
+      >
+        {!post ? (
+          <NoPost query={query} onChat={() => router.replace(toHref(chat))} />
+        ) : reported.has(post.id) ? (
+          <ReportedCard onShow={() => onShow(post)} />
+        ) : (
+          <PostPlace communityId={communityId}>
+            <PostCard
+              bleed
+              post={post}
+              communityId={communityId}
+              hiddenIdentities={group?.settings.hiddenIdentities}
+              onLongPress={opens('menu')}
+              onEditHeld={opens('edit')}
+              onShare={mayShare ? opens('share') : undefined}
+              onReact={react}
+              onVote={({ id }, option) => void actions.vote(id, option)}
+              onReplies={talk.write}
+            />
+          </PostPlace>
+        )}
+        {post ? (
+          <View onLayout={onCard}>
+            <ThreadComments {...{ communityId, thread, canComment, onLine }} lineOf={talk.lineOf} />
+          </View>
+        ) : null}
+      </ScrollView>
+      {post ? (
+        <KeyboardPadded closed={bottom + 12} open={8} style={[styles.foot, bar]}>
+          <View style={column}>
+            {canComment ? (
+              talk.bar
+            ) : (
+              <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{feed.comments.off}</Text>
+            )}
+          </View>
+        </KeyboardPadded>
+      ) : null}
+      {talk.menu}
+      <PostWindows
+        {...{ communityId, groupId, open, onReported }}
+        onOpen={setOpen}
+        onClose={() => setOpen(null)}
+        onReply={talk.write}
+        onReact={react}
+        onChange={actions.change}
+        onGone={leave}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  body: { paddingBottom: 24, gap: 12 },
+  foot: { paddingHorizontal: 14 },
+  off: { textAlign: 'center', paddingVertical: 14 },
+});

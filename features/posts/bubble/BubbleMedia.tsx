@@ -1,0 +1,63 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { AssetAudio } from '@/media/show/AssetAudio';
+import { AssetFile } from '@/media/show/AssetFile';
+import { AssetImage } from '@/media/show/AssetImage';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { ChatVideo } from './ChatVideo';
+import { openPhotos } from '../card/openPhotos';
+import { photoRatio } from '../card/photoRatio';
+
+interface BubbleMediaProps {
+  post: GroupMessage;
+  /** On a bubble in a strong colour. */
+  solid: boolean;
+  onDoubleTap?: () => void;
+  onLongPress?: () => void;
+}
+
+/** What was attached to a post in a chat, from pictures to papers. */
+export function BubbleMedia({ post, solid, onDoubleTap, onLongPress }: BubbleMediaProps) {
+  const client = useQueryClient();
+  const { gammaChat } = useStrings();
+  const { attachments, kind, id } = post;
+  const photos = kind === 'look' ? [] : attachments.filter((file) => file.kind === 'image');
+  return (
+    <View style={styles.media}>
+      {photos.map((photo, at) => (
+        <AssetImage
+          key={photo.assetId}
+          assetId={photo.assetId}
+          width={photo.width}
+          height={photo.height}
+          recyclingKey={`${id} ${at}`}
+          shape={{ aspect: photoRatio(photo), radius: 16 }}
+          onOpen={() => openPhotos(client, photos, at)}
+          onDoubleTap={onDoubleTap}
+          onLongPress={onLongPress}
+        />
+      ))}
+      {attachments.map(({ kind: type, assetId, name, width, height, durationSeconds }) => {
+        if (type === 'video')
+          return (
+            <ChatVideo
+              key={assetId}
+              {...{ assetId, width, height, durationSeconds, onDoubleTap, onLongPress }}
+            />
+          );
+        if (type === 'audio')
+          return (
+            <AssetAudio key={assetId} assetId={assetId} durationSeconds={durationSeconds} onAccent={solid} />
+          );
+        if (type === 'file')
+          return <AssetFile key={assetId} assetId={assetId} name={name ?? gammaChat.kind.file} />;
+        return null;
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ media: { gap: 4 } });

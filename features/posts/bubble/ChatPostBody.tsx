@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { TranslatedLine } from '../translate/TranslatedLine';
+import { TranslateMini } from '../translate/TranslateMini';
+import type { PostTranslation } from '../translate/useTranslatePost';
+import { typeStyle } from '@/kit/text/typeScale';
+
+import { BubbleMedia } from './BubbleMedia';
+import { SOFT_WHITE } from './bubbleLook';
+import type { BubbleKind } from '../author/ChatAuthor';
+import { ChatFoot, footRoom } from './ChatFoot';
+import { KindLabel } from '../card/KindLabel';
+import { LinkCardView } from '../card/LinkCardView';
+import { LinkLine } from '../card/LinkLine';
+import type { PostHandlers } from '../card/PostHandlers';
+import { wordsBeside } from '../content/postLink';
+import { postParts } from '../content/postParts';
+import { PostPoll } from '@/features/cards/polls/PostPoll';
+import { PostTitle } from '../card/PostTitle';
+import { PostWords } from '../card/PostWords';
+
+interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' | 'onLongPress'> {
+  post: GroupMessage;
+  kind: BubbleKind;
+  tr: PostTranslation | null;
+  /** False on a member's bubble, which in the dark has the colour of what lies in a card. */
+  inCard: boolean;
+  /** Above the time. */
+  smallPrint?: ReactNode;
+}
+
+/** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
+function footPlaceOf(post: GroupMessage, words: string, link: string | null, canTranslate: boolean) {
+  if (canTranslate) return 'wide';
+  if (link) return 'below';
+  if (post.poll) return 'beside';
+  if (words) return 'behind';
+  const last = post.attachments.at(-1)?.kind;
+  return last === 'image' ? 'over' : 'below';
+}
+
+/** What a post of a chat says and shows. */
+export function ChatPostBody({ post, kind, tr, inCard, smallPrint, onVote, ...on }: ChatPostBodyProps) {
+  const strings = useStrings();
+  const { poll, attachments } = post;
+  const { onDoubleTap, onLongPress } = on;
+  const { title, text, link, preview } = postParts(post);
+  const place = smallPrint && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
+  const solid = kind !== 'theirs';
+  return (
+    <>
+      <KindLabel kind={post.kind} />
+      {attachments.length ? (
+        <View style={styles.media}>
+          <BubbleMedia
+            post={post}
+            solid={solid}
+            onDoubleTap={onDoubleTap && (() => onDoubleTap(post))}
+            onLongPress={onLongPress && (() => onLongPress(post))}
+          />
+        </View>
+      ) : null}
+      {title ? <PostTitle text={title} solid={solid} /> : null}
+      {text ? (
+        <PostWords
+          post={post}
+          text={tr?.shown ? wordsBeside(tr.text, link) : text}
+          solid={solid}
+          room={place === 'behind' ? footRoom(post, kind, strings) : ''}
+        />
+      ) : null}
+      {tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null}
+      {poll ? (
+        <PostPoll poll={poll} own={post.author.isMe} onVote={onVote && ((option) => onVote(post, option))} />
+      ) : null}
+      {preview ? (
+        <LinkCardView card={preview} inCard={inCard} />
+      ) : link ? (
+        <LinkLine url={link} inCard={inCard} />
+      ) : null}
+      {smallPrint}
+      <ChatFoot
+        post={post}
+        kind={place === 'over' && kind === 'theirs' ? 'creator' : kind}
+        extra={
+          tr ? <TranslateMini tr={tr} style={styles.translate} textStyle={styles.translateWord} /> : null
+        }
+        style={styles[place]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Pictures come closer to the bubble's edge than words. */
+  media: { marginHorizontal: -9, marginTop: -1 },
+  behind: { position: 'absolute', right: 12, bottom: 8 },
+  /** Level with the last line of a poll's card. */
+  beside: { position: 'absolute', right: 14, bottom: 15 },
+  below: { alignSelf: 'flex-end' },
+  /** The offer to translate at one end, the time at the other. */
+  wide: { alignSelf: 'stretch', marginTop: 2 },
+  translate: { marginRight: 'auto', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 10 },
+  translateWord: typeStyle('metaSm'),
+  over: {
+    position: 'absolute',
+    right: 12,
+    bottom: 16,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: 'rgba(13,17,28,0.5)',
+  },
+});

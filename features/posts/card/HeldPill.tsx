@@ -1,0 +1,25 @@
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useAiHold } from '../useAiHold';
+import { EventPill } from '@/kit/marks/EventPill';
+
+interface HeldPillProps {
+  communityId?: string;
+  mine: boolean;
+  messageId: string;
+}
+
+/** Says why a post is not out yet. */
+export function HeldPill({ communityId, mine, messageId }: HeldPillProps) {
+  const strings = useStrings();
+  const byModel = useAiHold(communityId, messageId, mine);
+  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const creator = mine ? firstName(community?.creatorName) : '';
+  const text = byModel
+    ? strings.manageTab.held.member.pill
+    : creator
+      ? strings.community.trust.heldPill(creator)
+      : strings.feed.held;
+  return <EventPill warn icon="clock" text={text} />;
+}

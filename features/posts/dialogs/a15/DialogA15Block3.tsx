@@ -1,2 +1,0 @@
-/** The design keeps room for a third block. */
-export const DialogA15Block3 = () => null;

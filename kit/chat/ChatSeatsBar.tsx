@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Grad } from '../pictures/Grad';
+import { CHAT } from '../theme/chatLook';
+
+import { useChatLook } from './useChatLook';
+
+/** How full an event or a class is. */
+export function ChatSeatsBar({ value, label }: { value: number; label: string }) {
+  const { offerTrack } = useChatLook();
+  const share = Math.min(1, Math.max(0, value)) * 100;
+  return (
+    <View
+      accessible
+      role="progressbar"
+      accessibilityLabel={label}
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(share) }}
+      style={[styles.track, { backgroundColor: offerTrack }]}
+    >
+      <View style={[styles.fill, { width: `${share}%` }]}>
+        <Grad colors={CHAT.seats} angle={90} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 6, borderRadius: 3, overflow: 'hidden' },
+  fill: { height: 6, borderRadius: 3, overflow: 'hidden' },
+});
