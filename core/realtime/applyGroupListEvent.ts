@@ -4,17 +4,14 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { patchItem } from '@/core/cache/listEdits';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import { postLine } from '../posts/postLine';
 import { changeGroupUnread } from './changeGroupUnread';
 import { attachmentPreview } from './lastMessagePreview';
 
 /** Several lists on screen may hand on the same event; each post counts once. */
 const counted = new WeakSet<RealtimeEvent>();
 
-const previewOf = ({ body, poll, payload, attachments }: GroupMessage) =>
-  body ||
-  poll?.question ||
-  (typeof payload?.title === 'string' && payload.title) ||
-  attachmentPreview(attachments);
+const previewOf = (post: GroupMessage) => postLine(post) || attachmentPreview(post.attachments);
 
 /** Keeps the newest post and the unread count of a group in the lists that show it. */
 export function applyGroupListEvent(

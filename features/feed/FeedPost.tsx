@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { postLine } from '@/core/posts/postLine';
 import { ChannelMedia } from '@/features/posts/channel/ChannelMedia';
 import { postedWords } from '@/features/posts/postedWords';
 import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
@@ -55,7 +56,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const c = usePaletteFor(community.theme);
   const strings = useStrings();
   const router = useRouter();
-  const { author, body, poll, reactions, myReactions, commentCount, commentsEnabled } = post;
+  const { author, reactions, myReactions, commentCount, commentsEnabled } = post;
   const quick = useQuickReact(
     { communityId: community.id, groupId, messageId: post.id },
     { reactions, mine: myReactions },
@@ -63,7 +64,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const channelPath = `/(app)/community/${community.id}/groups/${groupId}`;
   const open = () => router.push(channelPath as Href);
   const name = author.displayName ?? author.alias;
-  const text = body ?? poll?.question;
+  const text = postLine(post);
   return (
     <Card style={styles.card}>
       <Press

@@ -1,8 +1,7 @@
 import type { Community } from '@/contract/community';
 import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
-
-const PAGES = ['text', 'media', 'recipe', 'itinerary'];
+import { postKind } from '@/core/posts/postKinds';
 
 const isPublic = ({ type, joinMode, archivedAt, productId, price, settings }: Group) =>
   type === 'broadcast' &&
@@ -25,6 +24,5 @@ export function postShareSlug(
   if ((author && !author.isStaff) || parentId) return null;
   if (moderationStatus && moderationStatus !== 'approved') return null;
   if (!isOver(publishedAt) || isOver(expiresAt) || isOver(archiveAt)) return null;
-  if (kind === 'job_alert') return 'job';
-  return PAGES.includes(kind) ? 'post' : null;
+  return postKind(kind).shareSlug;
 }

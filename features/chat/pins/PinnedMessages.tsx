@@ -5,6 +5,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { isUnreached } from '@/core/api/isUnreached';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { postLine } from '@/core/posts/postLine';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -76,9 +77,9 @@ interface PinnedProps {
 function Pinned({ post, onShow, onUnpin }: PinnedProps) {
   const { c } = useTheme();
   const { groupChat, feed } = useStrings();
-  const { author, body, poll, publishedAt, createdAt } = post;
+  const { author, publishedAt, createdAt } = post;
   const media = pinMedia(post);
-  const text = body ?? poll?.question;
+  const text = postLine(post);
   return (
     <Card kind="bare" style={styles.card}>
       <View style={styles.head}>

@@ -4,6 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { isUnreached } from '@/core/api/isUnreached';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { postLine } from '@/core/posts/postLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Press } from '@/kit/press/Press';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
@@ -51,7 +52,7 @@ export function FoundPosts({ communityId, groupId, text, onPick }: FoundPostsPro
 function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPress: () => void }) {
   const { c } = useTheme();
   const author = chatAuthorOf(post.author, useStrings());
-  const snippet = snippetOf(post.body ?? post.poll?.question ?? '', text);
+  const snippet = snippetOf(postLine(post), text);
   return (
     <Press feel="row" role="button" onPress={onPress} style={styles.row}>
       <ChatFace author={author} />

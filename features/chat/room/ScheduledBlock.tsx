@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { postLine } from '@/core/posts/postLine';
 
 import { Comm25Section1 } from '../look/Comm25';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
@@ -32,7 +33,7 @@ export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
           type={words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale))}
-          body2={post.body ?? post.poll?.question ?? ''}
+          body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}
           cancel={words.cancelCta}

@@ -1,8 +1,10 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import type { CardPlace } from '@/features/cards/PostBody';
 
 /** One row of a chat, ready to be drawn. */
 export interface FeedRow {
   item: GroupMessage;
+  place: CardPlace;
   /** The day or the time above the message. */
   stamp: string | null;
   firstStamp: boolean;

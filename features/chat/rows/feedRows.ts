@@ -1,5 +1,6 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { feedRowKey } from '@/core/realtime/postEdits';
+import { cardRowKind, postBodyOf } from '@/features/posts/card/postBodies';
 
 import { CHAT_GAPS } from '../look/chatGaps';
 import { chatRuns, type DayWords, type RunItem } from '../look/chatRuns';
@@ -26,7 +27,7 @@ function runItemOf(post: GroupMessage): RunItem {
     id: post.id,
     at: post.publishedAt ?? post.createdAt,
     who: author.membershipId ?? author.alias,
-    joins: isBubblePost(post),
+    joins: isBubblePost(post) && !postBodyOf(post, 'chat'),
     mine: author.isMe,
   };
   runItems.set(post, item);
@@ -53,6 +54,7 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
     const unread = item.id === unreadId;
     return steady({
       item,
+      place: chat ? 'chat' : 'channel',
       stamp: mark?.stamp ?? null,
       firstStamp: at === 0,
       gap: mark && at > 0 ? mark.gap : 0,
@@ -70,11 +72,11 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
 
 export const rowKey = ({ item }: FeedRow) => feedRowKey(item);
 
-function partsOf({ item, reported }: FeedRow) {
+function partsOf({ item, place, reported }: FeedRow) {
   if (reported) return 'reported';
-  const { author, attachments, poll } = item;
+  const { author, attachments } = item;
   const side = author.isMe && !author.isStaff ? 'mine' : author.isStaff ? 'staff' : 'theirs';
-  const holds = poll ? 'poll' : attachments[0] ? attachments[0].kind : item.payload ? 'more' : 'words';
+  const holds = cardRowKind(item, place) ?? attachments[0]?.kind ?? (item.payload ? 'more' : 'words');
   return `${side} ${holds}`;
 }
 

@@ -6,6 +6,7 @@ import { AssetAudio } from '@/media/show/AssetAudio';
 import { AssetFile } from '@/media/show/AssetFile';
 import { AssetImage } from '@/media/show/AssetImage';
 import { useStrings } from '@/core/locale/useStrings';
+import { postKind } from '@/core/posts/postKinds';
 
 import { ChatVideo } from './ChatVideo';
 import { openPhotos } from '../card/openPhotos';
@@ -24,7 +25,7 @@ export function BubbleMedia({ post, solid, onDoubleTap, onLongPress }: BubbleMed
   const client = useQueryClient();
   const { gammaChat } = useStrings();
   const { attachments, kind, id } = post;
-  const photos = kind === 'look' ? [] : attachments.filter((file) => file.kind === 'image');
+  const photos = postKind(kind).photosInCard ? [] : attachments.filter((file) => file.kind === 'image');
   return (
     <View style={styles.media}>
       {photos.map((photo, at) => (

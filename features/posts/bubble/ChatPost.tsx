@@ -25,6 +25,8 @@ import { usePostPlace } from '../card/PostPlace';
 import { SOFT_WHITE, useBubbleFill, useBubbleShape } from './bubbleLook';
 import { chatAuthorOf } from '../author/useChatAuthor';
 import { useChatLook } from '@/kit/chat/useChatLook';
+import { CHAT } from '@/kit/theme/chatLook';
+import { postBodyOf } from '../card/postBodies';
 import { WithTranslation } from '../translate/WithTranslation';
 
 /** Pictures, links and players do not shrink to their words. */
@@ -37,8 +39,9 @@ export function ChatPost(props: PostCardProps) {
   const look = useChatLook();
   const place = usePostPlace();
   const author = chatAuthorOf(post.author, strings);
-  const stands = isCreatorRunPost(post);
-  const isCard = !stands && !isBubblePost(post);
+  const body = postBodyOf(post, 'chat');
+  const stands = !body && isCreatorRunPost(post);
+  const isCard = Boolean(body) || (!stands && !isBubblePost(post));
   const kind: BubbleKind =
     stands || isCard ? 'theirs' : author.mine ? 'mine' : author.creator ? 'creator' : 'theirs';
   const shape = useBubbleShape(author.creator ? 'creator' : kind);
@@ -70,7 +73,7 @@ export function ChatPost(props: PostCardProps) {
             kind={kind}
             tr={tr}
             inCard={!look.dark || kind !== 'theirs' || stands || isCard}
-            onVote={on.onVote}
+            card={body && { body, card: props }}
             onDoubleTap={on.onDoubleTap}
             onLongPress={onLongPress}
             smallPrint={
@@ -132,8 +135,8 @@ export function ChatPost(props: PostCardProps) {
       }
     >
       {isCard ? (
-        <Press {...press} style={isDim && styles.dim}>
-          <ChatCard>{content}</ChatCard>
+        <Press {...press} style={[body?.ownFrame && styles.unframed, isDim && styles.dim]}>
+          {body?.ownFrame ? content : <ChatCard>{content}</ChatCard>}
         </Press>
       ) : (
         <Press
@@ -159,6 +162,7 @@ const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 14, paddingVertical: 9, gap: 4 },
   /** Every clip costs time while scrolling: words stay inside by themselves. */
   clipped: { overflow: 'hidden' },
+  unframed: { width: CHAT.size.offerWidth, maxWidth: '100%', gap: 4 },
   dim: { opacity: 0.62 },
   under: {
     flexDirection: 'row',

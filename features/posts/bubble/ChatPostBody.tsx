@@ -18,11 +18,12 @@ import { LinkLine } from '../card/LinkLine';
 import type { PostHandlers } from '../card/PostHandlers';
 import { wordsBeside } from '../content/postLink';
 import { postParts } from '../content/postParts';
-import { PostPoll } from '@/features/cards/polls/PostPoll';
+import { ChatCard } from '@/kit/chat/ChatCard';
+import { PostBodySlot, type PostBodySlotProps } from '../card/PostBodySlot';
 import { PostTitle } from '../card/PostTitle';
 import { PostWords } from '../card/PostWords';
 
-interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' | 'onLongPress'> {
+interface ChatPostBodyProps extends Pick<PostHandlers, 'onDoubleTap' | 'onLongPress'> {
   post: GroupMessage;
   kind: BubbleKind;
   tr: PostTranslation | null;
@@ -30,6 +31,8 @@ interface ChatPostBodyProps extends Pick<PostHandlers, 'onVote' | 'onDoubleTap' 
   inCard: boolean;
   /** Above the time. */
   smallPrint?: ReactNode;
+  /** The card that the post becomes. */
+  card?: Pick<PostBodySlotProps, 'body' | 'card'>;
 }
 
 /** Where the time stands: behind the last words, on a picture that ends the post, or on a line of its own. */
@@ -43,44 +46,66 @@ function footPlaceOf(post: GroupMessage, words: string, link: string | null, can
 }
 
 /** What a post of a chat says and shows. */
-export function ChatPostBody({ post, kind, tr, inCard, smallPrint, onVote, ...on }: ChatPostBodyProps) {
+export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }: ChatPostBodyProps) {
   const strings = useStrings();
-  const { poll, attachments } = post;
+  const { attachments } = post;
   const { onDoubleTap, onLongPress } = on;
   const { title, text, link, preview } = postParts(post);
-  const place = smallPrint && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
+  const endsInCard = card && (card.body.ownFrame || !post.poll);
+  const place = (smallPrint || endsInCard) && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
   const solid = kind !== 'theirs';
-  return (
+  const media = attachments.length ? (
+    <View style={styles.media}>
+      <BubbleMedia
+        post={post}
+        solid={solid}
+        onDoubleTap={onDoubleTap && (() => onDoubleTap(post))}
+        onLongPress={onLongPress && (() => onLongPress(post))}
+      />
+    </View>
+  ) : null;
+  const said = text ? (
+    <PostWords
+      post={post}
+      text={tr?.shown ? wordsBeside(tr.text, link) : text}
+      solid={solid}
+      room={place === 'behind' ? footRoom(post, kind, strings) : ''}
+    />
+  ) : null;
+  const translated = tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null;
+  const plain = (
     <>
       <KindLabel kind={post.kind} />
-      {attachments.length ? (
-        <View style={styles.media}>
-          <BubbleMedia
-            post={post}
-            solid={solid}
-            onDoubleTap={onDoubleTap && (() => onDoubleTap(post))}
-            onLongPress={onLongPress && (() => onLongPress(post))}
-          />
-        </View>
-      ) : null}
+      {media}
       {title ? <PostTitle text={title} solid={solid} /> : null}
-      {text ? (
-        <PostWords
-          post={post}
-          text={tr?.shown ? wordsBeside(tr.text, link) : text}
-          solid={solid}
-          room={place === 'behind' ? footRoom(post, kind, strings) : ''}
-        />
-      ) : null}
-      {tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null}
-      {poll ? (
-        <PostPoll poll={poll} own={post.author.isMe} onVote={onVote && ((option) => onVote(post, option))} />
-      ) : null}
+      {said}
+      {translated}
       {preview ? (
         <LinkCardView card={preview} inCard={inCard} />
       ) : link ? (
         <LinkLine url={link} inCard={inCard} />
       ) : null}
+    </>
+  );
+  return (
+    <>
+      {card ? (
+        <InCard
+          {...card}
+          plain={plain}
+          words={
+            media || said ? (
+              <>
+                {media}
+                {said}
+                {translated}
+              </>
+            ) : null
+          }
+        />
+      ) : (
+        plain
+      )}
       {smallPrint}
       <ChatFoot
         post={post}
@@ -92,6 +117,12 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, onVote, ...on
       />
     </>
   );
+}
+
+/** Beside a card that has its own frame, the post's words need one too. */
+function InCard({ plain, words, ...choice }: PostBodySlotProps) {
+  const framed = (part: ReactNode) => (part && choice.body.ownFrame ? <ChatCard>{part}</ChatCard> : part);
+  return <PostBodySlot {...choice} plain={framed(plain)} words={framed(words)} />;
 }
 
 const styles = StyleSheet.create({

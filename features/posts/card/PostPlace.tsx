@@ -3,6 +3,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 import type { ComplianceNotice } from '@/contract/compliance';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
+import { HubCommunityContext } from '@/features/cards/cardContexts';
 import { noticesOfPosts } from '../notices/noticeRules';
 import type { PostLanguage } from '../translate/readerLanguage';
 import { useReaderLanguage } from '../translate/useReaderLanguage';
@@ -32,5 +33,9 @@ export function PostPlace({ communityId, children }: { communityId: string; chil
     ...complianceNoticesQuery(communityId),
     select: (answer) => noticesOfPosts(answer.notices),
   });
-  return <PlaceContext value={{ communityId, creatorPhoto, reader, notices }}>{children}</PlaceContext>;
+  return (
+    <PlaceContext value={{ communityId, creatorPhoto, reader, notices }}>
+      <HubCommunityContext value={communityId}>{children}</HubCommunityContext>
+    </PlaceContext>
+  );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { postKind } from '@/core/posts/postKinds';
 import { Kicker } from '@/kit/page/Kicker';
 import { AssetAudio } from '@/media/show/AssetAudio';
 import { AssetFile } from '@/media/show/AssetFile';
@@ -21,7 +22,7 @@ interface ChannelMediaProps {
 export function ChannelMedia({ post, head, onDoubleTap, onLongPress }: ChannelMediaProps) {
   const { chatMedia, gammaChat } = useStrings();
   const of = (kind: string) => post.attachments.filter((file) => file.kind === kind);
-  const photos = post.kind === 'look' ? [] : of('image');
+  const photos = postKind(post.kind).photosInCard ? [] : of('image');
   const [voices, files] = [of('audio'), of('file')];
   return (
     <>

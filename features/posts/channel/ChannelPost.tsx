@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { postKind } from '@/core/posts/postKinds';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
@@ -21,22 +22,25 @@ import type { PostCardProps } from '../card/PostCardProps';
 import { postParts } from '../content/postParts';
 import { PHOTOS_MAX } from '../card/PostPhotos';
 import { usePostPlace } from '../card/PostPlace';
-import { PostPoll } from '@/features/cards/polls/PostPoll';
+import { postBodyOf } from '../card/postBodies';
+import { PostBodySlot } from '../card/PostBodySlot';
 import { PostQuote } from '../card/PostQuote';
 import { PostTitle } from '../card/PostTitle';
 import { ChannelWords } from './ChannelWords';
 import { WithTranslation } from '../translate/WithTranslation';
 
 /** A post as a channel shows it: over the whole width, its photos from edge to edge. */
-export function ChannelPost({ post, communityId, head = true, nextMini, ...on }: PostCardProps) {
+export function ChannelPost(props: PostCardProps) {
+  const { post, communityId, head = true, nextMini, ...on } = props;
   const { c } = useTheme();
   const { edge } = useV8Ink();
   const { feed } = useStrings();
   const place = usePostPlace();
   const isWide = useWideKind() !== 'phone';
-  const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onVote, onEditHeld } = on;
+  const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onEditHeld } = on;
   const { title, text, link, preview } = postParts(post);
-  const stands = isCreatorRunPost(post);
+  const body = postBodyOf(post, 'channel');
+  const stands = !body && isCreatorRunPost(post);
   const isHeld = post.moderationStatus !== 'approved';
   const menu = onLongPress && (() => onLongPress(post));
 
@@ -51,7 +55,23 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
       onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))}
     />
   ) : null;
-  const isPhotoLed = post.kind !== 'look' && post.attachments.some(({ kind }) => kind === 'image');
+  const isPhotoLed =
+    !postKind(post.kind).photosInCard && post.attachments.some(({ kind }) => kind === 'image');
+  const said =
+    words || media ? (
+      <>
+        {isPhotoLed ? media : words}
+        {isPhotoLed ? words : media}
+      </>
+    ) : null;
+  const plain = (
+    <>
+      <KindLabel kind={post.kind} />
+      {title ? <PostTitle text={title} /> : null}
+      {said}
+      {preview ? <LinkCardView card={preview} /> : link ? <LinkLine url={link} /> : null}
+    </>
+  );
 
   return (
     <Press
@@ -70,18 +90,7 @@ export function ChannelPost({ post, communityId, head = true, nextMini, ...on }:
       {stands ? <CreatorSoftFill /> : null}
       {head ? <ChannelHead post={post} onMenu={menu} onAuthor={onAuthor && (() => onAuthor(post))} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind="theirs" onPress={on.onQuote} /> : null}
-      <KindLabel kind={post.kind} />
-      {title ? <PostTitle text={title} /> : null}
-      {isPhotoLed ? media : words}
-      {isPhotoLed ? words : media}
-      {post.poll ? (
-        <PostPoll
-          poll={post.poll}
-          own={post.author.isMe}
-          onVote={onVote && ((option) => onVote(post, option))}
-        />
-      ) : null}
-      {preview ? <LinkCardView card={preview} /> : link ? <LinkLine url={link} /> : null}
+      {body ? <PostBodySlot body={body} card={props} plain={plain} words={said} /> : plain}
       {isHeld ? (
         <View style={styles.held}>
           <HeldPill communityId={communityId} mine={post.author.isMe} messageId={post.id} />

@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { postKind } from '@/core/posts/postKinds';
 
 import { askedLine } from './askedLine';
 
@@ -7,7 +8,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 /** Plain words and pictures, with no more than a link beside them. */
 export function isBubblePost({ kind, poll, payload, attachments, body }: GroupMessage) {
-  if (kind !== 'text' && kind !== 'media' && kind !== 'photo') return false;
+  if (!postKind(kind).plain) return false;
   if (poll || attachments.some((file) => file.kind === 'file')) return false;
   if (isRecord(payload) && Object.keys(payload).some((key) => key !== 'link')) return false;
   return !askedLine(body);

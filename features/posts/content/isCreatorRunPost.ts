@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { postKind } from '@/core/posts/postKinds';
 import { hubLinkOf } from '@/features/cards/links/hubLinkOf';
 import { v7aLinkOf } from '@/features/cards/links/v7aLinkOf';
 
@@ -9,7 +10,7 @@ import { postLinkOf } from './postLink';
 export function isCreatorRunPost(post: GroupMessage): boolean {
   const { author, kind, attachments } = post;
   if (!author.isStaff || isTeamAuthor(author)) return false;
-  if (kind !== 'text' && kind !== 'media' && kind !== 'photo') return false;
+  if (!postKind(kind).plain) return false;
   const link = postLinkOf(post);
   if (link) return Boolean(hubLinkOf(link) ?? v7aLinkOf(link));
   return attachments.length > 0 && attachments.every((file) => file.kind === 'image');

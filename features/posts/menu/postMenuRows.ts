@@ -1,4 +1,6 @@
-import type { GroupMessage, MessageKind } from '@/contract/groupMessage';
+import type { GroupMessage } from '@/contract/groupMessage';
+import { postKind } from '@/core/posts/postKinds';
+import { postLine } from '@/core/posts/postLine';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { Strings } from '@/strings/Strings';
 
@@ -36,12 +38,6 @@ export interface QuoteTexts {
   meta: string;
 }
 
-const ALERTS: readonly MessageKind[] = ['job_alert', 'market_note', 'deal'];
-
-/** What a message says in words: its text, or the question of its poll. */
-export const textOf = ({ body, poll }: Pick<GroupMessage, 'body' | 'poll'>) =>
-  (body ?? poll?.question ?? '').trim();
-
 /** What a person can do with a message, in the order of the menu. */
 export function postMenuRows(
   { feed, chatMenu, community, alertPosts }: Strings,
@@ -56,9 +52,9 @@ export function postMenuRows(
   const { post } = community;
   const mine = author.isMe;
   const isComment = Boolean(message.parentId);
-  const isAlert = isStaff && !isComment && ALERTS.includes(kind);
+  const isAlert = isStaff && !isComment && postKind(kind).alert;
   const isExpired = Boolean(expiresAt) && Date.parse(expiresAt!) <= now;
-  const isUndecided = kind === 'market_note' && !message.payload?.outcome;
+  const isUndecided = postKind(kind).hasResult && !message.payload?.outcome;
   const isTheirs = isStaff && !mine && Boolean(author.membershipId);
 
   const row = (
@@ -73,7 +69,7 @@ export function postMenuRows(
 
   return [
     ...row(true, 'reply', 'chat', feed.reply),
-    ...row(textOf(message) !== '', 'copy', 'file', chatMenu.copy),
+    ...row(postLine(message) !== '', 'copy', 'file', chatMenu.copy),
     ...(quote ? row(isComment && Boolean(body), 'quote', 'edit', quote.label, quote.meta) : []),
     ...row(!mine, 'save', 'bookmark', post.save, post.saveMeta),
     ...row(!isComment, 'share', 'shareArrow', post.share, post.shareMeta),

@@ -5,6 +5,8 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { patchItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { postKind } from '@/core/posts/postKinds';
+import { postLine } from '@/core/posts/postLine';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 import { copyText } from '@/device/clipboard';
 import { feedActions } from '../actions/feedActions';
@@ -14,7 +16,7 @@ import { useShareWords } from '../share/useShareWords';
 import { ActStep, type Step } from './ActStep';
 import { changeMember, closeAlert, savePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
-import { type PostAction, textOf } from './postMenuRows';
+import { type PostAction } from './postMenuRows';
 
 type OnMessage = (message: GroupMessage) => void;
 
@@ -57,7 +59,7 @@ export function usePostActs(input: PostActsInput) {
     quote: (message) => input.onQuote?.(message),
     edit: (message) => input.onEdit?.(message),
     copy: async (message) => {
-      const text = textOf(message);
+      const text = postLine(message);
       if (text && (await copyText(text))) toastDone(chatMenu.copied);
     },
     share: (message) => soon(() => void (shareCard?.() ?? shareWords(message)).catch(toastFailed)),
@@ -77,7 +79,7 @@ export function usePostActs(input: PostActsInput) {
     },
     closeAlert: (message) => {
       // A note is closed with its result.
-      if (message.kind === 'market_note') return ask('result')(message);
+      if (postKind(message.kind).hasResult) return ask('result')(message);
       return confirmAction({
         title: alertPosts.closeTitle,
         message: alertPosts.closeBody,

@@ -2,13 +2,14 @@ import { useRouter } from 'expo-router';
 
 import type { ComplianceNotice } from '@/contract/compliance';
 import { useStrings } from '@/core/locale/useStrings';
+import { SEBI_RULE } from '@/core/posts/postKinds';
 import { useAuth } from '@/core/session/useAuth';
 import { useTip } from '../writing/useTip';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { toHref } from '@/shell/toHref';
 
-import { cautionsOfChat, SEBI_RULE } from './noticeRules';
+import { cautionsOfChat } from './noticeRules';
 import { useNoticeText } from './useNoticeText';
 
 interface ChatCautionsProps {

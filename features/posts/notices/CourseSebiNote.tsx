@@ -2,11 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
+import { SEBI_RULE } from '@/core/posts/postKinds';
 import { communityQuery } from '@/core/queries/community';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
 import { Note } from '@/kit/cards/Note';
-
-import { SEBI_RULE } from './noticeRules';
 
 interface CourseSebiNoteProps {
   communityId?: string;

@@ -1,20 +1,15 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import type { GroupMessage } from '@/contract/groupMessage';
-
-export const SEBI_RULE = 'sebi_registration_for_market_notes';
+import { AD_RULE, postKind, SEBI_RULE } from '@/core/posts/postKinds';
 
 /** Rules about who speaks, not about what one post shows. */
 export const TEAM_RULES: ReadonlySet<string> = new Set([SEBI_RULE, 'dermatologist_for_treatment']);
 
-const tagsProducts = ({ kind, payload }: GroupMessage) =>
-  kind === 'deal' || kind === 'look' || (payload !== null && ('pickId' in payload || 'tags' in payload));
-
-function appliesTo(post: GroupMessage, rule: string) {
-  const { kind, author } = post;
-  if (rule === 'ad_label_on_tagged_products') return tagsProducts(post) && kind !== 'deal';
-  if (rule === 'listing_link_required') return kind === 'job_alert';
-  // A market note carries the registration itself.
-  if (rule === SEBI_RULE) return author.isStaff && kind !== 'market_note';
+function appliesTo({ kind, author, payload }: GroupMessage, rule: string) {
+  const { needsNotices, ownNotices } = postKind(kind);
+  if (ownNotices.includes(rule)) return false;
+  if (needsNotices.includes(rule)) return true;
+  if (rule === AD_RULE) return payload !== null && ('pickId' in payload || 'tags' in payload);
   return TEAM_RULES.has(rule) && author.isStaff;
 }
 

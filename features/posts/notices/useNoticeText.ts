@@ -1,8 +1,7 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import { useStrings } from '@/core/locale/useStrings';
+import { SEBI_RULE } from '@/core/posts/postKinds';
 import type { Strings } from '@/strings/Strings';
-
-import { SEBI_RULE } from './noticeRules';
 
 /** Rules may come that this version of the app has no words for. */
 const under = (texts: object, rule: string) =>

@@ -1,0 +1,18 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+import { pollBody } from '@/features/cards/polls/pollBody';
+import type { CardPlace, PostBody } from '@/features/cards/PostBody';
+
+/**
+ * The cards that a post can become; the first that takes it wins. Their order: offer, poll, alert, quiz, giveaway,
+ * structured post, own link. Every chat loads this list, so a `Body` comes through `lateBody`.
+ */
+const POST_BODIES: readonly PostBody[] = [pollBody];
+
+export const postBodyOf = (post: GroupMessage, place: CardPlace) =>
+  POST_BODIES.find((body) => body.takes(post, place));
+
+/** Tells cards apart for a list that recycles its rows; nothing for a post that is no card. */
+export function cardRowKind(post: GroupMessage, place: CardPlace) {
+  const rowKind = postBodyOf(post, place)?.rowKind;
+  return typeof rowKind === 'function' ? rowKind(post) : rowKind;
+}
