@@ -5,6 +5,7 @@ import type { AssetEndpoints } from './asset';
 import type { BrandEndpoints } from './brands';
 import type { ChallengeEndpoints } from './challenge';
 import type { ChannelPostEndpoints } from './channelPosts';
+import type { CheckoutEndpoints } from './checkout';
 import type { CommunityEndpoints } from './community';
 import type { ComplianceEndpoints } from './compliance';
 import type { ConsentEndpoints } from './consent';
@@ -17,10 +18,12 @@ import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
 import type { IncludedGroupsEndpoints } from './includedGroups';
+import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NotificationEndpoints } from './notification';
+import type { OrderEndpoints } from './orders';
 import type { PhoneEndpoints } from './phone';
 import type { PickEndpoints } from './picks';
 import type { PlanEndpoints } from './plans';
@@ -34,6 +37,7 @@ import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
+import type { SubscriptionEndpoints } from './subscriptions';
 import type { WebHostEndpoints } from './webHost';
 import type { WhatsOnEndpoints } from './whatsOn';
 
@@ -47,6 +51,7 @@ export interface Endpoints
     BrandEndpoints,
     ChallengeEndpoints,
     ChannelPostEndpoints,
+    CheckoutEndpoints,
     CommunityEndpoints,
     ComplianceEndpoints,
     ConsentEndpoints,
@@ -59,10 +64,12 @@ export interface Endpoints
     GroupMessageEndpoints,
     HelpEndpoints,
     IncludedGroupsEndpoints,
+    IntakeEndpoints,
     JoinEndpoints,
     MemberEndpoints,
     ModerationEndpoints,
     NotificationEndpoints,
+    OrderEndpoints,
     PhoneEndpoints,
     PickEndpoints,
     PlanEndpoints,
@@ -76,5 +83,6 @@ export interface Endpoints
     ScreenEndpoints,
     SearchEndpoints,
     SignInEndpoints,
+    SubscriptionEndpoints,
     WebHostEndpoints,
     WhatsOnEndpoints {}

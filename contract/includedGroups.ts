@@ -12,7 +12,20 @@ export interface IncludedGroups {
   startsAt: string | null;
 }
 
+/** A group that a purchase has opened for me. */
+export interface IncludedGroup {
+  groupId: string;
+  communityId: string;
+  name: string;
+  type: GroupType;
+  /** Null for life. */
+  expiresAt: string | null;
+}
+
 export interface IncludedGroupsEndpoints {
+  '/v1/me/included-groups': {
+    get: { query: { orderId?: string; productId?: string }; answer: { groups: IncludedGroup[] } };
+  };
   '/v1/communities/{communityId}/products/{productId}/included-groups': {
     get: { answer: IncludedGroups };
     put: {

@@ -25,25 +25,6 @@ export interface CreatorPlan {
   trial: { outcome: string; endsAt?: string };
 }
 
-/** A member's plan for a paid group. */
-export interface Subscription {
-  id: string;
-  communityId: string;
-  status: string;
-  state?: string;
-  product: { name: string; pricePaise: number; interval: string };
-  group?: { id: string; name: string } | null;
-  currentPeriodEnd: string;
-  cancelAtPeriodEnd: boolean;
-  accessUntil?: string | null;
-  graceEndsAt?: string | null;
-  paymentMethodChangePending: boolean;
-  route?: string;
-  imported: boolean;
-  pendingChange?: Record<string, unknown> | null;
-}
-
 export interface PlanEndpoints {
   '/v1/me/plan': { get: { answer: CreatorPlan } };
-  '/v1/me/subscriptions': { get: { answer: { subscriptions: Subscription[] } } };
 }

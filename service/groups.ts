@@ -91,6 +91,3 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/mute', ({ world, me, pat
   if (member) member.mutedUntil = body.until === 'always' ? ALWAYS : body.until;
   return groupView(world, community, group, me);
 });
-
-/** Nothing sold in the demo world brings a group with it yet. */
-on('GET /v1/me/groups/{groupId}/included-access', () => ({ endsAt: null }));

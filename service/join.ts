@@ -12,6 +12,22 @@ import type { World } from './world/World';
 
 export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
 
+/** Makes a person a member, in all open groups, or one who waits to become one. */
+export function admit(community: StoredCommunity, me: Person, status: 'active' | 'pending') {
+  community.members = community.members.filter(({ personId }) => personId !== me.id);
+  community.members.push({
+    id: nextId(),
+    personId: me.id,
+    alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
+    status,
+    joinedAt: new Date().toISOString(),
+    silencedUntil: null,
+  });
+  if (status === 'pending') return;
+  for (const group of community.groups)
+    if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+}
+
 /** Lets a person into a community, or says what has to happen first. */
 export function joinCommunity(
   world: World,
@@ -32,25 +48,14 @@ export function joinCommunity(
   if (community.entry === 'payment')
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
-  community.members = community.members.filter((member) => member !== earlier);
-  community.members.push({
-    id: nextId(),
-    personId: me.id,
-    alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
-    status: community.entry === 'approval' ? 'pending' : 'active',
-    joinedAt: new Date().toISOString(),
-    silencedUntil: null,
-  });
+  admit(community, me, community.entry === 'approval' ? 'pending' : 'active');
   notify(world, community.creatorId, {
     type: community.entry === 'approval' ? 'community.request' : 'community.joined',
     title: `${community.name} · ${me.displayName || 'Someone new'}`,
     body: community.entry === 'approval' ? 'Wants to join' : 'Joined just now',
     communityId,
   });
-  if (community.entry === 'approval') return { outcome: 'pending_approval', communityId };
-  for (const group of community.groups)
-    if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
-  return { outcome: 'joined', communityId };
+  return { outcome: community.entry === 'approval' ? 'pending_approval' : 'joined', communityId };
 }
 
 on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>

@@ -86,6 +86,21 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   }
 }
 
+/** A refunded order: the buyer loses the groups that came with it, unless they bought it twice. */
+export function forgetSale(community: StoredCommunity, productId: string, buyerId: string) {
+  const product = soldProduct(community, productId);
+  const isTheirs = (entry: { personId: string }) => entry.personId === buyerId;
+  const last = product.buyers.findLast(isTheirs);
+  product.buyers = product.buyers.filter((buyer) => buyer !== last);
+  if (!product.buyers.some(isTheirs)) endGrants(community, product, isTheirs);
+}
+
+/** The groups that a person is in because of a purchase. */
+export const grantsOf = (community: StoredCommunity, buyerId: string) =>
+  [...productsOf(community)].flatMap(([productId, { grants }]) =>
+    grants.filter((grant) => grant.personId === buyerId).map((grant) => ({ ...grant, productId })),
+  );
+
 everySecond(({ communities }) => {
   const now = new Date().toISOString();
   for (const community of communities)

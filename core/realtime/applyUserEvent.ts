@@ -1,24 +1,12 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import type { Notification, NotificationList } from '@/contract/notification';
+import type { QueryClient } from '@tanstack/react-query';
+import type { Notification } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
-import {
-  myCommunitiesKey,
-  myDmThreadsKey,
-  myGroupsKey,
-  notificationsKey,
-  unreadKey,
-} from '@/core/queries/keys';
+import { notificationsKey, unreadKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { applyInboxThreadEvent } from './inbox';
-
-/** Notifications of these areas tell of a change in one of the account's lists. */
-const LISTS_OF: Record<string, readonly QueryKey[]> = {
-  community: [myCommunitiesKey, myGroupsKey],
-  group: [myCommunitiesKey, myGroupsKey],
-  dm: [myCommunitiesKey, myDmThreadsKey],
-};
+import { LISTS_OF } from './listsOf';
 
 const RIGHTS = ['community.mute', 'community.unmute'];
 
@@ -27,14 +15,14 @@ const counted = new WeakMap<QueryClient, Set<string>>();
 
 function isNew(client: QueryClient, { id }: Notification) {
   const ids = counted.get(client) ?? new Set();
-  const { notifications = [] } = client.getQueryData<NotificationList>(notificationsKey) ?? {};
+  const { notifications = [] } = client.getQueryData(notificationsKey) ?? {};
   const known = ids.has(id) || notifications.some((listed) => listed.id === id);
   counted.set(client, ids.add(id));
   return !known;
 }
 
 function addToList(client: QueryClient, notification: Notification) {
-  editAnswer<NotificationList>(client, notificationsKey, (list) =>
+  editAnswer(client, notificationsKey, (list) =>
     list.notifications.some(({ id }) => id === notification.id)
       ? list
       : {
@@ -54,11 +42,11 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   const add = () => addToList(client, notification);
   add();
   repeatAfterReads(client.getQueryCache(), notificationsKey, add);
-  if (!notification.readAt) editAnswer<number>(client, unreadKey, (count) => count + 1);
+  if (!notification.readAt) editAnswer(client, unreadKey, (count) => count + 1);
   // Whether I may write there has changed.
   if (notification.communityId && RIGHTS.includes(notification.type))
     void client.invalidateQueries({ queryKey: myRecordQuery(notification.communityId).queryKey });
-  for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!] ?? []) {
+  for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!]?.(notification.communityId) ?? []) {
     void client.invalidateQueries({ queryKey });
   }
 }

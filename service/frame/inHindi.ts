@@ -1,5 +1,8 @@
+import { moneyInHindi } from '../money/refusalsInHindi';
+
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
+  ...moneyInHindi,
   'Accept the rules first': 'पहले नियम मानें',
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',

@@ -1,0 +1,42 @@
+import type { Address } from './address';
+import type { Order } from './orders';
+
+export interface OrderReturn {
+  id: string;
+  reason: string;
+  status: 'requested' | 'approved' | 'refunded' | 'rejected';
+  refundPaise: number | null;
+  refundDuePaise: number | null;
+  decisionNote: string | null;
+  decidedAt: string | null;
+  /** Where the parcel is to go back to. */
+  returnAddress: string | null;
+  postBy: string | null;
+  receivedAt: string | null;
+  expiresAt: string | null;
+  createdAt: string;
+}
+
+/** How the goods of a market order travel. */
+export interface Parcel {
+  /** The day by which the creator is due to pack it. */
+  shipBy: string | null;
+  tracking: { courier: string; number: string; url: string | null } | null;
+  /** Once a courier has been booked for it. */
+  shipment?: { status: string; labelUrl: string | null; pickupOn: string | null };
+  shippingAddress: Address | null;
+  giftWrap?: boolean;
+  parcelGift?: { note: string; hidePrice: boolean };
+  return: OrderReturn | null;
+}
+
+export interface MarketOrder extends Order, Parcel {
+  physical: boolean;
+  /** Every change of its status, oldest first. */
+  events: { status: string; at: string }[];
+}
+
+/** A market order as its seller reads it. */
+export interface SellerOrder extends MarketOrder {
+  buyer: { id: string; name: string; avatarKey: string | null };
+}

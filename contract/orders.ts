@@ -1,0 +1,122 @@
+/** What a thing is to billing: digital goods fall under Google Play's rules, the others do not. */
+export type ProductKind =
+  | 'course'
+  | 'digital'
+  | 'credits'
+  | 'subscription'
+  | 'tip'
+  | 'physical'
+  | 'ticket'
+  | 'booking'
+  | 'custom_service';
+
+/** "refunded" only once all of it has gone back. */
+export type OrderStatus =
+  | 'pending'
+  | 'paid'
+  | 'packed'
+  | 'shipped'
+  | 'delivered'
+  | 'failed'
+  | 'cancelled'
+  | 'return_requested'
+  | 'returned'
+  | 'refunded';
+
+export interface OrderFile {
+  name: string;
+  mimeType: string;
+  sizeBytes: number;
+}
+
+export interface OrderItem {
+  id: string;
+  productId: string;
+  kind: ProductKind;
+  name: string;
+  variantLabel: string | null;
+  quantity: number;
+  unitPricePaise: number;
+  /** The seller's own word for the thing: "Preset pack". */
+  kindWord: string | null;
+  file: OrderFile | null;
+  /** The files of an item that has several; each is fetched by its `part`. */
+  parts?: { part: string; name: string; file: OrderFile | null }[];
+  downloadable: boolean;
+}
+
+/** One purchase, as its buyer sees it. */
+export interface Order {
+  id: string;
+  number: string | null;
+  status: OrderStatus;
+  /** None for what the platform itself sells. */
+  communityId?: string | null;
+  items: OrderItem[];
+  discountPaise: number;
+  shippingPaise: number;
+  totalPaise: number;
+  refundedPaise: number;
+  couponCode: string | null;
+  paymentMethod: string | null;
+  /** An unpaid order is held for 24 hours from here. */
+  createdAt: string;
+  paidAt?: string | null;
+  invoiceNumber?: string | null;
+  invoiceBuyer?: { gstin: string; company: string } | null;
+}
+
+export interface OrderListPage {
+  orders: Order[];
+  nextBefore?: string | null;
+}
+
+/** What the app needs to open the payment of an order. */
+export interface OrderCheckout {
+  orderId: string;
+  keyId: string;
+  amountPaise: number;
+  razorpayOrderId: string;
+  product: { name: string };
+}
+
+/** The buyer chose the app's own payment over Google Play's. */
+export interface UcbChoice {
+  externalTransactionToken: string;
+  buyerState: string;
+}
+
+export interface PaymentProof {
+  razorpayPaymentId: string;
+  signature: string;
+}
+
+type Accepted = Record<string, never>;
+
+export interface OrderEndpoints {
+  '/v1/orders': {
+    post: {
+      body: {
+        productId: string;
+        communityId?: string;
+        couponCode?: string;
+        fromPostId?: string;
+      } & Partial<UcbChoice>;
+      answer: OrderCheckout;
+    };
+  };
+  '/v1/orders/{orderId}': { get: { answer: Order } };
+  /** Opens an unpaid order for payment once more. */
+  '/v1/orders/{orderId}/pay': { post: { answer: OrderCheckout } };
+  '/v1/orders/{orderId}/choice': { post: { body: UcbChoice; answer: Accepted } };
+  '/v1/orders/{orderId}/verify': {
+    post: { body: PaymentProof & { razorpayOrderId: string }; answer: Accepted };
+  };
+  '/v1/me/orders': {
+    get: {
+      query: { limit?: number; hideAbandoned?: boolean; invoiced?: boolean; before?: string };
+      answer: OrderListPage;
+    };
+  };
+  '/v1/me/orders/count': { get: { query: { hideAbandoned?: boolean }; answer: number } };
+}

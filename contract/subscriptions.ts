@@ -1,0 +1,76 @@
+import type { PaymentProof, UcbChoice } from './orders';
+
+export type PlanInterval = 'month' | 'quarter' | 'year';
+
+export type SubscriptionStatus =
+  | 'pending'
+  | 'active'
+  | 'trialing'
+  | 'past_due'
+  | 'grace'
+  | 'paused'
+  | 'cancelled'
+  | 'expired';
+
+/** What a creator offers a member who is about to cancel. */
+export type SaveOffer =
+  | { kind: 'pause'; months: number }
+  | { kind: 'discount'; percent: number; cycles: number };
+
+export interface SubscriptionInvoice {
+  id: string;
+  number: string;
+  amountPaise: number;
+  issuedAt: string;
+}
+
+/** A member's plan for a paid group. */
+export interface Subscription {
+  id: string;
+  communityId: string;
+  productId: string;
+  status: SubscriptionStatus;
+  /** "payment_failed" after a renewal that did not go through. */
+  state?: string;
+  product: { name: string; pricePaise: number; interval: PlanInterval };
+  /** None for the plan that opens a whole community. */
+  group?: { id: string; name: string } | null;
+  currentPeriodEnd: string;
+  cancelAtPeriodEnd: boolean;
+  accessUntil?: string | null;
+  graceEndsAt?: string | null;
+  trialEndsAt?: string | null;
+  pausedUntil?: string | null;
+  discount?: { percent: number; cyclesLeft: number } | null;
+  saveOffer?: SaveOffer | null;
+  paymentMethodChangePending: boolean;
+  /** "store" when Google Play bills it. */
+  route?: string;
+  imported: boolean;
+  /** The plan that it switches to. */
+  pendingChange?: { name: string; pricePaise: number; interval: PlanInterval; startsAt: string } | null;
+  /** Newest first. */
+  invoices: SubscriptionInvoice[];
+}
+
+/** What the app needs to open the first payment of a plan. */
+export interface SubscriptionCheckout {
+  subscriptionId: string;
+  keyId: string;
+  amountPaise: number;
+  razorpaySubscriptionId: string;
+  group?: { name: string };
+}
+
+interface VerifyMandate {
+  post: { body: PaymentProof & { razorpaySubscriptionId: string }; answer: Record<string, never> };
+}
+
+export interface SubscriptionEndpoints {
+  '/v1/me/subscriptions': { get: { answer: { subscriptions: Subscription[] } } };
+  '/v1/subscriptions': {
+    post: { body: { productId: string } & Partial<UcbChoice>; answer: SubscriptionCheckout };
+  };
+  '/v1/subscriptions/{subscriptionId}/verify': VerifyMandate;
+  '/v1/me/plan/auto-renew/verify': VerifyMandate;
+}

@@ -1,0 +1,80 @@
+import type { MarketOrder, Parcel } from '@/contract/marketOrders';
+import type { Order, OrderItem, UcbChoice } from '@/contract/orders';
+
+/** Which area sells a thing: see `sold`. */
+export type SoldKind =
+  | 'plan'
+  | 'course'
+  | 'credits'
+  | 'product'
+  | 'ticket'
+  | 'booking'
+  | 'report'
+  | 'fee'
+  | 'review'
+  | 'quote';
+
+export interface StoredItem extends OrderItem {
+  sold: SoldKind;
+  /** What the area needs to find its own record again: a variant, a ticket, a booking, a subscription. */
+  ref: string | null;
+}
+
+export interface StoredOrder extends Omit<Order, 'items'> {
+  buyerId: string;
+  communityId: string | null;
+  items: StoredItem[];
+  paidAt: string | null;
+  invoiceNumber: string | null;
+  /** The post whose card led here. */
+  fromPostId: string | null;
+  /** Google has to be told of a buyer who chose the app's own payment. */
+  ucb?: UcbChoice;
+  /** Lapsed, or given up for a newer order: lists may hide it. */
+  abandoned: boolean;
+  events: MarketOrder['events'];
+  /** Only of a market order. */
+  parcel?: Parcel;
+}
+
+export function setStatus(order: StoredOrder, status: StoredOrder['status']) {
+  order.status = status;
+  order.events.push({ status, at: new Date().toISOString() });
+}
+
+export const nameOf = ({ items }: StoredOrder) =>
+  `${items[0]?.name ?? 'zelmora'}${items.length > 1 ? ` +${items.length - 1}` : ''}`;
+
+/** What the buyer reads. Files open once they are paid for, and close when the money has gone back. */
+export function orderView(order: StoredOrder): Order {
+  const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
+  const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
+  const isKept = paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
+  const items = order.items.map(({ sold: _sold, ref: _ref, ...item }) => ({
+    ...item,
+    downloadable: item.downloadable && isKept,
+  }));
+  const sums = { discountPaise, shippingPaise, totalPaise, refundedPaise, couponCode };
+  return {
+    id,
+    number,
+    status,
+    communityId,
+    items,
+    ...sums,
+    paymentMethod,
+    createdAt,
+    paidAt,
+    invoiceNumber,
+    invoiceBuyer,
+  };
+}
+
+const NO_PARCEL: Parcel = { shipBy: null, tracking: null, shippingAddress: null, return: null };
+
+export const marketOrderView = (order: StoredOrder): MarketOrder => ({
+  ...orderView(order),
+  ...(order.parcel ?? NO_PARCEL),
+  physical: order.items.some(({ kind }) => kind === 'physical'),
+  events: order.events,
+});

@@ -1,0 +1,90 @@
+import type { Coupon } from '@/contract/market';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { refuse } from '../frame/Refusal';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import type { AskedItem } from './makeOrder';
+import { ordersOf } from './storedOrders';
+import { isLive, subscriptionsOf } from './storedSubscriptions';
+
+const RUN10: Coupon = {
+  id: demoId('coupon riverside RUN10'),
+  kind: 'coupon',
+  code: 'RUN10',
+  discountType: 'percent',
+  value: 10,
+  productIds: [],
+  includesCourses: true,
+  audience: 'all',
+  planProductId: null,
+  planName: null,
+  minOrderPaise: 0,
+  usesPerMember: null,
+  maxUses: null,
+  usedCount: 0,
+  validTill: null,
+  archivedAt: null,
+};
+
+export const couponsOf = keptFor(({ handle }: StoredCommunity): Coupon[] =>
+  handle === 'riverside' ? [{ ...RUN10 }] : [],
+);
+
+export const couponBy = (community: StoredCommunity, code: string | null) =>
+  couponsOf(community).find(
+    (coupon) => code && coupon.code === code.trim().toUpperCase() && !coupon.archivedAt,
+  );
+
+function isFor(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
+  const plans = subscriptionsOf(world).filter(
+    (plan) =>
+      plan.buyerId === me.id &&
+      plan.communityId === community.id &&
+      plan.status !== 'pending' &&
+      isLive(plan),
+  );
+  if (coupon.audience === 'plan') return plans.some(({ productId }) => productId === coupon.planProductId);
+  return coupon.audience === 'all' || plans.length > 0;
+}
+
+const covers = (coupon: Coupon, { sold, productId }: AskedItem) =>
+  sold === 'course'
+    ? coupon.includesCourses
+    : sold === 'product' && (coupon.productIds.length === 0 || coupon.productIds.includes(productId));
+
+/** What a typed code takes off these items; refused when it takes nothing off. */
+export function discountFor(
+  world: World,
+  community: StoredCommunity | null,
+  me: Person,
+  code: string,
+  items: AskedItem[],
+) {
+  const coupon = community && couponBy(community, code);
+  if (!community || !coupon) return refuse(422, 'coupon.invalid', 'This coupon does not exist');
+  const myUses = ordersOf(world).filter(
+    (order) =>
+      order.buyerId === me.id &&
+      order.communityId === community.id &&
+      order.couponCode === coupon.code &&
+      order.paidAt,
+  ).length;
+  const isOver = coupon.validTill !== null && Date.parse(coupon.validTill) < Date.now();
+  if (
+    isOver ||
+    coupon.usedCount >= (coupon.maxUses ?? Infinity) ||
+    myUses >= (coupon.usesPerMember ?? Infinity)
+  )
+    refuse(422, 'coupon.used_up', 'This code no longer works');
+
+  const coveredPaise = items
+    .filter((item) => covers(coupon, item))
+    .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
+  if (coveredPaise === 0 || coveredPaise < coupon.minOrderPaise || !isFor(world, community, me, coupon))
+    refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
+  const offPaise =
+    coupon.discountType === 'percent' ? Math.round((coveredPaise * coupon.value) / 100) : coupon.value;
+  return { code: coupon.code ?? code, discountPaise: Math.min(offPaise, coveredPaise) };
+}

@@ -1,0 +1,61 @@
+import type { CreditPack } from '@/contract/checkout';
+import { demoId } from '../frame/ids';
+import { on } from '../frame/on';
+import { walletOf } from '../wallet';
+import { type ForSale, sold } from './sold';
+
+type Pack = CreditPack & Pick<ForSale, 'play'>;
+
+const pack = (credits: number, more: Partial<Pack> = {}): Pack => ({
+  productId: demoId(`product credits ${credits}`),
+  credits,
+  freeCredits: 0,
+  pricePaise: credits * 100,
+  popular: false,
+  ...more,
+});
+
+/** The two largest show Google Play's ways on a phone. */
+const PACKS = [
+  pack(50),
+  pack(100),
+  pack(250, { freeCredits: 15, popular: true }),
+  pack(500, { freeCredits: 50, play: { ucb: true, androidSku: 'zm_credits_500', playPricePaise: 57500 } }),
+  pack(1000, { freeCredits: 150, play: { mode: 'play', route: 'store', androidSku: 'zm_credits_1000' } }),
+];
+
+const packBy = (productId: string) => PACKS.find((each) => each.productId === productId);
+
+function creditsIn(productId: string) {
+  const found = packBy(productId);
+  return found ? found.credits + found.freeCredits : 0;
+}
+
+sold.credits = {
+  find(_world, productId) {
+    const found = packBy(productId);
+    const credits = creditsIn(productId);
+    return (
+      found && {
+        kind: 'credits',
+        name: `${credits} credits`,
+        credits,
+        pricePaise: found.pricePaise,
+        play: found.play,
+        community: null,
+        owned: false,
+      }
+    );
+  },
+  paid({ buyer, item }) {
+    walletOf(buyer).credits += creditsIn(item.productId);
+  },
+  undone({ order, buyer, item }) {
+    const wallet = walletOf(buyer);
+    if (order.paidAt) wallet.credits = Math.max(0, wallet.credits - creditsIn(item.productId));
+  },
+};
+
+on('GET /v1/me/credits', ({ me }) => ({ balance: walletOf(me).credits }));
+
+on('GET /v1/credits/packs', () => ({ packs: PACKS.map(({ play: _play, ...shown }) => shown) }));

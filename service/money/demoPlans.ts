@@ -1,0 +1,27 @@
+import { keptFor } from '../frame/keptFor';
+import { isStaff } from '../world/access';
+import { moment } from '../world/clock';
+import type { World } from '../world/World';
+
+/** Who pays for a group when the demo world begins: all who are in it, but for the team. */
+export const demoPlans = keptFor((world: World) =>
+  world.communities.flatMap((community) =>
+    community.groups.flatMap((group) => {
+      const { price, productId, name } = group;
+      if (!price || !productId) return [];
+      return group.members
+        .filter(({ status, joinedAt }) => status === 'active' && Date.parse(joinedAt) < world.startedAt)
+        .filter(({ personId }) => !isStaff(community, personId))
+        .map(({ personId }, at) => ({
+          community,
+          group,
+          productId,
+          name,
+          buyerId: personId,
+          pricePaise: price.pricePaise,
+          interval: price.interval ?? 'month',
+          paidAt: moment(`${1 + ((12 + at * 5) % 26)}d 10:00`, world.startedAt),
+        }));
+    }),
+  ),
+);

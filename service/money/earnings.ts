@@ -1,0 +1,49 @@
+import type { EarningsSummary } from '@/contract/earnings';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { moment } from '../world/clock';
+import { ledgerOf, type StoredLine } from './ledger';
+
+const sum = (lines: StoredLine[], paiseOf: (line: StoredLine) => number | null) =>
+  lines.reduce((total, line) => total + (paiseOf(line) ?? 0), 0);
+
+function summaryOf(lines: StoredLine[]): EarningsSummary {
+  const since = moment('30d');
+  const ofLast30 = (...kinds: string[]) =>
+    lines.filter((line) => line.occurredAt >= since && kinds.includes(line.kind));
+  const credits = ofLast30('credit_spend', 'tip');
+  const earned = ofLast30('sale', 'refund', 'credit_spend', 'tip');
+  const availablePaise = sum(lines, (line) => line.availablePaise);
+  return {
+    availablePaise,
+    heldPaise: sum(lines, (line) => line.heldPaise),
+    salesLast30Paise: sum(ofLast30('sale'), (line) => line.grossPaise),
+    creditsLast30Paise: sum(credits, (line) => line.grossPaise),
+    creditsLast30Count: credits.length,
+    feeLast30Paise: sum(earned, (line) => line.feePaise),
+    storeFeeLast30Paise: sum(earned, (line) => line.storeFeePaise),
+    gatewayChargeLast30Paise: sum(earned, (line) => line.gatewayChargePaise),
+    refundsLast30Paise: sum(ofLast30('refund'), (line) => -line.grossPaise),
+    gstLast30Paise: 0,
+    earnedLast30Paise: sum(earned, (line) => line.availablePaise + line.heldPaise),
+    payout: {
+      state: 'ready',
+      nextRunAt: moment('+3d 11:00'),
+      nextRunPaise: Math.max(0, availablePaise),
+      waitingOnVerificationPaise: sum(lines, (line) =>
+        line.holdReason === 'unverified' ? line.heldPaise : 0,
+      ),
+    },
+    payoutAccount: null,
+  };
+}
+
+on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) => {
+  const mine = world.communities.filter(
+    ({ id, creatorId }) => creatorId === me.id && (!communityId || id === communityId),
+  );
+  if (communityId && mine.length === 0) refuse(403, 'creator.only', 'Only the creator can see this');
+  return summaryOf(ledgerOf(world).filter((line) => mine.some(({ id }) => id === line.communityId)));
+});
+
+on('GET /v1/me/payouts', () => ({ payouts: [], nextCursor: null }));

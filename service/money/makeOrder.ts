@@ -1,0 +1,127 @@
+import { randomInt } from 'node:crypto';
+import type { OrderCheckout } from '@/contract/orders';
+import { nextId } from '../frame/ids';
+import { refuse } from '../frame/Refusal';
+import { communityBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { closeOrder, isUnpaid } from './closeOrder';
+import { DEMO_KEY_ID, openPayment } from './gateway';
+import { settleOrder } from './settleOrder';
+import { holdAll } from './sold';
+import { nameOf, type StoredItem, type StoredOrder } from './StoredOrder';
+import { ordersOf } from './storedOrders';
+
+type Needed = 'sold' | 'kind' | 'productId' | 'name' | 'unitPricePaise';
+
+export type AskedItem = Pick<StoredItem, Needed> & Partial<Omit<StoredItem, Needed>>;
+
+/** Prices come from the area's own records, never from the request. */
+export interface AskedOrder {
+  communityId: string | null;
+  items: AskedItem[];
+  coupon?: { code: string | null; discountPaise: number } | null;
+  /** Delivery and wrapping. */
+  shippingPaise?: number;
+  fromPostId?: string | null;
+  parcel?: StoredOrder['parcel'];
+}
+
+/** An unpaid order that is not kept anywhere yet. */
+export function orderRecord(buyerId: string, asked: AskedOrder): StoredOrder {
+  const { communityId, coupon, parcel, shippingPaise = 0, fromPostId = null } = asked;
+  const plain = {
+    quantity: 1,
+    ref: null,
+    variantLabel: null,
+    kindWord: null,
+    file: null,
+    downloadable: false,
+  };
+  const items = asked.items.map((item) => ({ id: nextId(), ...plain, ...item }));
+  const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);
+  const discountPaise = Math.min(coupon?.discountPaise ?? 0, itemsPaise);
+  return {
+    id: nextId(),
+    number: `Z${randomInt(1_000_000, 10_000_000)}`,
+    status: 'pending',
+    buyerId,
+    communityId,
+    items,
+    discountPaise,
+    shippingPaise,
+    totalPaise: itemsPaise - discountPaise + shippingPaise,
+    refundedPaise: 0,
+    couponCode: coupon?.code ?? null,
+    paymentMethod: null,
+    createdAt: new Date().toISOString(),
+    paidAt: null,
+    invoiceNumber: null,
+    fromPostId,
+    abandoned: false,
+    events: [],
+    parcel,
+  };
+}
+
+/** Lets the gateway take the order's money. A plan's first payment goes by the plan's id. */
+export function paymentFor(world: World, order: StoredOrder, subscriptionId?: string) {
+  return openPayment(world, subscriptionId ? 'sub' : 'order', subscriptionId ?? order.id, {
+    payerId: order.buyerId,
+    name: nameOf(order),
+    amountPaise: order.totalPaise,
+    isOpen: () => order.status === 'pending',
+    paid: () => settleOrder(world, order.id, 'upi'),
+    failed: () => closeOrder(world, order, 'failed'),
+  });
+}
+
+export const checkoutOf = (world: World, order: StoredOrder): OrderCheckout => ({
+  orderId: order.id,
+  keyId: DEMO_KEY_ID,
+  amountPaise: order.totalPaise,
+  razorpayOrderId: paymentFor(world, order),
+  product: { name: nameOf(order) },
+});
+
+const thingsOf = ({ items }: StoredOrder) =>
+  items
+    .map(({ productId, ref }) => `${productId} ${ref}`)
+    .toSorted()
+    .join();
+
+const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
+  [
+    totalPaise,
+    couponCode,
+    ...items.map(({ productId, quantity }) => `${quantity} ${productId}`).toSorted(),
+  ].join();
+
+/**
+ * Asked again for the same unpaid things it gives the same order; on other terms the earlier one is given up.
+ * With nothing to pay the order is settled at once and has no checkout.
+ */
+export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
+  const community = asked.communityId ? communityBy(world, asked.communityId) : null;
+  if (community?.communityStatus === 'suspended')
+    refuse(403, 'community.suspended', 'This community is suspended');
+  if (community?.creatorId === buyer.id)
+    refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (community?.members.some(({ personId, status }) => personId === buyer.id && status === 'banned'))
+    refuse(403, 'membership.banned', 'You cannot join this community');
+
+  const order = orderRecord(buyer.id, asked);
+  const earlier = ordersOf(world).find(
+    (each) => each.buyerId === buyer.id && isUnpaid(each) && thingsOf(each) === thingsOf(order),
+  );
+  if (earlier?.status === 'pending' && termsOf(earlier) === termsOf(order)) {
+    earlier.parcel = order.parcel;
+    return { order: earlier, checkout: checkoutOf(world, earlier) };
+  }
+  if (earlier) closeOrder(world, earlier, 'abandoned');
+
+  holdAll(world, order);
+  ordersOf(world).push(order);
+  if (order.totalPaise > 0) return { order, checkout: checkoutOf(world, order) };
+  return { order: settleOrder(world, order.id, null), checkout: null };
+}

@@ -1,0 +1,32 @@
+import { on } from '../frame/on';
+import { grantsOf } from '../sales';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { orderBy, ordersOf } from './storedOrders';
+
+const myGrants = (world: World, me: Person) =>
+  world.communities.flatMap((community) =>
+    grantsOf(community, me.id).map((grant) => ({ ...grant, community })),
+  );
+
+on('GET /v1/me/included-groups', ({ world, me, query }) => {
+  const bought = query.orderId
+    ? orderBy(world, query.orderId, me).items.map(({ productId }) => productId)
+    : [query.productId];
+  const groups = myGrants(world, me).flatMap(({ community, groupId, productId, until }) => {
+    const group = bought.includes(productId) && community.groups.find(({ id }) => id === groupId);
+    return group
+      ? [{ groupId, communityId: community.id, name: group.name, type: group.type, expiresAt: until }]
+      : [];
+  });
+  return { groups };
+});
+
+on('GET /v1/me/groups/{groupId}/included-access', ({ world, me, path }) => {
+  const grant = myGrants(world, me).find(({ groupId }) => groupId === path.groupId);
+  if (!grant?.until) return { endsAt: null };
+  const item = ordersOf(world)
+    .flatMap(({ buyerId, items }) => (buyerId === me.id ? items : []))
+    .find(({ productId }) => productId === grant.productId);
+  return { endsAt: grant.until, productName: item?.name };
+});

@@ -1,0 +1,52 @@
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { holdIsOver, isUnpaid } from './closeOrder';
+import { acceptProof } from './gateway';
+import { checkoutOf } from './makeOrder';
+import { holdAll, sold } from './sold';
+import { orderView, setStatus } from './StoredOrder';
+import { orderBy, ordersOf } from './storedOrders';
+
+/** Newest first, also from communities that the buyer has left. */
+const myOrders = (world: World, me: Person, query: { hideAbandoned?: string; invoiced?: string }) =>
+  ordersOf(world)
+    .filter(({ buyerId }) => buyerId === me.id)
+    .filter(({ abandoned }) => query.hideAbandoned !== 'true' || !abandoned)
+    .filter(({ invoiceNumber }) => query.invoiced !== 'true' || invoiceNumber)
+    .toReversed();
+
+on('GET /v1/me/orders', ({ world, me, query }) => {
+  const all = myOrders(world, me, query);
+  // The cursor's own order may have left the list since.
+  const before = query.before ? ordersOf(world).indexOf(orderBy(world, query.before, me)) : Infinity;
+  const older = all.filter((order) => ordersOf(world).indexOf(order) < before);
+  const page = older.slice(0, Number(query.limit) || 20);
+  return { orders: page.map(orderView), nextBefore: older.length > page.length ? page.at(-1)?.id : null };
+});
+
+on('GET /v1/me/orders/count', ({ world, me, query }) => myOrders(world, me, query).length);
+
+on('GET /v1/orders/{orderId}', ({ world, me, path }) => orderView(orderBy(world, path.orderId, me)));
+
+on('POST /v1/orders/{orderId}/pay', ({ world, me, path }) => {
+  const order = orderBy(world, path.orderId, me);
+  if (!isUnpaid(order) || holdIsOver(order)) refuse(409, 'order.closed', 'This order can no longer be paid');
+  if (
+    order.items.some(
+      (item) => item.kind !== 'physical' && sold[item.sold]?.find?.(world, item.productId, me)?.owned,
+    )
+  )
+    refuse(409, 'purchase.already_owned', 'You have this already');
+  if (order.status === 'failed') {
+    holdAll(world, order);
+    setStatus(order, 'pending');
+  }
+  return checkoutOf(world, order);
+});
+
+on('POST /v1/orders/{orderId}/verify', ({ world, me, body }) =>
+  acceptProof(world, me.id, checkText(body, 'razorpayOrderId'), body),
+);

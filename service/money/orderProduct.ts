@@ -1,0 +1,78 @@
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { discountFor } from './coupons';
+import { checkoutOf, makeOrder } from './makeOrder';
+import { forSaleBy } from './sold';
+
+interface Wish {
+  productId: string;
+  couponCode?: string;
+  fromPostId?: string;
+}
+
+/** One thing, paid once. This road knows no free order. */
+function priced(world: World, me: Person, { productId, couponCode }: Wish) {
+  const {
+    sold,
+    kind,
+    name,
+    pricePaise,
+    community,
+    interval,
+    owned,
+    ref = null,
+  } = forSaleBy(world, productId, me);
+  if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
+  const items = [{ sold, kind, productId, name, unitPricePaise: pricePaise, ref }];
+  const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : null;
+  if (interval || pricePaise === (coupon?.discountPaise ?? 0))
+    refuse(422, 'purchase.not_payable', 'This cannot be bought here');
+  return { communityId: community?.id ?? null, items, coupon };
+}
+
+export const orderProduct = (world: World, me: Person, wish: Wish) =>
+  makeOrder(world, me, { ...priced(world, me, wish), fromPostId: wish.fromPostId }).order;
+
+on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productId, code } }) => {
+  const { coupon } = priced(world, me, { productId, couponCode: code });
+  return coupon ?? refuse(422, 'coupon.invalid', 'This coupon does not exist');
+});
+
+on('POST /v1/orders', ({ world, me, body }) => {
+  const order = orderProduct(world, me, {
+    productId: checkText(body, 'productId'),
+    couponCode: body.couponCode && checkText(body, 'couponCode'),
+    fromPostId: body.fromPostId && checkText(body, 'fromPostId'),
+  });
+  const { externalTransactionToken, buyerState } = body;
+  if (externalTransactionToken && buyerState) order.ucb = { externalTransactionToken, buyerState };
+  return checkoutOf(world, order);
+});
+
+on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
+  const { community, sold: _sold, ref: _ref, play: _play, ...thing } = forSaleBy(world, productId, me);
+  return {
+    id: productId,
+    description: null,
+    inside: [],
+    imageKey: null,
+    mrpPaise: null,
+    interval: null,
+    groupId: null,
+    courseId: null,
+    credits: null,
+    renewsAt: null,
+    ...thing,
+    community: community && {
+      id: community.id,
+      name: community.name,
+      creatorName: personBy(world, community.creatorId).displayName,
+      avatarKey: community.avatarKey ?? null,
+      suspended: community.communityStatus === 'suspended',
+    },
+  };
+});

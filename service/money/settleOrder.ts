@@ -1,0 +1,35 @@
+import { keptFor } from '../frame/keptFor';
+import { refuse } from '../frame/Refusal';
+import { recordSale } from '../sales';
+import type { World } from '../world/World';
+import { couponBy } from './coupons';
+import { writeSale } from './ledger';
+import { salesOf, sold } from './sold';
+import { setStatus } from './StoredOrder';
+import { orderBy } from './storedOrders';
+import { tellOfOrder } from './tellOfOrder';
+
+const invoicesOf = keptFor((_world: World) => ({ last: 1000 }));
+
+/** The only way to "paid". An order that is paid already stays as it is. */
+export function settleOrder(world: World, orderId: string, paymentMethod: string | null = 'upi') {
+  const order = orderBy(world, orderId);
+  if (order.paidAt) return order;
+  if (order.status !== 'pending') refuse(409, 'order.closed', 'This order can no longer be paid');
+
+  setStatus(order, 'paid');
+  order.paidAt = new Date().toISOString();
+  order.paymentMethod = paymentMethod;
+  if (order.totalPaise > 0)
+    order.invoiceNumber = `ZM/${order.paidAt.slice(0, 4)}/${++invoicesOf(world).last}`;
+
+  const sales = salesOf(world, order);
+  const coupon = sales[0]?.community && couponBy(sales[0].community, order.couponCode);
+  if (coupon) coupon.usedCount += 1;
+  for (const { community, item, buyer } of sales)
+    if (community) recordSale(community, item.productId, buyer.id);
+  writeSale(world, order);
+  tellOfOrder(world, order, 'paid', order.totalPaise);
+  for (const sale of sales) sold[sale.item.sold]?.paid(sale);
+  return order;
+}

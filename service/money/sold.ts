@@ -1,0 +1,74 @@
+import type { CheckoutBilling, ProductForSale } from '@/contract/checkout';
+import { refuse } from '../frame/Refusal';
+import { communityBy, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import type { SoldKind, StoredItem, StoredOrder } from './StoredOrder';
+
+/** One line of an order, with all that belongs to it. */
+export interface Sale {
+  world: World;
+  order: StoredOrder;
+  item: StoredItem;
+  buyer: Person;
+  community: StoredCommunity | null;
+}
+
+type Needed = 'kind' | 'name' | 'pricePaise' | 'owned';
+
+/** A thing that the buy page sells by its product id. */
+export interface ForSale
+  extends Pick<ProductForSale, Needed>, Partial<Omit<ProductForSale, Needed | 'id' | 'community'>> {
+  community: StoredCommunity | null;
+  /** Becomes the `ref` of the order's line. */
+  ref?: string;
+  /** How Google Play sells it, if at all. */
+  play?: Pick<CheckoutBilling, 'mode' | 'route' | 'ucb' | 'androidSku' | 'playPricePaise'>;
+}
+
+interface Selling {
+  /** For things that are bought by their product id alone. */
+  find?: (world: World, productId: string, me: Person) => ForSale | undefined;
+  /** Takes stock, a seat or a time when the order is made, or refuses before it takes anything. */
+  hold?: (sale: Sale) => void;
+  /** Gives the buyer the thing. The money has come: it must not refuse. */
+  paid: (sale: Sale) => void;
+  /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
+  undone?: (sale: Sale) => void;
+}
+
+/** Each area fills in its own row, from its own file. */
+export const sold: Partial<Record<SoldKind, Selling>> = {};
+
+export function salesOf(world: World, order: StoredOrder): Sale[] {
+  const buyer = personBy(world, order.buyerId);
+  const community = order.communityId ? communityBy(world, order.communityId) : null;
+  return order.items.map((item) => ({ world, order, item, buyer, community }));
+}
+
+/** All lines or none. */
+export function holdAll(world: World, order: StoredOrder) {
+  const held: Sale[] = [];
+  try {
+    for (const sale of salesOf(world, order)) {
+      sold[sale.item.sold]?.hold?.(sale);
+      held.push(sale);
+    }
+  } catch (refusal) {
+    for (const sale of held) sold[sale.item.sold]?.undone?.(sale);
+    throw refusal;
+  }
+}
+
+export function undoAll(world: World, order: StoredOrder) {
+  for (const sale of salesOf(world, order)) sold[sale.item.sold]?.undone?.(sale);
+}
+
+export function forSaleBy(world: World, productId: string, me: Person): ForSale & { sold: SoldKind } {
+  for (const kind of Object.keys(sold) as SoldKind[]) {
+    const thing = sold[kind]?.find?.(world, productId, me);
+    if (thing) return { ...thing, sold: kind };
+  }
+  return refuse(404, 'product.not_found', 'This is not for sale');
+}
