@@ -1,9 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import type { PublicCommunityPage } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const publicCommunityKey = (handle: string) => ['public-community', handle] as const;
+export const publicCommunityKey = (handle: string) =>
+  typedKey<PublicCommunityPage>('public-community', handle);
 
 /** What anyone sees of a community, by its handle or id. */
 export const fetchPublicCommunity = (handle: string) =>

@@ -55,7 +55,7 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
       ),
     onSuccess: async ({ outcome, productId }, communityId) => {
       if (outcome === 'joined' || outcome === 'already_member')
-        client.setQueryData<PublicCommunityPage>(
+        client.setQueryData(
           key,
           (known) =>
             known && { ...known, membership: { status: 'active' }, memberCount: known.memberCount + 1 },

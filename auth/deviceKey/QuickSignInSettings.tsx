@@ -3,12 +3,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { Blocks } from '@/kit/page/Blocks';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Note } from '@/kit/cards/Note';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Toggle } from '@/kit/choices/Toggle';
+import { ListState } from '@/kit/states/ListState';
 import { SubPage } from '@/shell/SubPage';
 
 import { DeviceKeyList } from './DeviceKeyList';
@@ -54,9 +54,11 @@ export function QuickSignInSettings() {
             }
           />
         </FormCard>
-        {keys.data ? <DeviceKeyList keys={keys.data} word={word} /> : null}
-        {keys.isPending ? <SkeletonRows /> : null}
-        {keys.isError && !keys.data ? <EmptyState tight onRetry={() => void keys.refetch()} /> : null}
+        {keys.data ? (
+          <DeviceKeyList keys={keys.data} word={word} />
+        ) : (
+          <ListState tight query={keys} skeleton={<SkeletonRows />} />
+        )}
         <Note kitIcon="info" text={texts.passwordNote(word)} />
       </Blocks>
       <TurnOnDialogs {...turning} />

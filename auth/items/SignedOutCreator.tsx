@@ -3,17 +3,15 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicCreatorProfile } from '@/contract/join';
-import { isUnreached } from '@/core/api/isUnreached';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { Logo } from '@/kit/marks/Logo';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { SkeletonList } from '@/kit/states/SkeletonList';
+import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -45,13 +43,7 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
-      {data ? (
-        <Told creator={data} />
-      ) : creator.isError ? (
-        <EmptyState onRetry={creator.refetch} offline={isUnreached(creator.error)} />
-      ) : (
-        <SkeletonList />
-      )}
+      {data ? <Told creator={data} /> : <ListState query={creator} />}
       <WayInFoot title={redirectNL.joinFree} route={route} />
     </Screen>
   );

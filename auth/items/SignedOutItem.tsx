@@ -4,11 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicItem } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnreached } from '@/core/api/isUnreached';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { Hair } from '@/kit/rows/Hair';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Img } from '@/kit/pictures/Img';
@@ -20,6 +18,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
+import { ListState } from '@/kit/states/ListState';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { isGoneLink } from '../links/isGoneLink';
@@ -68,13 +67,7 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
-      {data ? (
-        <ItemCard item={data} />
-      ) : item.isError ? (
-        <EmptyState onRetry={item.refetch} offline={isUnreached(item.error)} />
-      ) : (
-        <Share21Card />
-      )}
+      {data ? <ItemCard item={data} /> : <ListState query={item} skeleton={<Share21Card />} />}
       {data || item.isError ? (
         <>
           <AuthHeading

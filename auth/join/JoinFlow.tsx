@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { Share21Card } from '../items/Share21';
@@ -37,7 +37,7 @@ export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowP
       <JoinFrame {...frame}>
         {read.isError ? (
           <>
-            <EmptyState onRetry={() => void read.refetch()} offline={isUnreached(read.error)} />
+            <ReadFailed error={read.error} onRetry={read.refetch} />
             {framed ? null : <Button variant="quiet" title={shareItem.home} onPress={goHome} />}
           </>
         ) : (

@@ -5,10 +5,9 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useAuth } from '@/core/session/useAuth';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { Screen } from '@/kit/page/Screen';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { appPathFor } from './appPathFor';
@@ -48,7 +47,7 @@ export function ShortLink({ code }: { code: string }) {
       <Stack.Screen options={{ headerShown: false }} />
       <Screen scroll={false} style={styles.centre}>
         {isDown && !link.isFetching ? (
-          <EmptyState onRetry={() => void link.refetch()} offline={isUnreached(link.error)} />
+          <ReadFailed error={link.error} onRetry={link.refetch} />
         ) : (
           <ActivityIndicator color={c.primary} />
         )}

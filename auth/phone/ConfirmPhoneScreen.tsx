@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
+import { ListState } from '@/kit/states/ListState';
 import { Skeleton } from '@/kit/states/Skeleton';
 import { goToTab } from '@/shell/goToTab';
 
@@ -29,7 +30,8 @@ const leave = () => goToTab('/(app)/(tabs)/me');
 export function ConfirmPhoneScreen() {
   const { addPhone, otp } = useStrings();
   const client = useQueryClient();
-  const { data: pending, isPending, isError, refetch } = useQuery(phoneChangeQuery());
+  const change = useQuery(phoneChangeQuery());
+  const pending = change.data;
   const written = useWrittenPhone(pending?.phone);
   const confirm = async (code: string) => {
     useAuth.getState().setAccount(await confirmPhoneChange(code));
@@ -47,12 +49,17 @@ export function ConfirmPhoneScreen() {
       after={pending ? <KeepOld /> : null}
       inline
     >
-      {pending ? <CodeForm confirm={confirm} resend={resendPhoneChange} /> : null}
-      {isPending ? <Skeleton style={{ height: 60, borderRadius: 16 }} /> : null}
-      {isError && !pending ? <EmptyState onRetry={() => void refetch()} /> : null}
-      {pending === null ? (
-        <EmptyState kitIcon="phone" title={addPhone.nothingWaits} body={addPhone.nothingWaitsBody} />
-      ) : null}
+      {pending ? (
+        <CodeForm confirm={confirm} resend={resendPhoneChange} />
+      ) : (
+        <ListState
+          query={change}
+          skeleton={<Skeleton style={{ height: 60, borderRadius: 16 }} />}
+          empty={
+            <EmptyState kitIcon="phone" title={addPhone.nothingWaits} body={addPhone.nothingWaitsBody} />
+          }
+        />
+      )}
     </AuthPage>
   );
 }

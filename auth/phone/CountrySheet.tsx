@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { Sheet } from '@/kit/sheet/Sheet';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 type List = typeof import('./CountryList');
@@ -18,13 +19,17 @@ export function CountrySheet({ country, onPick, onClose }: CountrySheetProps) {
   const { signIn } = useStrings();
   const [list, setList] = useState<List | 'loading' | 'failed'>('loading');
   useEffect(() => {
-    if (list !== 'loading') return;
-    import('./CountryList').then(setList, () => setList('failed'));
+    if (typeof list === 'object') return undefined;
+    return keepTrying(
+      () => import('./CountryList'),
+      setList,
+      () => setList('failed'),
+    );
   }, [list]);
   return (
     <Sheet open tall title={signIn.country} onClose={onClose}>
       {list === 'loading' ? <SkeletonRows /> : null}
-      {list === 'failed' ? <EmptyState tight onRetry={() => setList('loading')} /> : null}
+      {list === 'failed' ? <ReadFailed tight onRetry={() => setList('loading')} /> : null}
       {typeof list === 'object' ? <list.CountryList country={country} onPick={onPick} /> : null}
     </Sheet>
   );

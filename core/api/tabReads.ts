@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { MyCommunitiesPayload } from '@/contract/community';
 import type { ScreenView } from '@/contract/screens';
 
+import { myCommunitiesKey } from '../queries/keys';
 import { screenReads } from './screenReads';
 
 export type Tab = 'me' | 'chats' | 'home';
@@ -29,7 +30,7 @@ function joinedElsewhere({ running = [], joined = [], staffing = [] }: MyCommuni
 
 /** What a tab reads about each of the person's communities, as far as they are known. */
 export function tabExtras(client: QueryClient, tab: Tab, view: ScreenView = 'member'): string[] {
-  const mine = client.getQueryData<MyCommunitiesPayload>(['me', 'communities']);
+  const mine = client.getQueryData(myCommunitiesKey);
   if (!mine) return [];
   const { running = [] } = mine;
   if (tab === 'chats') return running.flatMap(({ id }) => pathsOf(id, ['/inbox?limit=50', '/inbox/storage']));

@@ -1,6 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
-import type { MyCommunitiesPayload } from '@/contract/community';
 import type { ScreenPart } from '@/contract/screens';
 import { isRecord } from '@/core/cache/cachedLists';
 import { openSaved } from '@/core/cache/persistedCache';
@@ -48,7 +47,7 @@ function mayRun(session: AuthSession | null, now: number) {
 
 /** The lists of the account, in one call. */
 async function readLists(client: QueryClient, read: ReturnType<typeof createBudget>['read']) {
-  const mine = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey);
+  const mine = client.getQueryData(myCommunitiesKey);
   const answer = await read(`/v1/me/screens/${mine?.running?.length ? 'home?view=member' : 'chats'}`);
   if (answer?.status === 401 || answer?.status === 403) return 'refused';
   const parts = answer?.status === 200 && isRecord(answer.body) ? answer.body.parts : undefined;

@@ -61,4 +61,5 @@ const POST_KINDS = {
 type Icon = (typeof POST_KINDS)[MessageKind]['icon'];
 
 /** The platform may send a kind that is newer than this app. */
-export const postKind = (kind: MessageKind): PostKind & { icon: Icon } => POST_KINDS[kind] ?? usual;
+export const postKind = (kind: MessageKind): PostKind & { icon: Icon } =>
+  Object.hasOwn(POST_KINDS, kind) ? POST_KINDS[kind] : usual;

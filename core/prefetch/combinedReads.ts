@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { MyCommunitiesPayload } from '@/contract/community';
 import { screenReads } from '@/core/api/screenReads';
 import { communityKey, groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 
@@ -10,7 +9,7 @@ import { pageLater } from './pageLater';
 export const WARM_HOLD_MS = 60_000;
 
 export function pageView(client: QueryClient, communityId: string) {
-  const mine = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey);
+  const mine = client.getQueryData(myCommunitiesKey);
   return mine?.running?.some(({ id }) => id === communityId) ? 'creator' : 'member';
 }
 

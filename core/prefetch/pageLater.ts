@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { groupsKey } from '../queries/keys';
 
 /** What a community's page goes on to read once its groups and programs are known. */
 export function pageLater(client: QueryClient, communityId: string): string[] {
   const base = `/v1/communities/${communityId}`;
-  const groups = client.getQueryData<{ id: string; type: string }[]>(['communities', communityId, 'groups']);
+  const groups = client.getQueryData(groupsKey(communityId));
   const group =
     groups?.find(({ type }) => type === 'broadcast') ??
     groups?.find(({ type }) => type === 'public') ??

@@ -1,11 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
 
-import type { GroupMessage } from '@/contract/groupMessage';
 import { scratchClient, textOf } from '@/core/background/cacheUpdates';
 import type { TaskDeps } from '@/core/background/TaskDeps';
 import { openSaved } from '@/core/cache/persistedCache';
 import type { AuthSession } from '@/core/session/session';
 
+import { feedKey } from '../queries/keys';
 import { seedFromPush } from './applyPushPost';
 import { messageFromPush } from './messageFromPush';
 import { prefetchFromPush } from './prefetchFromPush';
@@ -81,9 +81,7 @@ function device(change: Partial<TaskDeps> = {}) {
 }
 
 const idsIn = (client: QueryClient) =>
-  client
-    .getQueryData<{ pages: { messages: GroupMessage[] }[] }>(FEED)
-    ?.pages[0]?.messages.map(({ id }) => id);
+  client.getQueryData(feedKey('g1'))?.pages[0]?.messages.map(({ id }) => id);
 
 test('two pushes at once both end up at the head of the saved feed', async () => {
   const { deps, saved } = device();

@@ -1,9 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { ConsentPair } from '@/contract/consent';
+import type { ConsentState } from '@/contract/consent';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '../cache/typedKey';
 
-export const consentsKey = ['me', 'consents'] as const;
+export const consentsKey = typedKey<ConsentState>('me', 'consents');
 
 export const consentsQuery = () =>
   queryOptions({ queryKey: consentsKey, queryFn: () => answerOf(api.GET('/v1/me/consents')) });

@@ -1,4 +1,4 @@
-import { type InfiniteData, infiniteQueryOptions, type QueryClient } from '@tanstack/react-query';
+import { infiniteQueryOptions, type QueryClient } from '@tanstack/react-query';
 
 import type { GroupFeedPage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
@@ -17,7 +17,7 @@ export const fetchFeedPage = (communityId: string, groupId: string, before?: str
 
 /** The page that a refresh is about to replace, and how many messages are newer than its own. */
 function knownPage(client: QueryClient, groupId: string, before?: string) {
-  const feed = client.getQueryData<InfiniteData<GroupFeedPage, string | undefined>>(feedKey(groupId));
+  const feed = client.getQueryData(feedKey(groupId));
   const at = before ? (feed?.pageParams.indexOf(before) ?? -1) : 0;
   const newer = feed?.pages.slice(0, Math.max(0, at)).reduce((sum, page) => sum + page.messages.length, 0);
   return { known: feed?.pages[at], newer: newer ?? 0 };

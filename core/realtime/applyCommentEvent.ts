@@ -21,9 +21,7 @@ export function applyCommentEvent(
       const comment = asMine(event.message, mine);
       const twin =
         comment.author.isMe &&
-        client
-          .getQueryData<GroupMessage[]>(key)
-          ?.find(({ id, body }) => isTempId(id) && body === comment.body);
+        client.getQueryData(key)?.find(({ id, body }) => isTempId(id) && body === comment.body);
       if (twin) removeItem(client, key, twin.id);
       appendItem(client, key, comment);
       return true;

@@ -26,7 +26,7 @@ function countComment(client: QueryClient, groupId: string, postId: string, by: 
 function addPost(client: QueryClient, groupId: string, message: GroupMessage) {
   const key = feedKey(groupId);
   const isKnown = message.author.isMe && findItem(client, key, message.id);
-  const twin = message.author.isMe && !isKnown ? sendingTwin(client, key, message) : undefined;
+  const twin = message.author.isMe && !isKnown ? sendingTwin(client, groupId, message) : undefined;
   if (twin) patchItem(client, key, twin.id, () => ({ ...message, clientKey: twin.clientKey ?? twin.id }));
   else appendItem(client, key, message, { field: 'messages' });
   // A post that waited for its time has gone out.

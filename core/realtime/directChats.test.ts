@@ -1,6 +1,5 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query';
-import type { DmConversation, DmMessage, InboxThreadDetail, InboxThreadItem } from '@/contract/directMessage';
-import type { NotificationList } from '@/contract/notification';
+import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import {
   dmKey,
@@ -56,12 +55,10 @@ function chats({ row = thread(), freeLeftToday = 3 as number | null, inbox = 0 }
   seed(myCommunitiesKey, { running: [{ id: 'c', unread: { dm: 0, inbox, posts: 0 } }] });
   return {
     client,
-    chat: () => client.getQueryData<DmConversation>(dmKey('c'))!,
-    thread: () => client.getQueryData<InboxThreadDetail>(inboxThreadKey('c', 't'))!,
+    chat: () => client.getQueryData(dmKey('c'))!,
+    thread: () => client.getQueryData(inboxThreadKey('c', 't'))!,
     rows: () => client.getQueryData<InboxThreadItem[]>(inboxListKey('c'))!,
-    unread: () =>
-      client.getQueryData<{ running: { unread: { inbox: number } }[] }>(myCommunitiesKey)!.running[0]!.unread
-        .inbox,
+    unread: () => client.getQueryData(myCommunitiesKey)!.running![0]!.unread!.inbox,
   };
 }
 
@@ -149,7 +146,7 @@ test('a notification enters the list and the counts once, though two listeners h
   for (const each of [notification, notification, known]) {
     applyUserEvent(client, { type: 'notification.created', notification: { ...each } });
   }
-  const list = client.getQueryData<NotificationList>(notificationsKey)!;
+  const list = client.getQueryData(notificationsKey)!;
   expect(list.notifications.map(({ id }) => id)).toEqual(['n', 'known']);
   expect([list.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
 });

@@ -1,12 +1,14 @@
-import { QueryClient } from '@tanstack/react-query';
-import type { GroupFeedPage, GroupMessage, MessagePoll } from '@/contract/groupMessage';
+import { QueryClient, type QueryKey } from '@tanstack/react-query';
+import type { GroupMessage, MessagePoll } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem } from '@/core/cache/listEdits';
 import { applyCommentEvent } from './applyCommentEvent';
 import { applyGroupEvent } from './applyGroupEvent';
+import { applyGroupListEvent } from './applyGroupListEvent';
+import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
-import { commentsKey, feedKey } from '@/core/queries/keys';
+import { commentsKey, feedKey, groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
 
@@ -37,7 +39,7 @@ function feedOf(...messages: GroupMessage[]) {
   const client = new QueryClient();
   const pages = [{ messages, pinned: [], scheduled: [] }, { messages: [post('old')] }];
   client.setQueryData(feedKey('g'), { pages, pageParams: [undefined, 'x'] });
-  const first = () => client.getQueryData<{ pages: GroupFeedPage[] }>(feedKey('g'))!.pages[0]!;
+  const first = () => client.getQueryData(feedKey('g'))!.pages[0]!;
   return {
     client,
     first,
@@ -124,4 +126,23 @@ test('a post listens to its own comments only', () => {
   expect(tell({ type: 'message.deleted', messageId: 'c', parentId: 'b' })).toBe(false);
   expect(tell({ type: 'message.deleted', messageId: 'c', parentId: 'a' })).toBe(true);
   expect(client.getQueryData(key)).toEqual([]);
+});
+
+test('a group’s unread count and its community’s sum move together', () => {
+  const client = new QueryClient();
+  const seed = (key: QueryKey, part: object) => client.setQueryData(key, part);
+  seed(groupsKey('c'), [
+    { id: 'g', unreadCount: 0, postCount: 0 },
+    { id: 'other', unreadCount: 3 },
+  ]);
+  seed(myCommunitiesKey, { joined: [{ id: 'c', unread: { dm: 0, inbox: 0, posts: 3 } }] });
+  const counts = () => [
+    ...client.getQueryData(groupsKey('c'))!.map(({ unreadCount }) => unreadCount),
+    client.getQueryData(myCommunitiesKey)!.joined![0]!.unread!.posts,
+  ];
+  for (const message of [post('a'), mine('b'), post('c'), post('d', { parentId: 'a' })])
+    applyGroupListEvent(client, 'c', 'g', { type: 'message.created', message }, { membershipId: me });
+  expect(counts()).toEqual([2, 3, 5]);
+  for (const groupId of ['g', 'g', 'unknown']) changeGroupUnread(client, 'c', groupId, 'read');
+  expect(counts()).toEqual([0, 3, 3]);
 });

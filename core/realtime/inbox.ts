@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { DmMessage, InboxThreadDetail, InboxThreadItem } from '@/contract/directMessage';
+import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { inboxListKey, inboxThreadKey } from '@/core/queries/keys';
@@ -28,7 +28,7 @@ export function applyInboxReply(
   threadId: string,
   message: DmMessage,
 ) {
-  editAnswer<InboxThreadDetail>(client, inboxThreadKey(communityId, threadId), (thread) => {
+  editAnswer(client, inboxThreadKey(communityId, threadId), (thread) => {
     const messages = withMessage(thread.messages, message);
     const open = thread.openPriorityMessageId;
     if (!open) return { ...thread, messages };
@@ -69,7 +69,7 @@ export function markInboxThreadRead(client: QueryClient, communityId: string, th
 /** The creator gave the credits of a paid question back. */
 export function applyRefund(client: QueryClient, communityId: string, threadId: string, messageId: string) {
   const refundedAt = new Date().toISOString();
-  editAnswer<InboxThreadDetail>(client, inboxThreadKey(communityId, threadId), (thread) => ({
+  editAnswer(client, inboxThreadKey(communityId, threadId), (thread) => ({
     ...thread,
     openPriorityMessageId: thread.openPriorityMessageId === messageId ? null : thread.openPriorityMessageId,
     messages: withChange(thread.messages, messageId, (row) => ({ ...row, refundedAt })),

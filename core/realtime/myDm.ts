@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { DmConversation, DmMessage } from '@/contract/directMessage';
+import type { DmMessage } from '@/contract/directMessage';
 import { editAnswer } from '@/core/cache/listEdits';
 import { dmKey, myDmThreadsKey } from '@/core/queries/keys';
 import { editMessages, readAgain, withAnswer, withMessage } from './dmRecords';
@@ -17,7 +17,7 @@ export function settleMyDmMessage(
   tempId: string,
   { creditsLeft, ...stored }: DmMessage & { creditsLeft: number },
 ) {
-  editAnswer<DmConversation>(client, dmKey(communityId), (chat) => ({
+  editAnswer(client, dmKey(communityId), (chat) => ({
     ...chat,
     messages: withAnswer(chat.messages, tempId, { ...stored, fromMe: true }),
     threadId: chat.threadId ?? stored.threadId,

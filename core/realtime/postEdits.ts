@@ -1,10 +1,5 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import type {
-  GroupFeedPage,
-  GroupMessage,
-  MessageAttachment,
-  MessageReaction,
-} from '@/contract/groupMessage';
+import type { QueryClient } from '@tanstack/react-query';
+import type { GroupMessage, MessageAttachment, MessageReaction } from '@/contract/groupMessage';
 import { appendItem, findItem, patchItem, removeItem } from '../cache/listEdits';
 import { feedKey } from '../queries/keys';
 import { isTempId } from './tempMessageId';
@@ -15,14 +10,14 @@ export const feedRowKey = ({ id, clientKey }: Pick<GroupMessage, 'id' | 'clientK
 const assetsOf = (attachments: MessageAttachment[]) => attachments.map(({ assetId }) => assetId).join();
 
 /** My temporary row that a message of the server settles. */
-export function sendingTwin(client: QueryClient, key: QueryKey, message: GroupMessage) {
+export function sendingTwin(client: QueryClient, groupId: string, message: GroupMessage) {
   const assets = assetsOf(message.attachments);
   const isTwin = (row: GroupMessage) =>
     row.sending === true &&
     isTempId(row.id) &&
     (row.body ?? '') === (message.body ?? '') &&
     assetsOf(row.attachments) === assets;
-  for (const { messages } of client.getQueryData<{ pages: GroupFeedPage[] }>(key)?.pages ?? []) {
+  for (const { messages } of client.getQueryData(feedKey(groupId))?.pages ?? []) {
     const twin = messages.find(isTwin);
     if (twin) return twin;
   }

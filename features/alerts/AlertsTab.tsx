@@ -4,7 +4,6 @@ import { Fragment } from 'react';
 
 import { followLink } from '@/auth/links/followLink';
 import type { Notification } from '@/contract/notification';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
@@ -19,6 +18,7 @@ import { RowEnd } from '@/kit/rows/RowEnd';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { TabTop } from '@/kit/top/TabTop';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { ListState } from '@/kit/states/ListState';
 import { logoOf } from '@/shell/communities/communityLook';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
@@ -61,12 +61,13 @@ function AlertRow({ alert, onRead }: AlertRowProps) {
 /** What happened that concerns the person, the newest first. */
 export function AlertsTab() {
   const { tabPages } = useStrings().shell;
-  const { data, isPending, error, refetch } = useQuery(notificationsQuery());
+  const query = useQuery(notificationsQuery());
+  const { data } = query;
   const markRead = useMarkRead();
   useHoldAppHue(true);
   const alerts = data?.notifications ?? [];
   const unread = alerts.filter(({ readAt }) => !readAt).map(({ id }) => id);
-  const retry = () => void refetch();
+  const retry = () => void query.refetch();
   return (
     <TabScroll onRefresh={retry}>
       <TabTop
@@ -78,11 +79,13 @@ export function AlertsTab() {
         }
       />
       <TurnOnAlerts />
-      {isPending ? <SkeletonList count={6} /> : null}
-      {error && !data ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
-      {data && !alerts.length ? (
-        <EmptyState kitIcon="bell" title={tabPages.alertsEmpty} body={tabPages.alertsEmptyBody} />
-      ) : null}
+      {alerts.length ? null : (
+        <ListState
+          query={query}
+          skeleton={<SkeletonList count={6} />}
+          empty={<EmptyState kitIcon="bell" title={tabPages.alertsEmpty} body={tabPages.alertsEmptyBody} />}
+        />
+      )}
       {alerts.length ? (
         <Card kind="list" style={{ marginTop: 4 }}>
           {alerts.map((alert, at) => (

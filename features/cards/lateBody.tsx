@@ -8,8 +8,9 @@ export function lateBody(load: () => Promise<PostBody['Body']>): PostBody['Body'
   // Rows that come later are cards from their first frame on.
   const late: { Body?: PostBody['Body'] } = {};
   const loadOnce = async () => {
-    [late.Body] = await Promise.all([load(), loadEnglish()]);
-    return late;
+    const [Body] = await Promise.all([load(), loadEnglish()]);
+    late.Body = Body;
+    return { Body };
   };
   return function LateBody(props: PostBodyProps) {
     const { Body } = useLoadedPart(!late.Body, loadOnce) ?? late;

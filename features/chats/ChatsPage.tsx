@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Logo } from '@/kit/marks/Logo';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { TabTop } from '@/kit/top/TabTop';
 import { logoOf } from '@/shell/communities/communityLook';
 import { ChatsSkeleton } from '@/shell/skeletons/ChatsSkeleton';
@@ -87,7 +87,7 @@ export function ChatsPage(props: ChatsPageProps) {
       {archivedView || filter !== 'all' ? null : (
         <ArchivedRow count={myChats(communities, byId, true).length} />
       )}
-      {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
+      {error ? <ReadFailed error={error} onRetry={retry} /> : null}
       {chats.length > 0 && !shown.length ? (
         <EmptyState kitIcon="check" tone="success" title={tabPages.noUnread} body={tabPages.noUnreadBody} />
       ) : null}

@@ -2,11 +2,11 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { findQuery } from '@/core/queries/search';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SearchField } from '@/kit/fields/SearchField';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubPage } from '@/shell/SubPage';
 
@@ -26,18 +26,22 @@ export function Discover() {
     const timer = setTimeout(() => setAsked(text.trim()), TYPING_MS);
     return () => clearTimeout(timer);
   }, [text]);
-  const { data, isPending, error, refetch } = useQuery({
+  const query = useQuery({
     ...findQuery(asked),
     placeholderData: keepPreviousData,
   });
-  const found = suggested(data?.results ?? [], topics);
+  const found = suggested(query.data?.results ?? [], topics);
   return (
     <SubPage title={shell.five.find}>
       <View style={{ gap: 16 }}>
         <SearchField placeholder={discover.title} value={text} onChangeText={setText} />
-        {isPending ? <SkeletonList count={4} /> : null}
-        {error && !data ? <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} /> : null}
-        {data && !found.length ? <EmptyState kitIcon="search" title={shell.chats.noMatch} /> : null}
+        {found.length ? null : (
+          <ListState
+            query={query}
+            skeleton={<SkeletonList count={4} />}
+            empty={<EmptyState kitIcon="search" title={shell.chats.noMatch} />}
+          />
+        )}
         <CommunityCards communities={found} />
       </View>
     </SubPage>

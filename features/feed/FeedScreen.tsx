@@ -2,7 +2,6 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useGroupsOf } from '@/core/communities/useGroupsOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,6 +10,8 @@ import { PHOTOS_MAX } from '@/features/posts/card/PostPhotos';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
 import { List, type ListHandle } from '@/kit/list/List';
+import { ListState } from '@/kit/states/ListState';
+import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
@@ -43,19 +44,18 @@ export function FeedScreen() {
       rowStyle={column}
       contentStyle={{ paddingTop: wide ? WIDE_TOP : 0, paddingBottom: bottom + 12 }}
       onRefresh={retry}
-      onNearEnd={() => {
-        if (feed.hasNextPage && !feed.isFetchingNextPage) void feed.fetchNextPage();
-      }}
+      onNearEnd={() => loadNextPage(feed)}
+      foot={<NextPageFoot query={feed} />}
       head={
         <>
           <TabTop title={tabs.feed} />
-          {feed.isPending ? <SkeletonList variant="message" count={3} /> : null}
-          {feed.isError && !posts.length ? (
-            <EmptyState onRetry={retry} offline={isUnreached(feed.error)} />
-          ) : null}
-          {feed.isSuccess && !posts.length ? (
-            <EmptyState kitIcon="feed" title={tabPages.feedEmpty} body={tabPages.feedEmptyBody} />
-          ) : null}
+          {posts.length ? null : (
+            <ListState
+              query={feed}
+              skeleton={<SkeletonList variant="message" count={3} />}
+              empty={<EmptyState kitIcon="feed" title={tabPages.feedEmpty} body={tabPages.feedEmptyBody} />}
+            />
+          )}
         </>
       }
       draw={({ communityId, groupId, post }) => {

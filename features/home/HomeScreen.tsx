@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { noteScreenPainted } from '@/core/paint/screenPaint';
-import type { MyChat } from '@/features/chats/myChats';
+import { type MyChat, unreadPosts } from '@/features/chats/myChats';
 import { useMyChats } from '@/features/chats/useMyChats';
 import { Card } from '@/kit/cards/Card';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
@@ -22,6 +20,7 @@ import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
 import { Columns } from '@/kit/layout/Columns';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 import { Greeting } from './Greeting';
 import { HomeSkeleton } from './HomeSkeleton';
@@ -81,10 +80,10 @@ export function HomeScreen() {
           <WordmarkBar right={bell} />
         </View>
       )}
-      <Greeting right={wide ? bell : null} />
+      <Greeting unread={isPending || error ? null : unreadPosts(chats)} right={wide ? bell : null} />
       <WelcomeBackNote />
       {isPending ? <HomeSkeleton /> : null}
-      {error ? <EmptyState onRetry={retry} offline={isUnreached(error)} /> : null}
+      {error ? <ReadFailed error={error} onRetry={retry} /> : null}
       {!isPending && !error && !communities.length ? (
         <>
           <NoCommunities hasSuggestions />

@@ -6,7 +6,7 @@ import { api } from '@/core/api/api';
 import { myReportsKey } from '@/core/queries/reports';
 
 const edit = (client: QueryClient, change: (reports: ContentReport[]) => ContentReport[]) =>
-  client.setQueryData<ContentReport[]>(myReportsKey, (reports = []) => change(reports));
+  client.setQueryData(myReportsKey, (reports = []) => change(reports));
 
 /** Reports something, and answers the id by which the report can be taken back. */
 export async function fileReport(

@@ -1,11 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
+import type { IncludedGroups } from '@/contract/includedGroups';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 export const includedGroupsKey = (communityId: string, productId: string) =>
-  ['communities', communityId, 'products', productId, 'included-groups'] as const;
+  typedKey<IncludedGroups>('communities', communityId, 'products', productId, 'included-groups');
 
 /** The groups that come with a product. */
 export const includedGroupsQuery = (communityId: string, productId: string) =>

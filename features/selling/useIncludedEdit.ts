@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Group } from '@/contract/group';
-import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
@@ -31,7 +31,7 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
   const newest = useRef<readonly IncludedGroupPick[]>(null);
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(null);
 
-  const savedPicks = () => client.getQueryData<IncludedGroups>(key)?.groups ?? [];
+  const savedPicks = () => client.getQueryData(key)?.groups ?? [];
   const nameOf = (id: string | undefined) => all.find((group) => group.id === id)?.name ?? '';
 
   const askToRemove = (wish: Wish, buyers: number) => {

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,6 +13,7 @@ import type { IconName } from '@/kit/icons/glyphNames';
 import { IconTile } from '@/kit/icons/IconTile';
 import { Logo } from '@/kit/marks/Logo';
 import { Row } from '@/kit/rows/Row';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { TabTop } from '@/kit/top/TabTop';
 import { Text } from '@/kit/text/Text';
@@ -35,7 +35,7 @@ function TodayCard({ community }: { community: MyCommunity }) {
   const { data, isPending, error, refetch } = useQuery(todayInsightsQuery(community.id));
   const { role, teamRole, creatorName } = community;
   const helps = teamRole === 'content_manager' ? home.contentManagerFor : home.moderatorFor;
-  if (error && !data) return <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} />;
+  if (error && !data) return <ReadFailed error={error} onRetry={refetch} />;
   return (
     <Card kind="list">
       <Row

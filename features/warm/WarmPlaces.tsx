@@ -2,7 +2,6 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
-import type { Group } from '@/contract/group';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
@@ -19,7 +18,7 @@ warmReads.feed = channelPostsQuery;
 
 /** The chats with the newest messages, as far as they are known. */
 function recentChats(client: QueryClient, all: readonly MyCommunity[]) {
-  const byId = Object.fromEntries(all.map(({ id }) => [id, client.getQueryData<Group[]>(groupsKey(id))]));
+  const byId = Object.fromEntries(all.map(({ id }) => [id, client.getQueryData(groupsKey(id))]));
   return myChats(all, byId).map(({ community, group }) => ({ communityId: community.id, groupId: group.id }));
 }
 

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { isUnreached } from '@/core/api/isUnreached';
-
-import { EmptyState } from './EmptyState';
+import { ReadFailed } from './ReadFailed';
 import { SkeletonList } from './SkeletonList';
 
 /** What the result of any query has. */
@@ -27,6 +25,5 @@ interface ListStateProps {
 export function ListState({ query, empty = null, skeleton, bare, tight }: ListStateProps) {
   if (query.data !== undefined) return empty;
   if (!query.error) return skeleton ?? <SkeletonList />;
-  const retry = () => void query.refetch();
-  return <EmptyState bare={bare} tight={tight} onRetry={retry} offline={isUnreached(query.error)} />;
+  return <ReadFailed error={query.error} onRetry={query.refetch} bare={bare} tight={tight} />;
 }

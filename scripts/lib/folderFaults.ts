@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-import { importsOf } from './importsOf';
+import { featureFaults } from './featureFaults';
+import { fixedImportsOf, importsOf } from './importsOf';
 
 /** Each folder imports only from itself and from folders further down. */
 const LAYERS = [
@@ -24,13 +25,13 @@ const PLATFORM = /^(expo-[^/]+|react-native-[^/]+|@react-native-[^/]+\/[^/]+)/;
 
 const isTest = (file: string) => /\.test\.tsx?$/.test(file);
 
+/** Null for a package. */
+const targetOf = (file: string, name: string) =>
+  name.startsWith('@/') ? name.slice(2) : name.startsWith('.') ? join(dirname(file), name) : null;
+
 function folderFault(file: string, name: string): string | undefined {
   const [from = ''] = file.split('/');
-  const target = name.startsWith('@/')
-    ? name.slice(2)
-    : name.startsWith('.')
-      ? join(dirname(file), name)
-      : null;
+  const target = targetOf(file, name);
   if (target === null) {
     const platform = PLATFORM.exec(name)?.[0];
     return platform && from !== 'device' && !DRAWING.test(platform)
@@ -46,17 +47,26 @@ function folderFault(file: string, name: string): string | undefined {
   return below > above ? undefined : `${from}/ may not import ${target}`;
 }
 
+const sourcesIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => /\.tsx?$/.test(name))
+    .map((name) => ({ file: join(folder, name), source: readFileSync(join(folder, name), 'utf8') }));
+
 /** Imports that go up the house instead of down. */
 export function folderFaults(): string[] {
-  return [...LAYERS, 'service'].flatMap((folder) =>
-    readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter((name) => /\.tsx?$/.test(name))
-      .flatMap((name) => {
-        const file = join(folder, name);
-        return importsOf(readFileSync(file, 'utf8')).flatMap((imported) => {
-          const fault = folderFault(file, imported);
-          return fault ? [`${file}: ${fault}`] : [];
-        });
-      }),
+  const sources = [...LAYERS, 'service'].flatMap(sourcesIn);
+  const amongFolders = sources.flatMap(({ file, source }) =>
+    importsOf(source).flatMap((imported) => {
+      const fault = folderFault(file, imported);
+      return fault ? [`${file}: ${fault}`] : [];
+    }),
   );
+  const amongFeatures = (namesOf: typeof importsOf) =>
+    sources
+      .filter(({ file }) => file.startsWith('features/') && !isTest(file))
+      .flatMap(({ file, source }) =>
+        namesOf(source).map((name) => ({ file, target: targetOf(file, name) ?? '' })),
+      )
+      .filter(({ target }) => target.startsWith('features/'));
+  return [...amongFolders, ...featureFaults(amongFeatures(importsOf), amongFeatures(fixedImportsOf))];
 }

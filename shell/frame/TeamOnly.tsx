@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { communityIdOf } from '@/core/communities/useCurrent';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 
 import { goToTab } from '../goToTab';
 import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';
@@ -21,13 +21,14 @@ interface TeamOnlyProps {
 /** Shows a community's tools to its team alone. Being on another community's team does not count. */
 export function TeamOnly({ path, children }: TeamOnlyProps) {
   const id = communityIdOf(path);
-  return id && isStaffOnlyRoute(path) ? <Gate id={id}>{children}</Gate> : children;
+  return id && isStaffOnlyRoute(path) ? <TeamPage communityId={id}>{children}</TeamPage> : children;
 }
 
-function Gate({ id, children }: { id: string; children: ReactNode }) {
+/** The same gate for a single page whose address is not among the team's. */
+export function TeamPage({ communityId, children }: { communityId: string; children: ReactNode }) {
   const { shell } = useStrings();
   const { all, query } = useMyCommunities();
-  const role = all.find((community) => community.id === id)?.role;
+  const role = all.find((community) => community.id === communityId)?.role;
   if (role === 'creator' || role === 'moderator') return children;
   if (query.isPending) return <SubPageSkeleton />;
   return (
@@ -42,7 +43,7 @@ function Gate({ id, children }: { id: string; children: ReactNode }) {
           onAction={() => goToTab(PLACE_HREF.index)}
         />
       ) : (
-        <EmptyState bare onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
+        <ReadFailed bare error={query.error} onRetry={query.refetch} />
       )}
     </View>
   );

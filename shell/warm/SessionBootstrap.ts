@@ -16,7 +16,7 @@ export const homeViewOf = (mine?: MyCommunitiesPayload) => (mine?.running?.lengt
 /** Starts the home tab's combined read before the tab asks. */
 export async function startHome(client: QueryClient) {
   try {
-    const known = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey);
+    const known = client.getQueryData(myCommunitiesKey);
     const mine = known ?? (await client.fetchQuery({ ...myCommunitiesQuery(), staleTime: 30_000 }));
     primeTab(client, 'home', homeViewOf(mine));
   } catch {

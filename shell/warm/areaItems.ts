@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { MyCommunitiesPayload } from '@/contract/community';
 import { screenReads } from '@/core/api/screenReads';
 import { ensureTab } from '@/core/api/tabReads';
 import { topVisits } from '@/core/habits/visits';
@@ -41,7 +40,7 @@ const feedItem = (client: QueryClient, communityId: string, groupId: string) =>
 
 /** The communities that home leads to: the most visited, the one with an open studio, then all others. */
 export function homePages(client: QueryClient, visited: readonly string[], studio?: string) {
-  const { joined = [], running = [] } = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey) ?? {};
+  const { joined = [], running = [] } = client.getQueryData(myCommunitiesKey) ?? {};
   const all = [...visited, ...(studio ? [studio] : []), ...[...joined, ...running].map(({ id }) => id)];
   return [...new Set(all)].slice(0, MOST_PAGES);
 }

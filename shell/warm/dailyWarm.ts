@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { MyCommunitiesPayload } from '@/contract/community';
 import { readDataSaver } from '@/core/background/dataPrefs';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { topVisits } from '@/core/habits/visits';
@@ -44,7 +43,7 @@ export async function runDailyWarm(client: QueryClient, date: Date) {
   const stamp = dayStamp(date);
   const last = await storage.get(DAILY_KEY).catch(() => stamp);
   if (last === stamp || !(await conditionsOk())) return 0;
-  const { running = [], joined = [] } = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey) ?? {};
+  const { running = [], joined = [] } = client.getQueryData(myCommunitiesKey) ?? {};
   const mine = [...running, ...joined];
   if (!mine.length) return 0;
   await storage.set(DAILY_KEY, stamp).catch(() => undefined);

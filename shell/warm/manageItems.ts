@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { codeItem } from '@/core/prefetch/codeItem';
 import { routeFile } from '@/core/prefetch/homeChain';
@@ -16,8 +16,6 @@ import { warmReads } from './warmReads';
 const FACES = 12;
 const FACE = { w: 48, h: 48 };
 
-type MemberPages = InfiniteData<{ members: { avatarKey?: string | null }[] }>;
-
 /** What opens next from the page on which a community is run. */
 export function manageItems(client: QueryClient, communityId: string, isCreator: boolean): WarmItem[] {
   const code = (page: string) => codeItem(routeFile(`(app)/community/[id]/${page}`));
@@ -25,7 +23,7 @@ export function manageItems(client: QueryClient, communityId: string, isCreator:
     dataItem(`${name}:${communityId}`, `/community/${communityId}/${page}`, job);
   const members = membersQuery(communityId);
   const faces = () => {
-    const first = client.getQueryData<MemberPages>(members.queryKey)?.pages[0]?.members ?? [];
+    const first = client.getQueryData(members.queryKey)?.pages[0]?.members ?? [];
     for (const { avatarKey } of first.slice(0, FACES)) prefetchImg(publicAssetUrl(avatarKey), FACE);
   };
   return [

@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { Community, MyCommunitiesPayload } from '@/contract/community';
 import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -25,7 +24,7 @@ export const readableGroups = (groups: readonly Group[], n: number) =>
 
 /** The open groups that are known of a community; with `all` also those that its creator has not joined. */
 export function openGroups(client: QueryClient, communityId: string, all: boolean, n: number) {
-  const groups = client.getQueryData<Group[]>(groupsKey(communityId)) ?? [];
+  const groups = client.getQueryData(groupsKey(communityId)) ?? [];
   if (!all) return readableGroups(groups, n);
   return groups.filter(({ archivedAt, membership }) => !archivedAt && membership !== 'pending').slice(0, n);
 }
@@ -42,7 +41,7 @@ export const warmFind = (client: QueryClient) => client.prefetchQuery(findQuery(
 
 /** The first community found that the person is not in yet. */
 export function warmFirstFound(client: QueryClient) {
-  const { running = [], joined = [] } = client.getQueryData<MyCommunitiesPayload>(myCommunitiesKey) ?? {};
+  const { running = [], joined = [] } = client.getQueryData(myCommunitiesKey) ?? {};
   const mine = new Set([...running, ...joined].map(({ id }) => id));
   const found = client.getQueryData(findQuery('').queryKey)?.results.find(({ id }) => !mine.has(id));
   if (found) prefetchFor(client, `/discover/${encodeURIComponent(found.handle)}`);
@@ -58,7 +57,7 @@ export async function warmNext(client: QueryClient, communityId: string) {
     firstIds(nextEvents?.(communityId)),
     firstIds(nextCourses?.(communityId)),
   ]);
-  const { handle } = client.getQueryData<Community>(communityKey(communityId)) ?? {};
+  const { handle } = client.getQueryData(communityKey(communityId)) ?? {};
   await Promise.all([
     ...events.flatMap((id) => [
       client.prefetchQuery({ ...eventQuery(communityId, id), ...fresh }),

@@ -19,7 +19,7 @@ const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>
 export function showSending(client: QueryClient, communityId: string, row: GroupMessage, scheduled = false) {
   const { groupId } = row;
   const key = feedKey(groupId);
-  const newest = () => client.getQueryData<{ pages: GroupFeedPage[] }>(key)?.pages[0];
+  const newest = () => client.getQueryData(key)?.pages[0];
   const isAlike = (other: GroupMessage) =>
     other.author.isMe && !isTempId(other.id) && wordsOf(other) === wordsOf(row);
   const alikeIn = ({ messages, scheduled: waiting = [] }: GroupFeedPage) =>

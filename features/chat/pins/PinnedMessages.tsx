@@ -2,7 +2,6 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { isUnreached } from '@/core/api/isUnreached';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
@@ -23,6 +22,7 @@ import { toHref } from '@/shell/toHref';
 
 import { pinMedia } from '../feed/pinLine';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { ListState } from '@/kit/states/ListState';
 import { useGroupFeed } from '../feed/useGroupFeed';
 import { usePinJump } from '../feed/usePinJump';
 import { GroupPage } from '../room/GroupPage';
@@ -46,13 +46,13 @@ export function PinnedMessages() {
   return (
     <GroupPage communityId={id} groupId={groupId}>
       <SubPage title={words.pinnedTitle} fallback={chat}>
-        {query.isPending ? <SkeletonRows count={3} /> : null}
-        {query.error && !query.data ? (
-          <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
-        ) : null}
-        {query.data && !pinned.length ? (
-          <EmptyState kitIcon="pin" title={words.pinnedEmpty} body={words.pinnedEmptyBody} />
-        ) : null}
+        {pinned.length ? null : (
+          <ListState
+            query={query}
+            skeleton={<SkeletonRows count={3} />}
+            empty={<EmptyState kitIcon="pin" title={words.pinnedEmpty} body={words.pinnedEmptyBody} />}
+          />
+        )}
         <View style={styles.list}>
           {pinned.map((post) => (
             <Pinned

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Skeleton } from '@/kit/states/Skeleton';
 
 interface EmptyFeedProps {
@@ -30,7 +30,12 @@ export function EmptyFeed({
 }: EmptyFeedProps) {
   const { groupChat: words, group } = useStrings();
   if (isPending) return <Bubbles />;
-  if (error) return <EmptyState onRetry={onRetry} offline={isUnreached(error)} />;
+  if (error)
+    return (
+      <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
+        <ReadFailed error={error} onRetry={onRetry} />
+      </ScrollView>
+    );
   const [title, body] = inTopic
     ? [words.topicEmpty, words.topicEmptyBody]
     : chat

@@ -1,7 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { isUnreached } from '@/core/api/isUnreached';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
@@ -15,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useFeedSearch } from '../feed/useGroupFeed';
 import { ChatFace } from '@/features/posts/author/ChatFace';
 import { chatAuthorOf } from '@/features/posts/author/useChatAuthor';
+import { ListState } from '@/kit/states/ListState';
 import { BoldPieces } from '../rows/BoldPieces';
 import { boldSpans } from '../rows/boldSpans';
 import { foundAt, snippetOf } from './foundWords';
@@ -31,9 +31,7 @@ export function FoundPosts({ communityId, groupId, text, onPick }: FoundPostsPro
   const { groupChat } = useStrings();
   const found = useFeedSearch(communityId, groupId, text);
   if (!text.trim()) return <View style={styles.fill} />;
-  if (found.isPending) return <SkeletonRows count={5} />;
-  if (found.error)
-    return <EmptyState onRetry={() => void found.refetch()} offline={isUnreached(found.error)} />;
+  if (!found.data) return <ListState query={found} skeleton={<SkeletonRows count={5} />} />;
   return (
     <FlatList
       style={styles.fill}

@@ -2,9 +2,9 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { ApiError } from '@/core/api/ApiError';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 
 interface NoPostProps {
@@ -29,7 +29,7 @@ export function NoPost({ query, onChat }: NoPostProps) {
           onAction={onChat}
         />
       ) : (
-        <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(error)} />
+        <ReadFailed error={error} onRetry={query.refetch} />
       )}
     </View>
   );

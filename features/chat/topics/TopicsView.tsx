@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -22,6 +21,7 @@ import { toHref } from '@/shell/toHref';
 
 import { TopicForm } from '../composer/TopicSheet';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { ListState } from '@/kit/states/ListState';
 import { usePinJump } from '../feed/usePinJump';
 import { topicCountsQuery } from './topicCountsQuery';
 import { TopicNote } from './TopicNote';
@@ -74,19 +74,21 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
       <Text style={[typeStyle('body'), { color: c.meta, marginVertical: 16, marginHorizontal: 12 }]}>
         {words.purpose}
       </Text>
-      {query.isPending ? <SkeletonRows count={4} /> : null}
-      {query.error && !query.data ? (
-        <EmptyState onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />
-      ) : null}
-      {query.data && !topics.length ? (
-        <EmptyState
-          icon="hash"
-          title={words.empty}
-          body={isStaff ? words.emptyStaff : words.emptyMember}
-          action={isStaff ? words.add : null}
-          onAction={add}
+      {topics.length ? null : (
+        <ListState
+          query={query}
+          skeleton={<SkeletonRows count={4} />}
+          empty={
+            <EmptyState
+              icon="hash"
+              title={words.empty}
+              body={isStaff ? words.emptyStaff : words.emptyMember}
+              action={isStaff ? words.add : null}
+              onAction={add}
+            />
+          }
         />
-      ) : null}
+      )}
       {topics.length ? (
         <Card kind="list">
           {topics.map((topic) => (

@@ -6,7 +6,6 @@ import { publicCreatorQuery } from '@/auth/community/publicCommunity';
 import { useOwnProfile } from '@/auth/community/useOwnProfile';
 import { isGoneLink } from '@/auth/links/isGoneLink';
 import type { CreatorPublicProfile } from '@/contract/creator';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -16,11 +15,11 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Hair } from '@/kit/rows/Hair';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
+import { ListState } from '@/kit/states/ListState';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { goToTab } from '@/shell/goToTab';
@@ -34,17 +33,18 @@ import { Trust } from './Trust';
 /** A creator as members and visitors see them. */
 export function CreatorProfileView({ handle }: { handle: string }) {
   const { creatorProfile: texts } = useStrings();
-  const { data, error, isPending, refetch } = useQuery({
+  const query = useQuery({
     ...creatorProfileQuery(handle),
     retry: (times, failure) => times < 2 && !isGoneLink(failure),
   });
+  const { data, error } = query;
   return (
     <>
       <Stack.Screen options={{ headerShown: false, title: data?.profile.displayName ?? '' }} />
       <SubPage title="">
-        {data ? <Profile creator={data} /> : null}
-        {isPending ? <SkeletonList /> : null}
-        {!data && isGoneLink(error) ? (
+        {data ? (
+          <Profile creator={data} />
+        ) : isGoneLink(error) ? (
           <EmptyState
             kitIcon="user"
             title={texts.notFound}
@@ -52,10 +52,9 @@ export function CreatorProfileView({ handle }: { handle: string }) {
             action={texts.goHome}
             onAction={() => goToTab('/(app)/(tabs)')}
           />
-        ) : null}
-        {!data && error && !isGoneLink(error) ? (
-          <EmptyState onRetry={() => void refetch()} offline={isUnreached(error)} />
-        ) : null}
+        ) : (
+          <ListState query={query} />
+        )}
       </SubPage>
     </>
   );

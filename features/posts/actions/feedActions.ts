@@ -33,12 +33,11 @@ export function feedActions(
   const at = (messageId: string) => ({ params: { path: { communityId, groupId, messageId } } });
   /** Also a post that only its own page holds. */
   const find = (messageId: string) =>
-    findItem<GroupMessage>(client, key, messageId) ??
-    client.getQueryData<GroupMessage>(postThreadKey(groupId, messageId));
+    findItem<GroupMessage>(client, key, messageId) ?? client.getQueryData(postThreadKey(groupId, messageId));
 
   function patch(messageId: string, edit: RowPatch<GroupMessage>) {
     patchItem<GroupMessage>(client, key, messageId, edit);
-    editAnswer<GroupMessage>(client, postThreadKey(groupId, messageId), (row) =>
+    editAnswer(client, postThreadKey(groupId, messageId), (row) =>
       typeof edit === 'function' ? edit(row) : { ...row, ...edit },
     );
   }

@@ -10,7 +10,6 @@ export function KindLabel({ kind }: Pick<GroupMessage, 'kind'>) {
   const { gammaChat } = useStrings();
   const { tintInk } = useChatColours();
   const words: Partial<Record<string, string>> = { ...gammaChat.card, offer: gammaChat.kind.offer };
-  if (!Object.hasOwn(icons, kind)) return null;
   const [icon, text] = [postKind(kind).icon, words[kind]];
   return icon && text ? <CardLabel icon={icon} text={text} tone={tintInk} /> : null;
 }

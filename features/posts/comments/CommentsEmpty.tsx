@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -20,10 +19,7 @@ interface CommentsEmptyProps {
 export function CommentsEmpty({ query, canComment }: CommentsEmptyProps) {
   const { c } = useTheme();
   const { comments } = useStrings().feed;
-  if (query.isPending) return <SkeletonRows count={3} circle />;
-  if (query.isError)
-    return <EmptyState bare onRetry={() => void query.refetch()} offline={isUnreached(query.error)} />;
-  return (
+  const none = (
     <View style={styles.empty}>
       <View style={[styles.disc, { backgroundColor: c.primarySoft }]}>
         <KitIcon name="chat" color={c.primaryStrong} />
@@ -36,6 +32,7 @@ export function CommentsEmpty({ query, canComment }: CommentsEmptyProps) {
       ) : null}
     </View>
   );
+  return <ListState bare query={query} skeleton={<SkeletonRows count={3} circle />} empty={none} />;
 }
 
 const styles = StyleSheet.create({

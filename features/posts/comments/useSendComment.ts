@@ -36,7 +36,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
   function settle(row: PendingComment, { warning, blockedWord, ...comment }: SentMessage) {
     const stored: GroupMessage = { ...comment, clientKey: row.id };
     const put = () =>
-      client.setQueryData<GroupMessage[]>(key, (list = []) =>
+      client.setQueryData(key, (list = []) =>
         list.some(({ id }) => id === stored.id)
           ? list.map((other) => (other.id === stored.id ? stored : other))
           : [stored, ...list],
@@ -83,7 +83,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     if (isOnItsWay || isRepeatSend(last.current, body, replyToId, at)) return true;
     last.current = { body, replyToId, at };
     setNote(null);
-    const stored = client.getQueryData<GroupMessage[]>(key);
+    const stored = client.getQueryData(key);
     const message = { kind: 'text' as const, body, attachments: [], silent: false, commentsEnabled: true };
     const row: PendingComment = {
       ...sendingRow(tempMessageId(), groupId, message, me),

@@ -101,4 +101,5 @@ test.each([
   [post({ body: '\nFirst\nsecond' }), 'First'],
   [post({ poll: { question: '' } as GroupMessage['poll'] }), 'Poll'],
   [undefined, 'Post'],
+  [post({ kind: 'topic', body: null, payload: { title: 'Shoes' } }), 'Shoes'],
 ])('a quoted post', (one, words) => expect(quoteWordsOf(one, strings)).toBe(words));

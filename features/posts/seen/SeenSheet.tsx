@@ -10,6 +10,8 @@ import { Note } from '@/kit/cards/Note';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -26,7 +28,7 @@ interface SeenSheetProps {
 export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenSheetProps) {
   const { c } = useTheme();
   const { seen } = useStrings().chat;
-  const { data, isPending } = useQuery({
+  const query = useQuery({
     queryKey: [...feedKey(groupId), messageId, 'seen'],
     queryFn: () =>
       answerOf(
@@ -37,9 +39,10 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
     enabled: messageId !== null,
   });
   if (messageId === null) return null;
+  const { data } = query;
   const people = data?.people ?? [];
   return (
-    <Sheet open onClose={onClose} title={seen.title} subtitle={seen.sub(data?.count ?? 0)}>
+    <Sheet open onClose={onClose} title={seen.title} subtitle={data && seen.sub(data.count)}>
       <View style={{ gap: 14 }}>
         {people.length ? (
           <Card kind="list" divided>
@@ -54,8 +57,13 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
               />
             ))}
           </Card>
-        ) : isPending ? null : (
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{seen.empty}</Text>
+        ) : (
+          <ListState
+            bare
+            query={query}
+            skeleton={<SkeletonRows count={2} circle />}
+            empty={<Text style={[typeStyle('meta'), { color: c.meta }]}>{seen.empty}</Text>}
+          />
         )}
         <Note kitIcon="info" text={seen.note} />
       </View>
