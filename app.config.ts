@@ -13,6 +13,9 @@ const fontFaces = [
   'Newsreader_500MediumItalic',
 ];
 
+/** Its links open the installed app, once it names the app's signature in /.well-known/assetlinks.json. */
+const webHost = new URL(process.env.ZELMORA_WEB_URL || 'https://zelmora.app').hostname;
+
 const config: ExpoConfig = {
   name: 'zelmora',
   slug: 'zelmora',
@@ -24,6 +27,14 @@ const config: ExpoConfig = {
   icon: './assets/icons/icon.png',
   android: {
     package: 'app.zelmora',
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', host: webHost }],
+      },
+    ],
     adaptiveIcon: { foregroundImage: './assets/icons/adaptive.png', backgroundColor: '#3F66EA' },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icons/favicon.png' },

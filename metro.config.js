@@ -26,9 +26,13 @@ function standInFor(name, { originModulePath }) {
   return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/missingFile.js') };
 }
 
+const ROUTER_PAGES = '/expo-router/build/useScreens.js';
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const lean = platform === 'web' && leanPart(name, context.originModulePath);
   if (lean) return lean;
+  if (platform === 'web' && name === 'react' && context.originModulePath.endsWith(ROUTER_PAGES))
+    return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/reactForPages.js') };
   try {
     return context.resolveRequest(context, name, platform);
   } catch (error) {

@@ -4,6 +4,8 @@ import { signInOf, type PersonName } from '@/scripts/lib/people';
 
 import { demoId } from './frame/ids';
 import { type RunningService, startService } from './startService';
+import { uploadsOf } from './storedAssets';
+import { addToGroup } from './world/access';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const G = `${C}/groups/${demoId('group riverside tea')}`;
@@ -157,4 +159,44 @@ test('a cheer counts once and can be taken back', async () => {
   expect((await checkins()).todayCheckins[0]).toMatchObject({ cheers: first.cheers + 1, cheered: true });
   await ask('member', `DELETE ${cheer}`);
   expect((await checkins()).todayCheckins[0]).toEqual(first);
+});
+
+const poll = { question: 'Hill or river?', options: ['Hill', 'River'] };
+test.each([
+  ['a kind that there is not', { kind: 'constructor' }, 'validation.failed'],
+  ['words that are no text', { body: { a: 1 } }, 'validation.failed'],
+  ['attachments that are no list', { attachments: 'photo' }, 'validation.failed'],
+  ['an attachment that is nothing', { attachments: [null] }, 'validation.failed'],
+  ['answers that are no texts', { poll: { ...poll, options: [{}, {}] } }, 'validation.failed'],
+  ['a right answer that is none of them', { poll: { ...poll, correctOption: 2 } }, 'validation.failed'],
+  ['the file of somebody else', { attachments: [{ kind: 'file', assetId: 'hers' }] }, 'asset.not_found'],
+])('a message with %s is refused', async (_, change, code) => {
+  const { world } = platform.service;
+  uploadsOf(world).set('hers', {
+    id: 'hers',
+    ownerId: demoId('person meera'),
+    communityId: null,
+    purpose: 'dm',
+    filename: 'results.pdf',
+    mimeType: 'application/pdf',
+    sizeBytes: 0,
+    bytes: () => new Uint8Array(),
+    createdAt: new Date().toISOString(),
+  });
+  expect(await ask('member', `POST ${G}/messages`, { ...text('Look'), ...change })).toMatchObject({ code });
+});
+
+test('who is removed gets no more posts, and comes back into the open groups alone', async () => {
+  const riverside = platform.service.world.communities.find(({ handle }) => handle === 'riverside')!;
+  const arjun = demoId('person arjun');
+  const guarded = riverside.groups.find(({ joinMode }) => joinMode === 'approval')!;
+  addToGroup(guarded, arjun);
+  const { id } = riverside.members.find(({ personId }) => personId === arjun)!;
+  await ask('creator', `PATCH ${C}/members/${id}`, { action: 'remove' });
+  const { posts } = await ask('member', 'GET /v1/me/groups/channel-posts');
+  expect(posts).not.toContainEqual(expect.objectContaining({ communityId: riverside.id }));
+  await ask('member', `POST ${C}/join`, { acceptRules: true });
+  expect(await ask('member', `GET ${C}/groups/${guarded.id}/messages`)).toMatchObject({
+    code: 'group.not_member',
+  });
 });

@@ -1,4 +1,5 @@
 import type { DmConversation } from '@/contract/directMessage';
+import { checkAttachments } from './checkMessage';
 import {
   dmBy,
   dmSettingsOf,
@@ -59,6 +60,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   const thread = threadWith(community, me.id);
   const settings = dmSettingsOf(community);
   const priority = body.kind === 'priority';
+  checkAttachments(world, me, body.attachments);
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'You have closed this chat');

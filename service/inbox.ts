@@ -1,4 +1,5 @@
 import type { DmSettings, InboxPage } from '@/contract/directMessage';
+import { checkAttachments } from './checkMessage';
 import {
   dmBy,
   dmSettingsOf,
@@ -67,6 +68,7 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
 on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   const community = mine(world, me, path);
   const thread = threadBy(community, path.threadId);
+  checkAttachments(world, me, body.attachments);
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   const message = newDmMessage(thread, {

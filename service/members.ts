@@ -2,6 +2,7 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
+import { requestsOf } from './joinRequests';
 import { notify } from './notifications';
 import { grantOf, groupBy, groupMember, mayManage, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
@@ -22,6 +23,16 @@ function memberView(world: World, community: StoredCommunity, membership: Member
   const role =
     personId === community.creatorId ? 'creator' : (grantOf(community, personId)?.role ?? 'member');
   return { membershipId: id, displayName, alias, avatarKey, joinedAt, role };
+}
+
+/** Who comes back begins anew: in no group, on no team, and with no request that still waits. */
+function takeOut(community: StoredCommunity, leaverId: string) {
+  community.team = community.team.filter(({ personId }) => personId !== leaverId);
+  for (const group of community.groups) {
+    for (const request of requestsOf(group))
+      if (request.personId === leaverId && request.status === 'pending') request.status = 'rejected';
+    group.members = group.members.filter(({ personId }) => personId !== leaverId);
+  }
 }
 
 on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
@@ -58,8 +69,7 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
     member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
       action
     ] as Membership['status'];
-    if (action === 'ban' || action === 'remove')
-      community.team = community.team.filter(({ personId }) => personId !== member.personId);
+    if (action === 'ban' || action === 'remove') takeOut(community, member.personId);
   }
   const told = TOLD[action as keyof typeof TOLD];
   if (told)

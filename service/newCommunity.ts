@@ -14,7 +14,8 @@ const HANDLE = /^[a-z0-9][a-z0-9_]{2,29}$/;
 /** Paths of the web site, which would hide a community of that name. */
 const RESERVED = new Set(
   `community communities courses discover join open buy growth help hub subscriptions invoices credentials
-  verification kit paid start verify earnings calls inbox pay certificates zelmora`.split(/\s+/),
+  verification kit paid start verify earnings calls inbox pay certificates zelmora activity archived connected feed
+  gallery market messages moderation notify privacy reels search settings studio topics welcome`.split(/\s+/),
 );
 
 /** What a community begins with: a place for its creator to speak, and one for everybody. */

@@ -1,5 +1,6 @@
 import type { NewMessage, SentMessage } from '@/contract/groupMessage';
-import { refuse, refuseFields } from './frame/Refusal';
+import { checkMessage } from './checkMessage';
+import { refuse } from './frame/Refusal';
 import { everySecond } from './frame/everySecond';
 import { nextId } from './frame/ids';
 import { on } from './frame/on';
@@ -34,10 +35,6 @@ function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessa
 /** Keeps `body` exactly as it was sent: the sender's app finds its own message by it. */
 function store(place: Place, me: Person, sent: NewMessage, parentId: string | null): SentMessage {
   const { community, group } = place;
-  if (!sent.body?.trim() && !sent.attachments?.length && !sent.poll && !sent.payload)
-    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
-  if (sent.poll && !(sent.poll.question?.trim() && sent.poll.options?.length >= 2))
-    refuseFields({ path: ['poll', 'options'], code: 'too_small', origin: 'array', minimum: 2 });
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   if (sent.scheduledAt && !isStaff(community, me.id))
     refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
@@ -101,6 +98,7 @@ export function announce(place: Place, message: StoredMessage) {
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
+  checkMessage(world, me, body);
   mustBeAllowedToPost(place, me, body);
   return store(place, me, body, null);
 });
@@ -112,6 +110,7 @@ on(
     const post = seenMessage(place, path.messageId, me);
     mustNotBeMuted(place, me);
     if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
+    checkMessage(world, me, body);
     const { kind, body: text, attachments, silent, replyToId } = body;
     return store(
       place,

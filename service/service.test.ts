@@ -86,6 +86,10 @@ test('only the newest tokens of a session are good, and a session can be ended w
   const renewed = (await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken })).body;
   expect((await ask('GET /v1/me', undefined, old.accessToken)).status).toBe(401);
   expect((await ask('GET /v1/me', undefined, renewed.accessToken)).body.displayName).toBe('Arjun Patel');
+  // The first answer may have been lost: for a minute the same can be asked again.
+  const second = (await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken })).body;
+  expect((await ask('GET /v1/me', undefined, second.accessToken)).status).toBe(200);
+  for (const session of platform.service.world.sessions.values()) session.renewedAt &&= Date.now() - 60_000;
   const again = await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken });
   expect(again).toMatchObject({ status: 401, body: { code: 'auth.session_revoked' } });
 

@@ -4,7 +4,7 @@ import { nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { sessionOf, tokensOf } from './frame/signedIn';
+import { renewTokens } from './frame/signedIn';
 import { googleAccount } from './google';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
 import { accountOf } from './world/Person';
@@ -54,11 +54,7 @@ onOpen('POST /v1/auth/google', ({ world, body }) => {
 
 onOpen('POST /v1/account-deletion/contest', ({ world, body }) => contestDeletion(world, body?.contestToken));
 
-onOpen('POST /v1/auth/refresh', ({ world, body }) => {
-  const session = sessionOf(world, body?.refreshToken, 'refresh');
-  session.renewals += 1;
-  return tokensOf(session);
-});
+onOpen('POST /v1/auth/refresh', ({ world, body }) => renewTokens(world, body?.refreshToken));
 
 on('POST /v1/auth/logout', ({ world, me, session, body }) => {
   for (const each of world.sessions.values())

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { Redirect, useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -17,8 +17,9 @@ import { NewPasswordField } from '../password/NewPasswordField';
 import { resetReady } from '../password/passwordRules';
 import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { CodeCells } from './CodeCells';
-import { codeErrorText } from './codeErrorText';
+import { codeErrorText, isBadCode } from './codeErrorText';
 import { codeSentTime } from './codeSentTime';
+import { forgetWayIn, keepWayIn, resumeWayIn } from './keptWayIn';
 import { ResendLine } from './ResendLine';
 import { type CodeChallenge, resendCode, useCodeChallenge } from './useCodeChallenge';
 import { useFocusAfterPush } from './useFocusAfterPush';
@@ -26,7 +27,7 @@ import { verifyCode } from './verifyCode';
 
 /** Takes the code that a phone was sent. Who comes here without one begins anew. */
 export function VerifyScreen() {
-  const [challenge] = useState(() => useCodeChallenge.getState().challenge);
+  const [challenge] = useState(() => useCodeChallenge.getState().challenge ?? resumeWayIn());
   return challenge ? <Verify first={challenge} /> : <Redirect href="/start" />;
 }
 
@@ -36,7 +37,11 @@ function Verify({ first }: { first: CodeChallenge }) {
   const { c } = useTheme();
   const strings = useStrings();
   const { otp, account, newLookMe, password: passwordTexts } = strings;
-  const challenge = useCodeChallenge((state) => state.challenge) ?? first;
+  const sent = useCodeChallenge((state) => state.challenge);
+  const challenge = sent ?? first;
+  useEffect(() => {
+    if (sent) keepWayIn(sent);
+  }, [sent]);
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
@@ -55,10 +60,14 @@ function Verify({ first }: { first: CodeChallenge }) {
         onRefused: setTriesLeft,
       }),
     onSuccess: async ({ landing, saved }) => {
+      forgetWayIn();
       if (!saved) showToast(account.passwordNotSaved);
       await land(landing, resets && !saved);
     },
-    onError: () => boxes.current[0]?.focus(),
+    onError: (refusal) => {
+      if (isBadCode(refusal)) setCode('');
+      boxes.current[0]?.focus();
+    },
   });
 
   const type = (next: string) => {

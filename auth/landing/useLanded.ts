@@ -9,6 +9,7 @@ import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
 import { landWith } from './useLanding';
+import { useLeaveWayIn } from './useLeaveWayIn';
 import { useStartIntent } from './useStartIntent';
 
 interface LandingOptions {
@@ -21,8 +22,10 @@ interface LandingOptions {
 /** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. */
 export function useLanded() {
   const router = useRouter();
+  const leaveWayIn = useLeaveWayIn();
   const land = async (result: SignInResult, reset: boolean, options: LandingOptions) => {
     const { accessToken, refreshToken, account, isNewAccount, deletionCancelled } = result;
+    leaveWayIn();
     await useAuth.getState().setSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
     if (deletionCancelled) useWelcomeBack.getState().set(true);

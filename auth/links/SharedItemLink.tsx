@@ -4,6 +4,7 @@ import { useAuth } from '@/core/session/useAuth';
 
 import { SignedOutCreator } from '../items/SignedOutCreator';
 import { SignedOutItem } from '../items/SignedOutItem';
+import { useLanding } from '../landing/useLanding';
 import { appPathFor } from './appPathFor';
 
 interface SharedItemLinkProps {
@@ -17,7 +18,8 @@ interface SharedItemLinkProps {
 /** A web link to one thing, or to a creator: signed in it opens, everyone else sees what awaits them. */
 export function SharedItemLink({ handle, slug, id, refCode }: SharedItemLinkProps) {
   const status = useAuth((auth) => auth.status);
-  if (status === 'loading') return null;
+  const landing = useLanding((state) => state.landing);
+  if (status === 'loading' || landing) return null;
   const isCreator = handle === 'discover' && slug === 'creator';
   const query = refCode ? `?ref=${encodeURIComponent(refCode)}` : '';
   const route = isCreator

@@ -13,6 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { appPathFor } from './appPathFor';
 import { setPendingLink } from './entryRoute';
 import { isGoneLink } from './isGoneLink';
+import { communityRoute } from './itemPath';
 import { NotFound } from './NotFound';
 import { pathOfLink } from './pathOfLink';
 
@@ -31,7 +32,7 @@ export function ShortLink({ code }: { code: string }) {
     retry: 1,
   });
   const target = link.data?.target;
-  const route = target ? appPathFor(target) : null;
+  const route = target ? (appPathFor(target) ?? communityRoute(pathOfLink(target))) : null;
   const webPath = target && route && isItem(route) ? pathOfLink(target) : null;
 
   useEffect(() => {

@@ -16,6 +16,7 @@ const APP_SEGMENTS: ReadonlySet<string> = new Set(
   ).split(' '),
 );
 
+const OWN_PATH = /^\/([a-z0-9_.]{3,30})\/?(\?[^#]*)?$/i;
 const ITEM_PATH = /^\/@?([\w.-]+)\/([a-z]+)\/([^/?#]+)\/?$/;
 const OPEN_ROUTE = /^\/open\/([a-z]+)\/([^/?#]+)(?:\?([^#]*))?(?:#.*)?$/;
 
@@ -33,6 +34,13 @@ export function parseItemPath(path: string): ItemLink | null {
   if (!handle || !kind || !id || APP_SEGMENTS.has(handle.toLowerCase())) return null;
   const slug = kind === 'events' ? 'event' : kind;
   return isShareSlug(slug) ? { handle, slug, id: decodeOr(id) } : null;
+}
+
+/** Where the app opens `/{handle}`, the link that a community shares. For paths that are no page of the app. */
+export function communityRoute(path: string | null) {
+  const [, name, query = ''] = OWN_PATH.exec(path ?? '') ?? [];
+  const handle = name?.toLowerCase();
+  return handle && !APP_SEGMENTS.has(handle) ? `/discover/${handle}${query}` : null;
 }
 
 /** Where the app opens an item link. */

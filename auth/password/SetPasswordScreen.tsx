@@ -53,7 +53,9 @@ function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void 
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
       const name = draft.name.trim();
-      if (draft.password && name) await answerOf(api.PATCH('/v1/me', { body: { displayName: name } }));
+      // A reload on the way has kept the name alone.
+      const isSigningUp = draft.password !== '' || !useAuth.getState().session?.account.hasPassword;
+      if (isSigningUp && name) await answerOf(api.PATCH('/v1/me', { body: { displayName: name } }));
       return answerOf(api.PUT('/v1/me/password', { body: { password } }));
     },
     onSuccess: (account) => {

@@ -1,7 +1,7 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ScreenTitle } from '@/kit/top/ScreenTitle';
@@ -11,7 +11,7 @@ import { font } from '@/kit/theme/font';
 import { signInCode } from './signInCode';
 import { useQrSignIn } from './useQrSignIn';
 
-const QrCode = lazy(() => import('@/media/QrCode').then((module) => ({ default: module.QrCode })));
+const QrCode = lazyPart(async () => (await import('@/media/QrCode')).QrCode);
 
 const SIZE = 232;
 
@@ -24,11 +24,7 @@ export function QrPanel() {
   return (
     <View style={styles.panel}>
       <View style={styles.tile}>
-        {id ? (
-          <Suspense>
-            <QrCode value={signInCode(id)} size={SIZE} />
-          </Suspense>
-        ) : null}
+        {id ? <QrCode value={signInCode(id)} size={SIZE} /> : null}
         {problem ? (
           <View style={styles.over}>
             <Text style={styles.problem}>{problem}</Text>

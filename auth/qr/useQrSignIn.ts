@@ -9,15 +9,17 @@ import { useAuth } from '@/core/session/useAuth';
 import { goToTab } from '@/shell/goToTab';
 
 import { landWith } from '../landing/useLanding';
+import { useLeaveWayIn } from '../landing/useLeaveWayIn';
 
 const EVERY_MS = 2000;
 
 /** Asks whether a signed-in device has approved this one. With the approval comes the session. */
-async function poll({ id, pollKey }: QrSignIn) {
+async function poll({ id, pollKey }: QrSignIn, leaveWayIn: () => void) {
   const params = { path: { id }, header: { 'x-qr-key': pollKey } };
   const { status, session } = await answerOf(api.GET('/v1/auth/qr/{id}', { params }));
   if (status === 'approved' && session) {
     await landWith(async () => {
+      leaveWayIn();
       await useAuth.getState().setSession(session);
       goToTab('/(app)/(tabs)');
     });
@@ -31,12 +33,13 @@ const isOver = (error: Error | null) =>
 
 /** Lets another phone sign this device in: a code to show, and the wait for its approval. */
 export function useQrSignIn() {
+  const leaveWayIn = useLeaveWayIn();
   const start = useMutation({ mutationFn: () => answerOf(api.POST('/v1/auth/qr')) });
   const { mutate, data: qr } = start;
   useEffect(() => mutate(), [mutate]);
   const wait = useQuery({
     queryKey: ['qr-sign-in', qr?.id],
-    queryFn: qr ? () => poll(qr) : skipToken,
+    queryFn: qr ? () => poll(qr, leaveWayIn) : skipToken,
     refetchInterval: ({ state }) => (isOver(state.error) || state.data === 'used' ? false : EVERY_MS),
     retry: false,
     gcTime: 0,

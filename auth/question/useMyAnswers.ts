@@ -3,6 +3,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import type { MemberAnswer } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { storage } from '@/device/storage';
 import type { NicheQuestion } from '@/shell/niche/memberQuestion';
 
@@ -18,7 +19,7 @@ export const useMyAnswers = (communityId: string, enabled = true) =>
     enabled,
   });
 
-export const putOffMark = (communityId: string) => `zelmora.niche-question.${communityId}`;
+export const putOffMark = (communityId: string) => PERSONAL_MARKS.putOffQuestion + communityId;
 
 /** Whether the person has set the question aside on this phone. Below the answers, to be reset with them. */
 const putOffQuery = (communityId: string) =>

@@ -48,7 +48,7 @@ async function refuse(session: AuthSession, answer: Response): Promise<RefreshRe
     () => undefined,
   );
   if (!isHeld(session)) return 'unavailable';
-  await useAuth.getState().signOut();
+  await useAuth.getState().endSession();
   const reason = REASONS[code as keyof typeof REASONS];
   if (reason) {
     useSessionEnded.getState().set({

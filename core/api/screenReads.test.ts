@@ -107,3 +107,10 @@ test('tabs also read what they show of my communities', () => {
   );
   expect(tabExtras(client, 'me')).toEqual([]);
 });
+
+test('when something has happened, an answer from before is not served; a read that stands ready stays', async () => {
+  reads.dropBegun();
+  expect(await ask(CREDITS)).toEqual([200, { left: 3 }]);
+  reads.dropBegun();
+  expect(await ask(ORDERS)).toBeNull();
+});

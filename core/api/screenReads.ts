@@ -121,6 +121,12 @@ export class ScreenReads {
     this.reads = [];
   }
 
+  /** Something has happened: what was asked before cannot tell of it. Reads that only stand ready stay. */
+  dropBegun() {
+    for (const read of this.reads) read.dropped = read.pending !== null;
+    this.reads = this.reads.filter(({ dropped }) => !dropped);
+  }
+
   /** The answer to a GET of this path and query, or null when the network has to give it. */
   async answer(path: string): Promise<Response | null> {
     this.prune();

@@ -2,19 +2,21 @@ import { useEffect, useState } from 'react';
 
 import { loadEnglish } from '@/strings/english';
 
+import { keepTrying } from './keepTrying';
+
 /**
  * A rarely seen part of the app that is downloaded, with its texts, when it is first wanted. Without network it
- * stays away and is tried again the next time, where a lazy component would take the whole app down with it.
+ * stays away and comes as soon as it can, where a lazy component would take the whole app down with it.
  */
 export function useLoadedPart<Part>(wanted: boolean, load: () => Promise<Part>): Part | null {
   const [loaded, setLoaded] = useState<{ part: Part } | null>(null);
   const missing = wanted && !loaded;
   useEffect(() => {
-    if (missing)
-      Promise.all([load(), loadEnglish()]).then(
-        ([part]) => setLoaded({ part }),
-        () => undefined,
-      );
+    if (!missing) return undefined;
+    return keepTrying(
+      () => Promise.all([load(), loadEnglish()]),
+      ([part]) => setLoaded({ part }),
+    );
   }, [missing, load]);
   return loaded && loaded.part;
 }

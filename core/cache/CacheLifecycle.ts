@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react';
 
+import '@/core/session/personalMarks';
 import { useAuth } from '@/core/session/useAuth';
 
 import { dropAccount } from './dropAccount';

@@ -1,5 +1,6 @@
 import type { Query, QueryClient, QueryKey, UseMutationOptions } from '@tanstack/react-query';
 import { pauseReads } from './pauseReads';
+import { sameAccount } from './sessionOwner';
 
 /** What stood under a set of keys at one moment. */
 export interface Snapshot {
@@ -51,6 +52,7 @@ export interface OptimisticOptions<T, V, E = Error> extends Omit<
 interface Started {
   before: Snapshot;
   resumeReads: () => void;
+  isSamePerson: () => boolean;
 }
 
 /**
@@ -71,6 +73,7 @@ export function optimisticOptions<T, V, E = Error>(
     ...(mutationFn && { mutationFn: (variables: V) => (sendOf.get(variables) ?? mutationFn)(variables) }),
     async onMutate(variables) {
       if (mutationFn) sendOf.set(variables, mutationFn);
+      const isSamePerson = sameAccount();
       const prefixes = keysFor(keys, variables);
       const resumeReads = await pauseReads(client, prefixes);
       const before = snapshot(client, prefixes);
@@ -81,9 +84,11 @@ export function optimisticOptions<T, V, E = Error>(
         resumeReads();
         throw error;
       }
-      return { before, resumeReads };
+      return { before, resumeReads, isSamePerson };
     },
     onError(error, variables, started) {
+      // What stood there before must not be put back into the next person's lists.
+      if (started && !started.isSamePerson()) return;
       if (started) rollback(client, started.before);
       readAgain(keysFor(keys, variables));
       onError?.(error, variables);

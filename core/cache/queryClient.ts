@@ -5,6 +5,7 @@ import { installQueryMemoryLimits } from '@/core/warm/queryMemory';
 import { installWarmUp } from '@/core/warm/warmQueue';
 
 import { applyFreshStateRule } from './freshState';
+import { readAgainAfresh } from './readAgainAfresh';
 import { retryDelay, shouldRetry } from './retry';
 import { shareRows } from './shareRows';
 
@@ -30,5 +31,6 @@ export const queryClient = applyFreshStateRule(
   }),
 );
 
+readAgainAfresh(queryClient);
 installQueryMemoryLimits(queryClient);
 installWarmUp(queryClient);

@@ -2,8 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
+import { useConnectivity } from '@/device/connectivity';
 import { useConnection } from './connection';
-import { disconnectRealtime } from './listen';
+import { disconnectRealtime, listenAgain } from './listen';
 import { reconnects, refetchOnReconnect } from './liveLists';
 import { noteAppState } from './realtimeClient';
 
@@ -19,6 +20,15 @@ export function RealtimeLifecycle() {
   }, []);
 
   useEffect(() => onAppState(noteAppState), []);
+
+  useEffect(
+    () =>
+      useConnectivity.subscribe(({ offline }) => {
+        const { session } = useAuth.getState();
+        if (!offline && session) listenAgain(session.account.id).catch(() => undefined);
+      }),
+    [],
+  );
 
   useEffect(
     () =>

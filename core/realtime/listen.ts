@@ -70,6 +70,12 @@ function subscribeFailed(client: Centrifuge, accountId: string) {
   }
 }
 
+/** The first connection may have been tried without network. */
+export async function listenAgain(accountId: string) {
+  if (![...shared.values()].some(({ state }) => state === 'failed')) return;
+  subscribeFailed(await getClient(accountId), accountId);
+}
+
 /** Ends one listener, also one whose channel still waits for the connection: nothing is subscribed then. */
 export function unlisten(channel: RealtimeChannel, handler: Handler) {
   const entry = shared.get(channel);

@@ -3,6 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import type { LocaleCode } from '@/contract/account';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -22,7 +23,9 @@ export function useChangeLanguage() {
       show(to);
       useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { locale: to } })));
     },
-    onError: (_error, { from }) => {
+    onMutate: sameAccount,
+    onError: (_error, { from }, isSamePerson) => {
+      if (!isSamePerson?.()) return;
       show(from);
       showToast(tabPages.languageFailed, { icon: 'alert' });
     },

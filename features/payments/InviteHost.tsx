@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router';
-import { type ComponentType, Suspense, useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 
 import { followPath, type OverlayContent, useOverlay } from '@/core/overlays/useOverlay';
 import { useAuth } from '@/core/session/useAuth';
@@ -21,9 +21,7 @@ export function InviteHost() {
   if (!Flow || !signedIn || !hasRoom || over === null) return null;
   return (
     <WindowDialog onDismiss={close}>
-      <Suspense fallback={null}>
-        <Flow content={content} onClose={close} />
-      </Suspense>
+      <Flow content={content} onClose={close} />
     </WindowDialog>
   );
 }

@@ -1,5 +1,6 @@
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import type { OverlayContent } from '@/core/overlays/useOverlay';
 
 export interface FramedFlow<Kind extends OverlayContent['kind']> {
@@ -9,5 +10,5 @@ export interface FramedFlow<Kind extends OverlayContent['kind']> {
 
 /** What each kind of overlay draws, in its framed form. A flow is loaded when it is first wanted. */
 export const overlayFlows: { [Kind in OverlayContent['kind']]?: ComponentType<FramedFlow<Kind>> } = {
-  join: lazy(async () => ({ default: (await import('@/auth/join/FramedJoin')).FramedJoin })),
+  join: lazyPart(async () => (await import('@/auth/join/FramedJoin')).FramedJoin),
 };

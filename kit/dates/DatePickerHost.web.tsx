@@ -1,11 +1,10 @@
-import { lazy, Suspense, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { onPendingPick, pendingPick } from '@/device/pickerRequests';
 
 // Most visits pick no date: the calendar comes with the first one that does.
-const PickerDialog = lazy(() =>
-  import('./PickerDialog').then((module) => ({ default: module.PickerDialog })),
-);
+const PickerDialog = lazyPart(async () => (await import('./PickerDialog')).PickerDialog);
 
 const keys = new WeakMap<object, number>();
 let count = 0;
@@ -18,9 +17,5 @@ function keyOf(pick: object) {
 /** Draws the window for a day or a time when one is asked for. */
 export function DatePickerHost() {
   const pick = useSyncExternalStore(onPendingPick, pendingPick, pendingPick);
-  return pick ? (
-    <Suspense fallback={null}>
-      <PickerDialog key={keyOf(pick)} pick={pick} />
-    </Suspense>
-  ) : null;
+  return pick ? <PickerDialog key={keyOf(pick)} pick={pick} /> : null;
 }

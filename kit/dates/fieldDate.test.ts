@@ -38,3 +38,7 @@ test('an empty field opens at a useful moment', () => {
   jest.setSystemTime(new Date(2024, 5, 10, 10));
   expect(pickerStart('', 'datetime')).toEqual(new Date(2024, 5, 10, 11));
 });
+
+test('hours beyond the day run into the next one', () => {
+  expect(fieldToDate('2024-03-05 25:00', 'datetime')).toEqual(new Date(2024, 2, 6, 1));
+});

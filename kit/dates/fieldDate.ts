@@ -17,10 +17,11 @@ export function fieldToDate(text: string, mode: DateMode): Date | null {
   }
   const day = /^(\d{4})-(\d{2})-(\d{2})(?:[ T](\d{1,2})(?::(\d{2}))?)?$/.exec(words);
   if (!day) return null;
-  const [year = 0, month = 1, date = 1, hours, minutes] = day.slice(1).map((part) => Number(part ?? 0));
-  const moment = new Date(2000, month - 1, date, hours, minutes);
+  const [year = 0, month = 1, date = 1, hours = 0, minutes] = day.slice(1).map((part) => Number(part ?? 0));
+  const moment = new Date(2000, 0, 1);
   // The constructor reads the years 0 to 99 as those of the last century.
   moment.setFullYear(year, month - 1, date);
+  moment.setHours(hours, minutes);
   return moment;
 }
 

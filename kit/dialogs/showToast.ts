@@ -1,5 +1,7 @@
 import { create } from 'zustand';
 
+import { dropSteps } from '@/core/cache/dropAccount';
+
 import type { KitIconName } from '../icons/kitIcons';
 
 export type ToastTone = 'done' | 'failed' | 'care' | 'info';
@@ -23,6 +25,9 @@ export interface ShownToast extends ToastOptions {
 export const useToasts = create<{ shown: ShownToast | null }>(() => ({ shown: null }));
 
 export const hideToast = () => useToasts.setState({ shown: null });
+
+// Its button would act for the next person.
+dropSteps.toast = () => useToasts.getState().shown?.action && hideToast();
 
 /** Shows a short notice in place of the one on screen. It leaves by itself. */
 export function showToast(text: string | Error, options: ToastOptions = {}) {

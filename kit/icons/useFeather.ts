@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import type { FeatherName } from './feather';
+import { keepTrying } from '@/core/boot/keepTrying';
 
 type Paths = Readonly<Partial<Record<string, string>>>;
 let loaded: Paths | null = null;
@@ -11,18 +11,10 @@ export function useFeather(name: string | null): string | undefined {
   const isMissing = name !== null && !paths;
   useEffect(() => {
     if (!isMissing) return undefined;
-    let isShown = true;
-    import('./feather').then(
-      ({ FEATHER }: { FEATHER: Record<FeatherName, string> }) => {
-        loaded = FEATHER;
-        if (isShown) setPaths(FEATHER);
-      },
-      // Offline before the set was ever loaded: the icon's place stays empty.
-      () => undefined,
+    return keepTrying(
+      () => import('./feather'),
+      ({ FEATHER }) => setPaths((loaded = FEATHER)),
     );
-    return () => {
-      isShown = false;
-    };
   }, [isMissing]);
   return name !== null && paths && Object.hasOwn(paths, name) ? paths[name] : undefined;
 }

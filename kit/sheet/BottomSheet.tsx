@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, BackHandler, Pressable, StyleSheet } from 'react-native';
 
+import { beginInteraction } from '@/core/launch/interactions';
 import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext, useSheetCanvas } from '../contexts';
@@ -14,6 +15,7 @@ import { useDragToClose } from './useDragToClose';
 import { useEscape } from './useEscape';
 import { useSheetFocusCalmMounted } from './useSheetFocusCalm';
 import { useTheme } from '../theme/useTheme';
+import { useToastsAboveSheet } from './useToastsAboveSheet';
 
 interface BottomSheetProps {
   /** Called once the sheet has closed: its owner takes it away then. */
@@ -32,7 +34,8 @@ function useRise(onClose: () => void) {
   const [slide] = useState(() => new Animated.Value(prefersReducedMotion() ? 1 : 0));
   const [closing, setClosing] = useState(false);
   useEffect(() => {
-    if (!prefersReducedMotion()) Animated.spring(slide, { ...sheetSpring, toValue: 1 }).start();
+    if (!prefersReducedMotion())
+      Animated.spring(slide, { ...sheetSpring, toValue: 1 }).start(beginInteraction());
   }, [slide]);
   const close = () => {
     if (closing) return;
@@ -57,6 +60,7 @@ export function BottomSheet({
   const { slide, closing, close } = useRise(onClose);
   const { drag, handlers } = useDragToClose(close);
   useSheetFocusCalmMounted();
+  useToastsAboveSheet();
   const ref = useEscape(close);
   useEffect(() => {
     const back = BackHandler.addEventListener('hardwareBackPress', () => sheetBack(closing, close));

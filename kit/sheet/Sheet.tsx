@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
 
+import { beginInteraction } from '@/core/launch/interactions';
 import { useProbeOverlay } from '@/core/launch/launchProbe';
 
 import { useSheetCanvas } from '../contexts';
@@ -37,7 +38,7 @@ function useSlide(open: boolean) {
     if (prefersReducedMotion()) {
       slide.setValue(toValue);
     } else if (open) {
-      Animated.spring(slide, { ...sheetSpring, toValue }).start();
+      Animated.spring(slide, { ...sheetSpring, toValue }).start(beginInteraction());
     } else {
       Animated.timing(slide, { toValue, duration: 150, useNativeDriver: nativeDriver }).start();
     }

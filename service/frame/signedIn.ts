@@ -3,10 +3,11 @@ import type { Session } from '../world/Session';
 import type { World } from '../world/World';
 import { nextId } from './ids';
 import { refuse } from './Refusal';
-import { hasExpired, makeToken, readToken } from './tokens';
+import { type Claims, hasExpired, makeToken, readToken } from './tokens';
 
 const ACCESS_SECONDS = 15 * 60;
 const REFRESH_SECONDS = 90 * 24 * 3600;
+const SECOND_ASK_MS = 60_000;
 
 export function startSession(world: World, person: Person, known: Partial<Session> = {}): Session {
   const now = new Date().toISOString();
@@ -15,6 +16,7 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
     personId: person.id,
     device: null,
     renewals: 0,
+    renewedAt: null,
     expiredRenewal: -1,
     createdAt: now,
     provenAt: null,
@@ -46,11 +48,25 @@ export function sessionOf(world: World, token: string | undefined, use: 'access'
   if (claims?.use !== use) return refuse(401, 'auth.invalid_token', 'Sign in again');
   const session = world.sessions.get(claims.sid as string) ?? resumed(world, claims);
   if (session.endedBy) refuse(401, session.endedBy, 'This session has ended');
-  if (claims.renewal !== session.renewals) refuse(401, replaced(use), 'These tokens were replaced');
+  if (claims.renewal !== session.renewals && !(use === 'refresh' && isJustReplaced(session, claims)))
+    refuse(401, replaced(use), 'These tokens were replaced');
   if (hasExpired(claims) || (use === 'access' && session.expiredRenewal === session.renewals))
     refuse(401, 'auth.token_expired', 'This token has expired');
   session.seenAt = new Date().toISOString();
   return session;
+}
+
+/** The answer to a renewal may be lost on its way: whoever asks again is given the same tokens. */
+const isJustReplaced = ({ renewals, renewedAt }: Session, { renewal }: Claims) =>
+  renewal === renewals - 1 && renewedAt !== null && Date.now() - renewedAt < SECOND_ASK_MS;
+
+export function renewTokens(world: World, refreshToken: string | undefined) {
+  const session = sessionOf(world, refreshToken, 'refresh');
+  if (readToken(refreshToken)?.renewal === session.renewals) {
+    session.renewals += 1;
+    session.renewedAt = Date.now();
+  }
+  return tokensOf(session);
 }
 
 const replaced = (use: 'access' | 'refresh') =>

@@ -7,6 +7,8 @@ export interface Session {
   device: DeviceDescription | null;
   /** How often the tokens were renewed: only the newest pair counts. */
   renewals: number;
+  /** When they were last renewed; null before that. */
+  renewedAt: number | null;
   /** Access tokens up to this renewal have expired before their time. */
   expiredRenewal: number;
   createdAt: string;

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { beginInteraction } from '@/core/launch/interactions';
 import { createPushPhase, PushPhaseContext, STILL } from '@/kit/motion/pushPhase';
 
 /** The longest that a page waits for the end of its slide. */
@@ -34,11 +35,14 @@ export function DeferBody({ defer, navigation, children }: DeferBodyProps) {
 
   useEffect(() => {
     if (!phase) return undefined;
+    const arrived = beginInteraction();
+    phase.whenSettled(arrived);
     const timer = setTimeout(phase.settle, PUSH_SETTLE_CAP_MS);
     const stop = navigation.addListener('transitionEnd', ({ data }) => {
       if (!data?.closing) phase.settle();
     });
     return () => {
+      arrived();
       clearTimeout(timer);
       stop();
     };

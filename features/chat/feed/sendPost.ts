@@ -1,17 +1,15 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { GroupMessage, NewMessage, SentMessage } from '@/contract/groupMessage';
-import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
 
 import { showSending } from './showSending';
 
 type Told = Pick<SentMessage, 'warning' | 'blockedWord'>;
-
-/** A gateway that gave up, or a broken line, says nothing about whether the message arrived. */
-const isUnclear = (error: unknown) => error instanceof ApiError && [0, 502, 504].includes(error.status);
 
 interface Steps {
   /** Asked before it goes out. */
@@ -32,8 +30,9 @@ export async function sendPost(
   { mayGoOut, onFailed }: Steps = {},
 ): Promise<Told | null> {
   const { groupId } = row;
+  const isWriterHere = sameAccount();
   const sending = showSending(client, communityId, row, Boolean(body.scheduledAt));
-  if (mayGoOut && !(await mayGoOut())) {
+  if (mayGoOut && !((await mayGoOut()) && isWriterHere())) {
     sending.drop();
     return null;
   }
@@ -47,6 +46,7 @@ export async function sendPost(
     sending.settle(answer);
     return answer;
   } catch (error) {
+    if (!isWriterHere()) return null;
     const stored = isUnclear(error) ? await sending.findStored() : undefined;
     if (stored) {
       const told = { warning: null, blockedWord: null };

@@ -4,14 +4,17 @@ import { useEffect, useRef, useState } from 'react';
 import type { MessageCheck } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 import type { ComposerSubmit, ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
+import { goesOutSoon } from '../room/goesOutSoon';
 import { messageBody } from './messageBody';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from './sendPost';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { showToast } from '@/kit/dialogs/showToast';
 
 export interface OpenCheck {
   text: string;
@@ -34,7 +37,7 @@ interface Options {
  */
 export function useSendMessage({ communityId, groupId, chat, topicId }: Options) {
   const client = useQueryClient();
-  const { composer } = useStrings();
+  const { composer, feed, manageTab } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
@@ -73,10 +76,11 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const needsCheck = !me.isStaff && submit.body !== '';
     // Each shows at once; the platform gets one after the other, in the order in which they were written.
     const before = last.current;
+    const isWriterHere = sameAccount();
     const sent = sendPost(client, communityId, row, body, {
       async mayGoOut() {
         await before;
-        return needsCheck ? mayGoOut(submit.body) : true;
+        return needsCheck && isWriterHere() ? mayGoOut(submit.body) : true;
       },
       onFailed: (error) => setNote(explain(error)),
     });
@@ -86,6 +90,11 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       if (answers) setReplyTo((chosen) => chosen ?? answers);
       return false;
     }
+    if (submit.scheduledAt)
+      showToast(feed.sched.goesOut(goesOutSoon(submit.scheduledAt, manageTab.post.locale)), {
+        icon: 'clock',
+        tone: 'done',
+      });
     const words = told.blockedWord ? composer.blocked(told.blockedWord, me.communityName) : told.warning;
     if (words) setNote(words);
     return true;

@@ -74,7 +74,7 @@ export function PostThreadView(props: PostThreadViewProps) {
     showsRealNames: me.isStaff,
   });
   const talk = useCommentTalk({ communityId, groupId, postId: messageId, canComment, thread });
-  const { list, onCard, onLine } = useScrollToComment(focusCommentId);
+  const { scroller, line } = useScrollToComment();
   const leave = () => goBack(router, toHref(chat));
 
   if (post?.parentId) return <Redirect href={toHref(`${chat}/post/${post.parentId}?comment=${post.id}`)} />;
@@ -85,7 +85,7 @@ export function PostThreadView(props: PostThreadViewProps) {
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
       <SubTop title={postActs.threadTitle} subtitle={group?.name ?? community?.name} onBack={leave} />
       <ScrollView
-        ref={list}
+        {...scroller}
         style={styles.fill}
         contentContainerStyle={[styles.body, column]}
         keyboardShouldPersistTaps="handled"
@@ -111,8 +111,13 @@ export function PostThreadView(props: PostThreadViewProps) {
           </PostPlace>
         )}
         {post ? (
-          <View onLayout={onCard}>
-            <ThreadComments {...{ communityId, thread, canComment, onLine }} lineOf={talk.lineOf} />
+          <View>
+            <ThreadComments
+              {...{ communityId, thread, canComment }}
+              targetId={focusCommentId}
+              target={line}
+              lineOf={talk.lineOf}
+            />
           </View>
         ) : null}
       </ScrollView>

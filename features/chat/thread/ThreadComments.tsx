@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
@@ -12,18 +12,21 @@ import { COMMENTS_MAX } from '@/features/posts/comments/commentsQuery';
 import type { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import type { CommentThread } from '@/features/posts/comments/useCommentThread';
 import { CommentRow } from './CommentRow';
+import type { useScrollToComment } from './useScrollToComment';
 
 interface ThreadCommentsProps {
   communityId: string;
   thread: CommentThread;
   canComment: boolean;
   lineOf: ReturnType<typeof useCommentTalk>['lineOf'];
-  /** Where a comment stands on the card. */
-  onLine: (commentId: string) => (event: LayoutChangeEvent) => void;
+  /** The comment that a link leads to. */
+  targetId: string | null;
+  target: ReturnType<typeof useScrollToComment>['line'];
 }
 
 /** All comments of a post on one card. */
-export function ThreadComments({ communityId, thread, canComment, lineOf, onLine }: ThreadCommentsProps) {
+export function ThreadComments(props: ThreadCommentsProps) {
+  const { communityId, thread, canComment, lineOf, targetId, target } = props;
   const { c } = useTheme();
   const { postActs } = useStrings();
   const creatorPhoto = useCreatorPhoto(communityId);
@@ -36,7 +39,7 @@ export function ThreadComments({ communityId, thread, canComment, lineOf, onLine
           key={comment.clientKey ?? comment.id}
           {...lineOf(comment, at)}
           creatorPhoto={creatorPhoto}
-          onLayout={onLine(comment.id)}
+          target={comment.id === targetId ? target : undefined}
         />
       ))}
       {comments.length >= COMMENTS_MAX ? (

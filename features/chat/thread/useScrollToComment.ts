@@ -1,24 +1,34 @@
 import { useRef } from 'react';
-import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
 /** What stays in sight above the comment. */
 const ABOVE = 96;
+/** So long after it has appeared, pictures and fresher comments may still push it away. */
+const FOLLOW_MS = 3000;
 
-/** Brings one comment into view as soon as it is laid out, once. */
-export function useScrollToComment(commentId: string | null) {
+/** Brings one comment into view, and keeps it there while the page is still filling, until a finger takes over. */
+export function useScrollToComment() {
   const list = useRef<ScrollViewInstance>(null);
-  const cardTop = useRef(0);
-  const hasScrolled = useRef(false);
+  const line = useRef<ViewInstance>(null);
+  const until = useRef<number>(null);
+
+  function follow() {
+    const page = list.current?.getInnerViewRef();
+    if (!page || !line.current) return;
+    until.current ??= Date.now() + FOLLOW_MS;
+    if (Date.now() > until.current) return;
+    line.current.measureLayout(page, (_x, y) =>
+      list.current?.scrollTo({ y: Math.max(0, y - ABOVE), animated: false }),
+    );
+  }
+
   return {
-    list,
-    onCard: ({ nativeEvent }: LayoutChangeEvent) => void (cardTop.current = nativeEvent.layout.y),
-    onLine: (id: string) => (event: LayoutChangeEvent) => {
-      if (id !== commentId || hasScrolled.current) return;
-      hasScrolled.current = true;
-      const { y } = event.nativeEvent.layout;
-      requestAnimationFrame(() =>
-        list.current?.scrollTo({ y: Math.max(0, cardTop.current + y - ABOVE), animated: false }),
-      );
+    scroller: {
+      ref: list,
+      onLayout: follow,
+      onContentSizeChange: follow,
+      onTouchMove: () => void (until.current = 0),
     },
+    line: { ref: line, onLayout: follow },
   };
 }

@@ -1,12 +1,9 @@
-import { lazy, Suspense } from 'react';
-
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useDeletionNotice } from '@/core/session/sessionNotices';
 import { useStrings } from '@/core/locale/useStrings';
 import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 
-const DeletionScheduled = lazy(() =>
-  import('./DeletionScheduled').then((module) => ({ default: module.DeletionScheduled })),
-);
+const DeletionScheduled = lazyPart(async () => (await import('./DeletionScheduled')).DeletionScheduled);
 
 /** Tells a signed-out person that support is about to delete their account, once a sign-in has learnt it. */
 export function DeletionScheduledHost() {
@@ -16,9 +13,7 @@ export function DeletionScheduledHost() {
   const close = () => set(null);
   return (
     <ModalWindow open label={title} animation="slide" onClose={close}>
-      <Suspense>
-        <DeletionScheduled key={notice.contestToken} {...notice} onClose={close} />
-      </Suspense>
+      <DeletionScheduled key={notice.contestToken} {...notice} onClose={close} />
     </ModalWindow>
   );
 }

@@ -1,8 +1,9 @@
-import { type ComponentProps, lazy, Suspense, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { AssetVideo } from '@/media/show/AssetVideo';
 
-const MediaViewer = lazy(async () => ({ default: (await import('@/media/show/MediaViewer')).MediaViewer }));
+const MediaViewer = lazyPart(async () => (await import('@/media/show/MediaViewer')).MediaViewer);
 
 /** A video that plays over the whole window. */
 export function ChatVideo(props: ComponentProps<typeof AssetVideo>) {
@@ -11,13 +12,11 @@ export function ChatVideo(props: ComponentProps<typeof AssetVideo>) {
     <>
       <AssetVideo {...props} onOpen={() => setOpen(true)} />
       {open ? (
-        <Suspense fallback={null}>
-          <MediaViewer
-            items={[{ kind: 'video', assetId: props.assetId }]}
-            start={0}
-            onClose={() => setOpen(false)}
-          />
-        </Suspense>
+        <MediaViewer
+          items={[{ kind: 'video', assetId: props.assetId }]}
+          start={0}
+          onClose={() => setOpen(false)}
+        />
       ) : null}
     </>
   );

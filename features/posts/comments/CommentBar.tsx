@@ -12,6 +12,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { ReplyingChip } from './ReplyingChip';
+import { commentDraftKey } from './unsentComments';
 
 export interface CommentPrefill {
   text: string;
@@ -35,7 +36,7 @@ export function CommentBar(props: CommentBarProps) {
   const { postId, note, replyingTo, onCancelReply, prefill, onSend } = props;
   const { c } = useTheme();
   const { feed, postActs } = useStrings();
-  const typed = useTypedText(`comment.${postId}`);
+  const typed = useTypedText(commentDraftKey(postId));
   const field = useRef<TextInputInstance>(null);
 
   const askedAt = prefill?.at;

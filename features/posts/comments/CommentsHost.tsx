@@ -1,11 +1,10 @@
-import { lazy, Suspense } from 'react';
-
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
 import { closeComments, commentedPost, useCommentsTarget } from './openComments';
 
-const CommentsSheet = lazy(async () => ({ default: (await import('./CommentsSheet')).CommentsSheet }));
+const CommentsSheet = lazyPart(async () => (await import('./CommentsSheet')).CommentsSheet);
 
 /** Shows the comments that any screen opened. */
 export function CommentsHost() {
@@ -17,18 +16,16 @@ export function CommentsHost() {
   const isStaff = mine !== undefined && mine.role !== 'member';
   return (
     <InCommunityColour theme={mine?.theme}>
-      <Suspense>
-        <CommentsSheet
-          key={post.id}
-          {...{ communityId, groupId, groupName, isStaff }}
-          communityName={mine?.name ?? ''}
-          post={commentedPost(post)}
-          showsRealNames={isStaff}
-          myAlias={mine?.alias ?? ''}
-          myMembershipId={mine?.membershipId ?? null}
-          onClose={closeComments}
-        />
-      </Suspense>
+      <CommentsSheet
+        key={post.id}
+        {...{ communityId, groupId, groupName, isStaff }}
+        communityName={mine?.name ?? ''}
+        post={commentedPost(post)}
+        showsRealNames={isStaff}
+        myAlias={mine?.alias ?? ''}
+        myMembershipId={mine?.membershipId ?? null}
+        onClose={closeComments}
+      />
     </InCommunityColour>
   );
 }

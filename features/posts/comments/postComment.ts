@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { SentMessage } from '@/contract/groupMessage';
-import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { sameAccount } from '@/core/cache/sessionOwner';
 
 import { alikeIn, type PendingComment } from './commentRows';
 import { commentsQuery } from './commentsQuery';
@@ -13,9 +14,6 @@ export interface CommentPlace {
   groupId: string;
   postId: string;
 }
-
-/** A gateway that gave up, or a broken line, says nothing about whether the comment arrived. */
-const isUnclear = (error: unknown) => error instanceof ApiError && [0, 502, 504].includes(error.status);
 
 async function findStored(client: QueryClient, place: CommentPlace, { body, before }: PendingComment) {
   if (!before) return undefined;
@@ -33,6 +31,7 @@ export async function postComment(
 ): Promise<SentMessage> {
   const { communityId, groupId, postId: messageId } = place;
   const { body, sentReplyToId } = row;
+  const isWriterHere = sameAccount();
   try {
     return await answerOf(
       api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments', {
@@ -48,7 +47,7 @@ export async function postComment(
       }),
     );
   } catch (error) {
-    const stored = isUnclear(error) ? await findStored(client, place, row) : undefined;
+    const stored = isUnclear(error) && isWriterHere() ? await findStored(client, place, row) : undefined;
     if (!stored) throw error;
     return { ...stored, warning: null, blockedWord: null };
   }

@@ -5,6 +5,7 @@ import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
 import { ApiError } from '@/core/api/ApiError';
 import { errorText } from '@/core/api/errorText';
 import { repeatAfterReads } from '@/core/cache/lateReads';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
 import { commentsKey } from '@/core/queries/keys';
@@ -17,6 +18,7 @@ import { bumpCommentCount } from '../bumpCommentCount';
 import { isRepeatSend, type LastSend } from '../isRepeatSend';
 import { alikeIn, type PendingComment } from './commentRows';
 import { type CommentPlace, postComment } from './postComment';
+import { noteComment, takeBackComments } from './unsentComments';
 
 /** My comments on their way. They live beside the stored ones until those hold them. */
 export function useSendComment(place: CommentPlace, me: ChatMe) {
@@ -32,8 +34,10 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     isShown.current = true;
     return () => void (isShown.current = false);
   }, []);
+  useEffect(() => void takeBackComments(postId), [postId]);
 
   function settle(row: PendingComment, { warning, blockedWord, ...comment }: SentMessage) {
+    noteComment(postId, row, 'sent');
     const stored: GroupMessage = { ...comment, clientKey: row.id };
     const put = () =>
       client.setQueryData(key, (list = []) =>
@@ -54,6 +58,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
   }
 
   function fail(row: PendingComment, error: Error) {
+    noteComment(postId, row, 'failed');
     bumpCommentCount(client, postId, -1);
     setPending((rows) =>
       rows.map((other) => (other.id === row.id ? { ...other, sendState: 'failed' } : other)),
@@ -67,10 +72,12 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
   }
 
   async function deliver(row: PendingComment) {
+    const isWriterHere = sameAccount();
+    noteComment(postId, row, 'sending');
     bumpCommentCount(client, postId, 1);
     await postComment(client, place, row).then(
-      (stored) => settle(row, stored),
-      (error: Error) => fail(row, error),
+      (stored) => isWriterHere() && settle(row, stored),
+      (error: Error) => isWriterHere() && fail(row, error),
     );
   }
 

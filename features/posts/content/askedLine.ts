@@ -7,6 +7,6 @@ export interface AskedLine {
 
 /** Reads a post in which a question and its answer stand together. */
 export function askedLine(body: string | null | undefined): AskedLine | null {
-  const [, lead, question, answer] = /^([^:\n]{2,30}\basks:)\s*(.+)\n([\s\S]+)$/.exec(body ?? '') ?? [];
+  const [, lead, question, answer] = /^([^:\n]{2,30}\basks:)\s*(\S.*)\n([\s\S]+)$/.exec(body ?? '') ?? [];
   return lead && question && answer ? { lead, question, answer } : null;
 }

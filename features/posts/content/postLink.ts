@@ -17,9 +17,9 @@ export function linkPreviewOf(payload: GroupMessage['payload']): LinkPreview | n
   return { url, site, title: textOr(link?.title), imageUrl: textOr(link?.imageUrl) };
 }
 
-/** The first web address in a text. */
+/** The first web address in a text, without the punctuation behind it. */
 export const addressIn = (text: string | null | undefined) =>
-  /https?:\/\/[^\s)]+/i.exec(text ?? '')?.[0].replace(/[.,;:!?]+$/, '') ?? null;
+  /https?:\/\/[^\s)]*[^\s).,;:!?]/i.exec(text ?? '')?.[0] ?? null;
 
 export const postLinkOf = ({ payload, body }: Pick<GroupMessage, 'payload' | 'body'>) =>
   linkPreviewOf(payload)?.url ?? addressIn(body);

@@ -16,6 +16,14 @@ let handed = 0;
 
 const startOf = (draftKey?: string): Typed => ({ text: draftKey ? readDraft(draftKey) : '', leaving: [] });
 
+/** Puts words back before what a field holds, open or not; `stored` is its draft, if it has not read that yet. */
+export function putBeforeTyped(draftKey: string, words: string, stored: string | null) {
+  const open = useTexts.getState()[draftKey];
+  const text = [words, open?.text || readDraft(draftKey) || stored].filter(Boolean).join('\n');
+  writeDraft(draftKey, text);
+  if (open) useTexts.setState({ [draftKey]: typeText(open, text) });
+}
+
 /** A composer's text. A letter draws only the field anew, which reads it with `useFieldText`. */
 export function useTypedText(draftKey?: string) {
   const ownKey = useId();

@@ -1,0 +1,66 @@
+import { useAuth } from '@/core/session/useAuth';
+import { tabStorage } from '@/device/tabStorage';
+
+import { useStartIntent } from '../landing/useStartIntent';
+import { comeBackTo, entryRoute } from '../links/entryRoute';
+import { useSignUpDraft } from '../password/useSignUpDraft';
+import { noteCodeSent } from './codeSentTime';
+import type { CodeChallenge } from './useCodeChallenge';
+
+const KEY = 'zelmora.way-in';
+const KEPT_MS = 10 * 60_000;
+
+/** How far a person has come when they wait for their code. Never the password: that is asked for again. */
+interface WayIn {
+  challenge: CodeChallenge;
+  sentAt: number;
+  name: string;
+  creator: boolean;
+  proTrial: boolean;
+  joinCode: string | null;
+  route: string | null;
+}
+
+function readWayIn(): WayIn | null {
+  try {
+    return JSON.parse(tabStorage.get(KEY) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+/** Phones reload a page by themselves while its person reads the SMS. */
+export function keepWayIn(challenge: CodeChallenge) {
+  const { creator, proTrial } = useStartIntent.getState();
+  const wayIn: WayIn = {
+    challenge,
+    sentAt: Date.now(),
+    name: useSignUpDraft.getState().name,
+    creator,
+    proTrial,
+    joinCode: useAuth.getState().pendingJoinCode,
+    route: entryRoute(),
+  };
+  tabStorage.set(KEY, JSON.stringify(wayIn));
+}
+
+export const forgetWayIn = () => tabStorage.set(KEY, null);
+
+/** Puts everything back as it was before the reload, and gives the code that is waited for. */
+export function resumeWayIn(): CodeChallenge | null {
+  const wayIn = readWayIn();
+  const age = Date.now() - (wayIn?.sentAt ?? 0);
+  if (!wayIn || age > KEPT_MS) {
+    forgetWayIn();
+    return null;
+  }
+  const { sentAt, name, creator, proTrial, joinCode, route } = wayIn;
+  const resendSeconds = Math.max(0, wayIn.challenge.resendSeconds - Math.floor(age / 1000));
+  const challenge = { ...wayIn.challenge, resendSeconds };
+  noteCodeSent(new Date(sentAt).toISOString());
+  useSignUpDraft.getState().set(name, '');
+  useStartIntent.setState({ creator, proTrial });
+  useAuth.getState().setPendingJoinCode(joinCode);
+  if (route) comeBackTo(route);
+  return challenge;
+}

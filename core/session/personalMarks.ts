@@ -1,0 +1,11 @@
+import { dropSteps } from '@/core/cache/dropAccount';
+import { storage } from '@/device/storage';
+
+/** How the names of stored marks begin that say what one person has seen or put off. They go with the account. */
+export const PERSONAL_MARKS = { putOffQuestion: 'zelmora.niche-question.' };
+
+dropSteps.marks = async () => {
+  const starts = Object.values(PERSONAL_MARKS);
+  const marks = (await storage.keys()).filter((key) => starts.some((start) => key.startsWith(start)));
+  await Promise.all(marks.map((key) => storage.remove(key)));
+};
