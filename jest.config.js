@@ -56,6 +56,7 @@ module.exports = {
           '<rootDir>/node_modules/react-native-keyboard-controller/jest/index.js',
         // Its package wants the phone's player as soon as it is loaded.
         '^expo-audio$': '<rootDir>/scripts/lib/silentAudio.js',
+        '^expo-network$': '<rootDir>/scripts/lib/steadyNetwork.js',
       },
       preset: 'jest-expo/android',
       transform: transformOf('jest-expo/android'),

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
@@ -11,21 +13,29 @@ const crew = `/community/${community}/groups/${demoId('group riverside crew')}`;
 export const journeys: Journeys = {
   'a next page of the feed that fails can be tried again': async (stage) => {
     const path = '/v1/me/groups/channel-posts';
-    stage.rule({ method: 'GET', path: `${path}?*before=*`, status: 400 });
-    const page = await stage.openApp({ as: 'member', viewport: { width: 390, height: 9000 } });
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('member') });
+    const [first, second] = (await callApi(url, 'get', path, { token })).posts;
+    const { id, publishedAt } = first!.post;
+    stage.rule({
+      path: `${path}?limit=20`,
+      status: 200,
+      body: { posts: [first], nextBefore: publishedAt, nextBeforeId: id },
+    });
+    stage.rule({ path: `${path}?*before=*`, status: 400 });
+    const page = await stage.openApp({ as: 'member' });
     await page.getByRole('tab', { name: 'Feed', exact: true }).click();
     await see(page, 'Couldn’t load more');
     stage.clearRules();
     stage.calm();
-    stage.forgetCalls();
     await page.getByRole('button', { name: /try again|retry/i }).click();
-    await stage.until(() => stage.calls('GET', /channel-posts.*before=/).length > 0);
+    await see(page, second!.post.body!.slice(0, 20));
     await page.getByText('Couldn’t load more').waitFor({ state: 'detached' });
   },
 
   'who has read a post cannot be told when the read fails': async (stage) => {
     stage.rule({ method: 'GET', path: '*/seen', status: 400 });
-    const page = await stage.openApp({ as: 'creator', path: crew });
+    const page = await stage.openApp({ as: 'creator', path: crew, viewport: { width: 390, height: 3000 } });
     await page.getByRole('button', { name: /read up to here/ }).click();
     await see(page, 'Couldn’t load this');
     assert.equal(await page.getByText(/Nobody has read|0 members/).count(), 0);
@@ -35,6 +45,6 @@ export const journeys: Journeys = {
       .getByRole('dialog')
       .getByRole('button', { name: /try again|retry/i })
       .click();
-    await see(page, /ha(s|ve) read this far/);
+    await see(page, /\d+\smembers\shave\sread/);
   },
 };
