@@ -1,4 +1,4 @@
-const { resolve } = require('node:path');
+const { dirname, resolve } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -26,12 +26,13 @@ function standInFor(name, { originModulePath }) {
   return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/missingFile.js') };
 }
 
-const ROUTER_PAGES = '/expo-router/build/useScreens.js';
+/** The folder in which the router makes its pages: Metro resolves a name once for all files of a folder. */
+const ROUTER = '/expo-router/build';
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const lean = platform === 'web' && leanPart(name, context.originModulePath);
   if (lean) return lean;
-  if (platform === 'web' && name === 'react' && context.originModulePath.endsWith(ROUTER_PAGES))
+  if (platform === 'web' && name === 'react' && dirname(context.originModulePath).endsWith(ROUTER))
     return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/reactForPages.js') };
   try {
     return context.resolveRequest(context, name, platform);

@@ -73,9 +73,9 @@ export const journeys: Journeys = {
 
   'on a train: a menu whose code did not get through opens without another press': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: chat('crew') });
-    await field(page, 'Message').waitFor();
+    await page.getByRole('article').first().waitFor();
     await cutCode(page);
-    await page.getByText('Same steps').last().click({ button: 'right' });
+    await page.getByRole('article').last().click({ button: 'right' });
     await stage.until(() => stage.troubles.some((trouble) => trouble.includes('/_expo/')));
     await page.unrouteAll();
     await page.getByRole('dialog').getByRole('button', { name: 'Reply', exact: true }).waitFor();
@@ -139,9 +139,12 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member' });
     await see(page, 'Morning crew');
     await stage.control('tokens/expire', { person: 'member' });
+    stage.forgetCalls();
     stage.rule({ path: '/v1/auth/refresh', lose: true, times: 1 });
     await openChat(page);
-    await see(page, 'Same steps');
+    await stage.until(() =>
+      stage.calls('GET', /messages|screens\/group/).some(({ status }) => status === 200),
+    );
     assert.ok(stage.calls('POST', '/v1/auth/refresh').length > 1);
   },
 
@@ -164,7 +167,7 @@ export const journeys: Journeys = {
     await signIn(page, 'creator');
     await see(page, 'Riverside Runners');
     await page.goto(stage.web + chat('crew'));
-    await see(page, 'Same steps');
+    await field(page, 'Message').waitFor();
     await stage.quiet();
     assert.equal(await field(page, 'Message').inputValue(), '');
   },
@@ -212,14 +215,14 @@ export const journeys: Journeys = {
   },
 
   'on a train: the next person is asked the question that the first put off': async (stage) => {
-    const page = await stage.openApp({ as: 'newcomer', path: '/join/RUN6AM' });
-    const later = page.getByRole('dialog').getByRole('button', { name: /^(Later|Not now|Skip)/ });
+    const page = await stage.openApp({ as: 'newcomer', path: '/join/MATHS1' });
+    const later = page.getByRole('dialog').getByRole('button', { name: 'Not now' });
     await later.click();
     await page.goto(stage.web);
     await signOut(page);
     await signIn(page, 'creator2');
     await see(page, 'Ledger');
-    await page.goto(`${stage.web}/join/RUN6AM`);
+    await page.goto(`${stage.web}/join/MATHS1`);
     await later.waitFor();
   },
 };

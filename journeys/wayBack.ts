@@ -39,7 +39,7 @@ export const journeys: Journeys = {
       const page = await stage.openApp({ path: `/j/RUN6AM?group=${crew}`, viewport });
       await acceptAndJoin(page);
       await signInInstead(page);
-      await see(page, 'Same steps');
+      await field(page, 'Message').waitFor();
       await stage.quiet();
       await assertNothingBehind(page);
     }
@@ -51,10 +51,6 @@ export const journeys: Journeys = {
     await acceptAndJoin(page);
     await signInInstead(page);
     await at(page, `/community/${riverside}`);
-    await page
-      .getByRole('dialog')
-      .getByRole('button', { name: /^(Later|Not now|Skip)/ })
-      .click();
     await press(page, 'Back');
     await at(page, '/');
     await page.getByRole('tab', { name: 'Feed', exact: true }).waitFor();

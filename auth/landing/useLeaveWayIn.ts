@@ -2,7 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 
 interface Pages {
   key?: string;
-  type?: string;
+  index?: number;
   routes: readonly { state?: Pages }[];
 }
 
@@ -12,9 +12,12 @@ interface Pages {
  */
 export function useLeaveWayIn() {
   const navigation = useNavigationContainerRef();
-  return () => {
-    for (let pages: Pages | undefined = navigation.getRootState(); pages; pages = pages.routes[0]?.state)
-      if (pages.type === 'stack' && pages.routes.length > 1)
-        navigation.dispatch({ type: 'POP_TO_TOP', target: pages.key });
-  };
+  function toFirst(pages: Pages | undefined) {
+    if (!pages) return;
+    const { key, index = 0, routes } = pages;
+    toFirst(routes[0]?.state);
+    // At once: what waits in the router's queue is dropped with the sign-in pages that asked for it.
+    if (index > 0) navigation.dispatchSync({ type: 'POP_TO_TOP', target: key });
+  }
+  return () => toFirst(navigation.getRootState());
 }
