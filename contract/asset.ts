@@ -44,3 +44,12 @@ export interface AssetEndpoints {
     get: { query: PictureQuery & { sig?: string }; answer: FileAnswer };
   };
 }
+
+/** A private photo in a row of them. */
+export interface SlotPhoto {
+  uploadId: string;
+  /** The path of its content; null while there is none. */
+  url: string | null;
+  /** What it shows, such as "front". */
+  slot: string | null;
+}

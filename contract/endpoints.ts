@@ -2,6 +2,8 @@ import type { AccountEndpoints } from './account';
 import type { AiEndpoints } from './ai';
 import type { AlertPostEndpoints } from './alertPosts';
 import type { AssetEndpoints } from './asset';
+import type { BatchEndpoints } from './batches';
+import type { BookingEndpoints } from './bookings';
 import type { BrandEndpoints } from './brands';
 import type { ChallengeEndpoints } from './challenge';
 import type { ChannelPostEndpoints } from './channelPosts';
@@ -9,7 +11,10 @@ import type { CheckoutEndpoints } from './checkout';
 import type { CommunityEndpoints } from './community';
 import type { ComplianceEndpoints } from './compliance';
 import type { ConsentEndpoints } from './consent';
+import type { ConsultEndpoints } from './consults';
+import type { CourseEndpoints } from './courses';
 import type { CreatorEndpoints } from './creator';
+import type { CredentialEndpoints } from './credentials';
 import type { DiagnosticsEndpoints } from './diagnostics';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
@@ -20,8 +25,10 @@ import type { HelpEndpoints } from './help';
 import type { IncludedGroupsEndpoints } from './includedGroups';
 import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
+import type { MarketEndpoints } from './market';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
+import type { NichePostEndpoints } from './nichePosts';
 import type { NotificationEndpoints } from './notification';
 import type { OrderEndpoints } from './orders';
 import type { PhoneEndpoints } from './phone';
@@ -33,13 +40,19 @@ import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
 import type { ReelEndpoints } from './reels';
 import type { ReferralEndpoints } from './referrals';
+import type { ReminderEndpoints } from './reminders';
 import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
 import type { SubscriptionEndpoints } from './subscriptions';
+import type { TaskEndpoints } from './tasks';
+import type { TestEndpoints } from './tests';
+import type { TournamentEndpoints } from './tournaments';
 import type { WebHostEndpoints } from './webHost';
 import type { WhatsOnEndpoints } from './whatsOn';
+import type { WorkEndpoints } from './work';
+import type { WorkRequestEndpoints } from './workRequests';
 
 /** Every endpoint of the platform; each area keeps its own in its own file. */
 export interface Endpoints
@@ -48,6 +61,8 @@ export interface Endpoints
     AiEndpoints,
     AlertPostEndpoints,
     AssetEndpoints,
+    BatchEndpoints,
+    BookingEndpoints,
     BrandEndpoints,
     ChallengeEndpoints,
     ChannelPostEndpoints,
@@ -55,7 +70,10 @@ export interface Endpoints
     CommunityEndpoints,
     ComplianceEndpoints,
     ConsentEndpoints,
+    ConsultEndpoints,
+    CourseEndpoints,
     CreatorEndpoints,
+    CredentialEndpoints,
     DiagnosticsEndpoints,
     DirectMessageEndpoints,
     EarningsEndpoints,
@@ -66,8 +84,10 @@ export interface Endpoints
     IncludedGroupsEndpoints,
     IntakeEndpoints,
     JoinEndpoints,
+    MarketEndpoints,
     MemberEndpoints,
     ModerationEndpoints,
+    NichePostEndpoints,
     NotificationEndpoints,
     OrderEndpoints,
     PhoneEndpoints,
@@ -79,10 +99,16 @@ export interface Endpoints
     RealtimeEndpoints,
     ReelEndpoints,
     ReferralEndpoints,
+    ReminderEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
     SearchEndpoints,
     SignInEndpoints,
     SubscriptionEndpoints,
+    TaskEndpoints,
+    TestEndpoints,
+    TournamentEndpoints,
     WebHostEndpoints,
-    WhatsOnEndpoints {}
+    WhatsOnEndpoints,
+    WorkEndpoints,
+    WorkRequestEndpoints {}

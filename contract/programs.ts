@@ -1,20 +1,152 @@
-/** How far a person is in a program. */
-export interface ProgramProgress {
+import type { SlotPhoto } from './asset';
+
+export type ProgramKind = 'workout' | 'meal' | 'practice';
+
+/** A person's run of a program. Dates are India's, "2026-03-09". */
+export interface ProgramRun {
+  /** May lie ahead. */
+  startedOn: string;
   /** Counts on when the person is late, so it can pass the program's last day. */
   currentDay: number;
+  daysDone: number;
   completedAt: string | null;
+  stoppedAt: string | null;
+}
+
+export interface ProgramProgress extends ProgramRun {
+  /** Days done in a row. */
+  streak: number;
+  nextCheckin: { dueOn: string; submitted: boolean } | null;
+}
+
+/** An exercise, a meal or a step. */
+export interface ProgramItem {
+  /** Its place in its day; ticks go by it. */
+  idx: number;
+  id?: string;
+  title: string;
+  detail: string | null;
+  /** The coach's cue. */
+  note: string | null;
+  /** A clip that shows it. */
+  mediaId: string | null;
+  sets?: number;
+  reps?: number;
+  seconds?: number;
+  /** Items of the same part of the day are shown together. */
+  part?: string;
+  productId?: string;
+  productName?: string;
+  swaps?: string[];
+  done: boolean;
+}
+
+export interface ProgramDay {
+  day: number;
+  title: string | null;
+  tip: string | null;
+  /** Open before buying. */
+  freePreview: boolean;
+  /** Also where `items` is empty because the reader may not open the day. */
+  itemCount: number;
+  items: ProgramItem[];
+}
+
+export interface ProgramWeekBlock {
+  from: number;
+  to: number;
+  title: string;
+  note: string | null;
 }
 
 /** A plan that members follow day by day. */
 export interface Program {
   id: string;
   title: string;
+  kind: ProgramKind;
   days: number;
-  /** Missing until the person has begun. */
-  myProgress?: ProgramProgress | null;
+  description: string | null;
+  /** Sunday is 0 or 7; null without check-ins. */
+  checkinWeekday: number | null;
+  /** The market product that unlocks it; null when it is free to members. */
+  productId: string | null;
+  /** Shown before `pricePaise`. */
+  sellPricePaise: number | null;
+  pricePaise: number | null;
+  locked: boolean;
+  /** It is offered to the reader. */
+  forMe: boolean;
+  /** Null for a draft. */
+  publishedAt: string | null;
+  createdAt: string;
+  coverKey: string | null;
+  enrolledCount: number;
+  previewDay: { minutes: number | null } | null;
+  coachDietitian: boolean;
+  /** Null until the person has begun. */
+  myProgress: ProgramRun | null;
+}
+
+/** A program as its own page reads it. */
+export interface ProgramDetail extends Program {
+  details: string | null;
+  /** The condition that the plan is meant for. */
+  condition: string | null;
+  checkinMetrics: string[];
+  weekBlocks: ProgramWeekBlock[];
+  /** A short label for each weekday, Monday first; or none at all. */
+  weekPattern: string[];
+  mondayStart: boolean;
+  canManage: boolean;
+  /** Every day from the first, empty ones too. */
+  dayList: ProgramDay[];
+  rating: { average: number | null; count: number };
+  quotes: { firstName: string; note: string }[];
+  myRating: { stars: number; note: string | null } | null;
+  canRate: boolean;
+}
+
+export type CheckinInboxState = 'awaiting' | 'replied';
+
+/** What a member tells the coach once a week. */
+export interface ProgramCheckin {
+  id: string;
+  programId: string;
+  programTitle: string;
+  week: number;
+  /** By keys such as "weight_kg"; one that ends in "_score" goes from 1 to 5, like the mood. */
+  metrics: Record<string, number>;
+  previousMetrics?: Record<string, number>;
+  mood?: number;
+  note?: string;
+  photos: SlotPhoto[];
+  createdAt: string;
+  memberName?: string;
+  alias: string;
+  daysOnPlan?: { done: number; of: number };
+  state: CheckinInboxState;
+  coachReply?: string;
+}
+
+export interface CheckinInboxPage {
+  checkins: ProgramCheckin[];
+  counts: { awaiting: number };
 }
 
 export interface ProgramEndpoints {
   '/v1/communities/{communityId}/programs': { get: { answer: { programs: Program[] } } };
+  '/v1/communities/{communityId}/programs/{programId}': { get: { answer: ProgramDetail } };
+  /** 404 without a run. */
   '/v1/communities/{communityId}/programs/{programId}/progress': { get: { answer: ProgramProgress } };
+  '/v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/done': {
+    put: { answer: ProgramProgress };
+    delete: { answer: ProgramProgress };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/checkins/mine': {
+    get: { answer: { checkins: ProgramCheckin[] } };
+  };
+  '/v1/communities/{communityId}/checkins': {
+    get: { query: { state: CheckinInboxState; programId?: string }; answer: CheckinInboxPage };
+  };
+  '/v1/communities/{communityId}/checkins/{checkinId}': { get: { answer: ProgramCheckin } };
 }

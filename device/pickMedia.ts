@@ -4,7 +4,16 @@ import type { UploadFile } from './UploadFile';
 
 export type MediaKind = 'photo' | 'video';
 
-export interface LibraryRequest {
+export interface ShotWish {
+  /** Has the person cut a photo to this width and height. A browser gives it whole: frames do the cropping there. */
+  aspect?: [number, number];
+  /** From 0 to 1. A browser gives the file as it is. */
+  quality?: number;
+  /** The camera that opens first. */
+  lens?: 'front' | 'back';
+}
+
+export interface LibraryRequest extends Omit<ShotWish, 'lens'> {
   kinds: readonly MediaKind[];
   most: number;
   /** Lets the person cut the one thing they pick. */
@@ -32,12 +41,13 @@ const filesOf = ({ assets }: ImagePicker.ImagePickerResult, namedAfter: string) 
   (assets ?? []).map((picked) => fileOf(picked, namedAfter));
 
 /** Nothing when the person turns away or the phone cannot show its library. */
-export async function pickFromLibrary({ kinds, most, edit = false, namedAfter }: LibraryRequest) {
+export async function pickFromLibrary({ kinds, most, aspect, edit = Boolean(aspect), quality = 0.9, namedAfter }: LibraryRequest) {
   try {
     const result = await ImagePicker.launchImageLibraryAsync({
       mediaTypes: kinds.map((kind) => TYPES[kind]),
-      quality: 0.9,
+      quality,
       allowsEditing: edit,
+      aspect,
       allowsMultipleSelection: !edit && most > 1,
       selectionLimit: edit ? 1 : most,
     });
@@ -48,11 +58,14 @@ export async function pickFromLibrary({ kinds, most, edit = false, namedAfter }:
 }
 
 /** One photo, or a video of a minute at most. */
-export async function openCamera(kind: MediaKind): Promise<UploadFile | null> {
+export async function openCamera(kind: MediaKind, { aspect, quality, lens = 'back' }: ShotWish = {}): Promise<UploadFile | null> {
   try {
     const result = await ImagePicker.launchCameraAsync({
       mediaTypes: [TYPES[kind]],
-      quality: kind === 'photo' ? 0.9 : 1,
+      quality: quality ?? (kind === 'photo' ? 0.9 : 1),
+allowsEditing: Boolean(aspect),
+aspect,
+cameraType: ImagePicker.CameraType[lens],
       videoMaxDuration: 60,
     });
     return filesOf(result, kind)[0] ?? null;

@@ -27,7 +27,7 @@ const assetKindOf = (mimeType: string) => {
   return ['image', 'video', 'audio'].includes(kind) ? kind : 'file';
 };
 
-function assetView(world: World, asset: StoredAsset, origin: string): Asset {
+export function assetView(world: World, asset: StoredAsset, origin: string): Asset {
   const { id, filename, mimeType, sizeBytes, width, height, thumbhash } = asset;
   const kind = assetKindOf(mimeType);
   const content = `${origin}/v1/uploads/assets/${id}/content`;

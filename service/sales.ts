@@ -107,3 +107,6 @@ everySecond(({ communities }) => {
     for (const product of productsOf(community).values())
       endGrants(community, product, ({ until }) => until !== null && until <= now);
 });
+
+export const hasBought = (community: StoredCommunity, productId: string, buyerId: string) =>
+  soldProduct(community, productId).buyers.some((buyer) => buyer.personId === buyerId);

@@ -56,9 +56,13 @@ export const isPublic = ({ purpose }: StoredAsset) => PUBLIC.includes(purpose);
 const holds = (messages: { attachments: { assetId: string }[] }[], id: string) =>
   messages.some(({ attachments }) => attachments.some(({ assetId }) => assetId === id));
 
+/** Each area adds who may open the files that it holds. */
+export const opensFiles: ((world: World, personId: string, asset: StoredAsset) => boolean)[] = [];
+
 /** Attachments follow the message that carries them; other files are for the community they belong to. */
 export function mayOpen(world: World, personId: string, asset: StoredAsset): boolean {
   if (asset.ownerId === personId || isPublic(asset)) return true;
+  if (opensFiles.some((opens) => opens(world, personId, asset))) return true;
   if (asset.purpose === 'dm' || asset.purpose === 'message')
     return world.communities.some(
       (community) =>

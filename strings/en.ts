@@ -7,17 +7,22 @@ import { alertPosts } from './en/alertPosts';
 import { alertsForms } from './en/alertsForms';
 import { authCalm } from './en/authCalm';
 import { b1068 } from './en/b1068';
+import { batches } from './en/batches';
 import { buy } from './en/buy';
+import { buyerState } from './en/buyerState';
+import { canSell } from './en/canSell';
 import { chat } from './en/chat';
 import { chatMedia } from './en/chatMedia';
 import { chatMenu } from './en/chatMenu';
 import { chatOrder } from './en/chatOrder';
+import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
+import { convCommBuy } from './en/convCommBuy';
 import { convDiscover } from './en/convDiscover';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
@@ -51,6 +56,9 @@ import { growth } from './en/growth';
 import { home } from './en/home';
 import { includedBuyer } from './en/includedBuyer';
 import { includedEditor } from './en/includedEditor';
+import { intake } from './en/intake';
+import { kitRowsB } from './en/kitRowsB';
+import { leaveForm } from './en/leaveForm';
 import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
 import { manageTab } from './en/manageTab';
@@ -76,8 +84,10 @@ import { p17Settings } from './en/p17Settings';
 import { password } from './en/password';
 import { pasteLink } from './en/pasteLink';
 import { paywall } from './en/paywall';
+import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
 import { postActs } from './en/postActs';
+import { programs } from './en/programs';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
 import { quickSignIn } from './en/quickSignIn';
@@ -98,6 +108,7 @@ import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
 import { tests } from './en/tests';
 import { uiKit } from './en/uiKit';
+import { unlisted } from './en/unlisted';
 import { work } from './en/work';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
@@ -116,16 +127,16 @@ export const en = {
   authoring: {},
   automations: {},
   b1068,
-  batches: {},
+  batches,
   blocks: {},
   buy,
-  buyerState: {},
-  canSell: {},
+  buyerState,
+  canSell,
   chat,
   chatMedia,
   chatMenu,
   chatOrder,
-  checkout: {},
+  checkout,
   commerce,
   common,
   community,
@@ -134,7 +145,7 @@ export const en = {
   consult,
   convChats: {},
   convChatsB: {},
-  convCommBuy: {},
+  convCommBuy,
   convConsult: {},
   convCourses: {},
   convCreatorGrowth: {},
@@ -208,11 +219,11 @@ export const en = {
   includedBuyer,
   includedEditor,
   insights: {},
-  intake: {},
+  intake,
   integrations: {},
   joinGroup: {},
-  kitRowsB: {},
-  leaveForm: {},
+  kitRowsB,
+  leaveForm,
   lesson: {},
   lightKinds,
   linkPage,
@@ -248,13 +259,13 @@ export const en = {
   pasteLink,
   paywall,
   plans: {},
-  playChoice: {},
+  playChoice,
   polishL,
   polishR: {},
   postActs,
   prefs: {},
   profile: {},
-  programs: {},
+  programs,
   proTrial: {},
   qa1,
   qaMisc,
@@ -284,7 +295,7 @@ export const en = {
   tests,
   today: {},
   uiKit,
-  unlisted: {},
+  unlisted,
   verification: {},
   whatsOn: {},
   work,

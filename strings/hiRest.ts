@@ -4,15 +4,20 @@ import { aiWriters } from './hi/aiWriters';
 import { alertPosts } from './hi/alertPosts';
 import { alertsForms } from './hi/alertsForms';
 import { b1068 } from './hi/b1068';
+import { batches } from './hi/batches';
 import { buy } from './hi/buy';
+import { buyerState } from './hi/buyerState';
+import { canSell } from './hi/canSell';
 import { chat } from './hi/chat';
 import { chatMedia } from './hi/chatMedia';
 import { chatMenu } from './hi/chatMenu';
 import { chatOrder } from './hi/chatOrder';
+import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { community } from './hi/community';
 import { composer } from './hi/composer';
 import { consult } from './hi/consult';
+import { convCommBuy } from './hi/convCommBuy';
 import { convDiscover } from './hi/convDiscover';
 import { convGroupFeed } from './hi/convGroupFeed';
 import { convGroupFeedB } from './hi/convGroupFeedB';
@@ -38,6 +43,9 @@ import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
 import { includedBuyer } from './hi/includedBuyer';
 import { includedEditor } from './hi/includedEditor';
+import { intake } from './hi/intake';
+import { kitRowsB } from './hi/kitRowsB';
+import { leaveForm } from './hi/leaveForm';
 import { lightKinds } from './hi/lightKinds';
 import { linkPage } from './hi/linkPage';
 import { manageTab } from './hi/manageTab';
@@ -56,8 +64,10 @@ import { p17Selling } from './hi/p17Selling';
 import { p17Settings } from './hi/p17Settings';
 import { pasteLink } from './hi/pasteLink';
 import { paywall } from './hi/paywall';
+import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
 import { postActs } from './hi/postActs';
+import { programs } from './hi/programs';
 import { qa1 } from './hi/qa1';
 import { qaMisc } from './hi/qaMisc';
 import { reels } from './hi/reels';
@@ -70,6 +80,7 @@ import { states } from './hi/states';
 import { studio } from './hi/studio';
 import { suspended } from './hi/suspended';
 import { tests } from './hi/tests';
+import { unlisted } from './hi/unlisted';
 import { work } from './hi/work';
 
 /** The Hindi texts of everything beyond the opening screens. */
@@ -85,22 +96,22 @@ export const hiRest = {
   authoring: {},
   automations: {},
   b1068,
-  batches: {},
+  batches,
   blocks: {},
   buy,
-  buyerState: {},
-  canSell: {},
+  buyerState,
+  canSell,
   chat,
   chatMedia,
   chatMenu,
   chatOrder,
-  checkout: {},
+  checkout,
   commerce,
   community,
   composer,
   consult,
   convChatsB: {},
-  convCommBuy: {},
+  convCommBuy,
   convConsult: {},
   convCourses: {},
   convCreatorGrowth: {},
@@ -163,11 +174,11 @@ export const hiRest = {
   includedBuyer,
   includedEditor,
   insights: {},
-  intake: {},
+  intake,
   integrations: {},
   joinGroup: {},
-  kitRowsB: {},
-  leaveForm: {},
+  kitRowsB,
+  leaveForm,
   lesson: {},
   lightKinds,
   linkPage,
@@ -196,13 +207,13 @@ export const hiRest = {
   pasteLink,
   paywall,
   plans: {},
-  playChoice: {},
+  playChoice,
   polishL,
   polishR: {},
   postActs,
   prefs: {},
   profile: {},
-  programs: {},
+  programs,
   proTrial: {},
   qa1,
   qaMisc,
@@ -223,7 +234,7 @@ export const hiRest = {
   tasks: {},
   team: {},
   tests,
-  unlisted: {},
+  unlisted,
   verification: {},
   whatsOn: {},
   work,

@@ -12,12 +12,15 @@ export const useToday = (communityId?: string | null) =>
 
 const MOST_ASKED = 6;
 
-type Programs = readonly Program[] | undefined;
-
-/** The first program that the person has begun and not finished, with its day. */
-export function runningProgram(communities: readonly MyCommunity[], programs: readonly Programs[]) {
+/** The first program that the person has begun and neither finished nor stopped, with its day. */
+export function runningProgram<P extends Pick<Program, 'days' | 'myProgress'>>(
+  communities: readonly MyCommunity[],
+  programs: readonly (readonly P[] | undefined)[],
+) {
   for (const [at, community] of communities.entries()) {
-    const program = programs[at]?.find(({ myProgress }) => myProgress && !myProgress.completedAt);
+    const program = programs[at]?.find(
+      ({ myProgress }) => myProgress && !myProgress.completedAt && !myProgress.stoppedAt,
+    );
     if (program) return { community, program, day: Math.min(program.myProgress!.currentDay, program.days) };
   }
   return null;

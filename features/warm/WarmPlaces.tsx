@@ -6,7 +6,10 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
 import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { earningsQuery } from '@/core/queries/earnings';
 import { groupsKey } from '@/core/queries/keys';
+import { creditsQuery } from '@/core/queries/me';
+import { ordersCountQuery, purchaseOrdersQuery } from '@/core/queries/orders';
 import { myChats } from '@/features/chats/myChats';
 import { logoOf } from '@/shell/communities/communityLook';
 import { chatsItems, communityItems, homeItems, meItems, whatsOnItems } from '@/shell/warm/areaItems';
@@ -14,7 +17,13 @@ import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
 import { useWarmUp } from '@/shell/warm/useWarmUp';
 import { warmReads } from '@/shell/warm/warmReads';
 
+import './warmCourses';
+
+warmReads.credits = creditsQuery;
+warmReads.earnings = earningsQuery;
 warmReads.feed = channelPostsQuery;
+warmReads.ordersCount = ordersCountQuery;
+warmReads.purchases = purchaseOrdersQuery;
 
 /** The chats with the newest messages, as far as they are known. */
 function recentChats(client: QueryClient, all: readonly MyCommunity[]) {

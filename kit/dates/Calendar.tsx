@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 
+import { KitIcon } from '../icons/KitIcon';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 import { TopButton } from '../buttons/TopButton';
 import { monthGrid } from './monthGrid';
+import { YearGrid } from './YearGrid';
 
 interface CalendarProps {
   value: Date;
@@ -25,6 +27,7 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   const locale = useLocale();
   const { monthBefore, monthAfter } = useStrings().uiKit;
   const [first, setFirst] = useState(() => new Date(value.getFullYear(), value.getMonth(), 1));
+  const [picksYear, setPicksYear] = useState(false);
   const [year, month] = [first.getFullYear(), first.getMonth()];
   const name = (options: Intl.DateTimeFormatOptions, date: Date) =>
     new Intl.DateTimeFormat(`${locale}-IN`, options).format(date);
@@ -33,6 +36,11 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   const weekdays = Array.from({ length: 7 }, (_, at) =>
     name({ weekday: 'narrow' }, new Date(2023, 0, 1 + at)),
   );
+  const goToYear = (picked: number) => {
+    setFirst(new Date(picked, month, 1));
+    setPicksYear(false);
+  };
+  if (picksYear) return <YearGrid value={year} onChange={goToYear} earliest={minimumDate?.getFullYear()} />;
   return (
     <View style={{ gap: 4 }}>
       <View style={styles.head}>
@@ -43,9 +51,12 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
           label={monthBefore}
           onPress={() => setFirst(new Date(year, month - 1, 1))}
         />
-        <Text aria-live="polite" style={[typeStyle('heading'), styles.name, { color: c.ink }]}>
-          {name({ month: 'long', year: 'numeric' }, first)}
-        </Text>
+        <Press role="button" onPress={() => setPicksYear(true)} style={styles.name}>
+          <Text aria-live="polite" style={[typeStyle('heading'), { color: c.ink }]}>
+            {name({ month: 'long', year: 'numeric' }, first)}
+          </Text>
+          <KitIcon name="chevDown" size="s" color={c.meta} />
+        </Press>
         <TopButton
           kitIcon="chev"
           inset
@@ -90,7 +101,14 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  name: { flex: 1, textAlign: 'center' },
+  name: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 36,
+  },
   week: { flexDirection: 'row' },
   letter: { flex: 1, textAlign: 'center' },
   cell: { flex: 1, height: 42, borderRadius: 21, alignItems: 'center', justifyContent: 'center' },

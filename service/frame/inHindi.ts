@@ -1,8 +1,12 @@
+import { learningInHindi } from '../learning/refusalsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
+import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
+  ...learningInHindi,
   ...moneyInHindi,
+  ...offersInHindi,
   'Accept the rules first': 'पहले नियम मानें',
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',

@@ -1,4 +1,17 @@
 export const courses = {
+  kinds: {
+    video: 'Video',
+    pdf: 'PDF',
+    slides: 'Slides',
+    text: 'Reading',
+    quiz: 'Quiz',
+    audio: 'Audio',
+    assignment: 'Assignment',
+  },
+  dripOpens: (date: string, days: number) => `Opens ${date}, in ${days === 1 ? '1 day' : `${days} days`}`,
+  dripOnDate: (date: string) => `Opens on ${date}`,
+  dripAfterDays: (days: number) => `Opens after ${days === 1 ? '1 day' : `${days} days`}`,
+  dripAfterEnrol: (days: number) => `Opens ${days === 1 ? '1 day' : `${days} days`} after joining`,
   certNoneBody: (course: string | null | undefined) =>
     `Finish every lesson${course ? ` of ${course}` : ''} and your certificate shows here, ready to share.`,
 };

@@ -1,0 +1,219 @@
+import type { FileAnswer } from './call';
+
+export type Weekday = 'MO' | 'TU' | 'WE' | 'TH' | 'FR' | 'SA' | 'SU';
+
+export type ClassDelivery = 'link' | 'phone' | 'live';
+
+/** "paused" for an unpaid fee, "pending" until the creator decides, "waitlisted" until a seat is free. */
+export type PlaceStatus = 'active' | 'paused' | 'pending' | 'waitlisted' | 'left';
+
+export type FeeStatus = 'due' | 'paid' | 'failed' | 'waived' | 'refunded' | 'cancelled';
+
+export interface BatchSchedule {
+  days: Weekday[];
+  /** "19:30", in India. */
+  time: string;
+}
+
+/** One class. */
+export interface BatchSession {
+  id: string;
+  startsAt: string;
+  endsAt: string;
+  joinOpensAt: string;
+  canJoin: boolean;
+  topic: string | null;
+  location: string | null;
+  delivery: ClassDelivery;
+  /** Only for those who are in. */
+  meetingUrl: string | null;
+  /** Such as "google_meet". */
+  meetingApp: string | null;
+  cancelledAt: string | null;
+  draft: boolean;
+}
+
+/** A member's place; a guardian has one for each child. */
+export interface BatchPlace {
+  placeId: string;
+  status: PlaceStatus;
+  paidUp: boolean;
+  awaitingFirstPayment: boolean;
+  feeDue: { pausesAt: string | null } | null;
+  currentFee: { status: FeeStatus } | null;
+  participantName: string | null;
+  consent: { guardianName: string; consentedAt: string } | null;
+}
+
+/** What joining costs now. */
+export interface JoinTerms {
+  oneTime: boolean;
+  /** The first payment follows the creator's yes. */
+  onApproval: boolean;
+  firstAmountPaise: number;
+  firstPeriod: string;
+  coversRestOfThisMonth: boolean;
+  /** How long the first payment may wait before the place lapses. */
+  lapseDays: number;
+  graceDays: number;
+}
+
+/** A class that meets for some weeks. Dates are India's, "2026-03-09"; months "2026-03". */
+export interface Batch {
+  id: string;
+  productId: string;
+  name: string;
+  description: string | null;
+  details: string | null;
+  status: 'draft' | 'open' | 'full';
+  schedule?: BatchSchedule;
+  durationMinutes: number;
+  startsOn: string;
+  endsOn: string | null;
+  weeks: number | null;
+  /** Null for no limit. */
+  capacity: number | null;
+  seatsTaken: number;
+  seatsLeft: number | null;
+  /** For a month, or for the whole batch. */
+  feePaise: number;
+  feeMode: 'monthly' | 'one_time';
+  instalments: number | null;
+  trial: { kind: 'none' | 'free' } | { kind: 'paid'; pricePaise: number };
+  graceDays: number;
+  joinMode: 'request' | 'direct';
+  forMinors: boolean;
+  parentMustStay: boolean;
+  delivery: ClassDelivery;
+  /** Only for the team and those who are in. */
+  meetingUrl: string | null;
+  location: string | null;
+  level: string;
+  languages: string[];
+  previousBatchId: string | null;
+  /** Its chat. */
+  groupId: string | null;
+  createdAt: string;
+  myPlaceStatus?: PlaceStatus;
+  myPlaceCount: number;
+  nextSession: BatchSession | null;
+}
+
+/** A batch as its own page reads it. */
+export interface BatchDetail extends Batch {
+  defaultDelivery: ClassDelivery;
+  canManage: boolean;
+  myPlaces: BatchPlace[];
+  whoIn: { alias: string; name: string | null; avatarKey: string | null }[];
+  /** In the order in which they are due. */
+  projects: { taskId: string; title: string; dueAt: string; about?: string }[];
+  upcomingFee: { from: string; feePaise: number } | null;
+  /** Null for a free batch. */
+  joinTerms: JoinTerms | null;
+}
+
+export interface BatchFee {
+  id: string;
+  batchId: string;
+  placeId: string;
+  /** The month that it is for. */
+  period: string;
+  amountPaise: number;
+  status: FeeStatus;
+  dueAt: string;
+  paidAt: string | null;
+  remindedAt: string | null;
+  pausesAt: string | null;
+  lapsesAt: string | null;
+  overdue: boolean;
+  firstPayment: boolean;
+  participantName: string | null;
+  alias: string;
+  /** When and why it was waived or refunded. */
+  resolvedAt: string | null;
+  resolvedNote: string | null;
+}
+
+export interface FeePayOrder {
+  orderId: string;
+  razorpayOrderId: string;
+  amountPaise: number;
+  keyId: string;
+  name: string;
+}
+
+export interface BatchProblem {
+  id: string;
+  week: number;
+  title: string;
+  difficulty: 'easy' | 'medium' | 'hard';
+  url?: string;
+  /** By the reader. */
+  solved: boolean;
+}
+
+export type AttendanceMark = 'present' | 'late' | 'absent' | 'excused' | null;
+
+/** The first two mark by themselves; "member" is a note that the member gave ahead. */
+export type AttendanceSource = 'link_open' | 'live_join' | 'member' | 'creator';
+
+export interface AttendanceSheet {
+  sessions: BatchSession[];
+  /** Each of the three lists follows `sessions`. */
+  rows: {
+    placeId: string;
+    participantName: string | null;
+    alias: string;
+    marks: AttendanceMark[];
+    sources: (AttendanceSource | null)[];
+    reasons: (string | null)[];
+  }[];
+}
+
+export interface PlaceAttendance {
+  placeId: string;
+  participantName: string | null;
+  /** The classes that were held, newest first. */
+  sessions: { sessionId: string; startsAt: string; status: AttendanceMark }[];
+  absences: { sessionId: string; reason: string | null }[];
+  streak: number;
+}
+
+export interface RosterPlace extends BatchPlace {
+  displayName: string | null;
+  alias: string;
+  avatarKey: string | null;
+}
+
+export type SessionsWhen = 'upcoming' | 'past' | 'all';
+
+export interface BatchEndpoints {
+  '/v1/communities/{communityId}/batches': { get: { answer: { batches: Batch[] } } };
+  '/v1/communities/{communityId}/batches/{batchId}': { get: { answer: BatchDetail } };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions': {
+    get: { query: { when?: SessionsWhen; limit?: number }; answer: { sessions: BatchSession[] } };
+  };
+  /** A class by phone gives neither. */
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open': {
+    post: { answer: { liveSessionId?: string; meetingUrl?: string } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/replay': {
+    post: { answer: { url: string } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/calendar.ics': {
+    get: { answer: FileAnswer };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/members': { get: { answer: { members: RosterPlace[] } } };
+  '/v1/communities/{communityId}/batches/{batchId}/attendance': { get: { answer: AttendanceSheet } };
+  '/v1/communities/{communityId}/batches/{batchId}/attendance/mine': {
+    get: { answer: { places: PlaceAttendance[] } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/problems': {
+    get: { answer: { problems: BatchProblem[] } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/problems/{problemId}/solved': {
+    put: { body: { solved: boolean }; answer: BatchProblem };
+  };
+  '/v1/communities/{communityId}/batch-fees/mine': { get: { answer: { fees: BatchFee[] } } };
+  '/v1/communities/{communityId}/batch-fees/{feeId}/pay': { post: { answer: FeePayOrder } };
+}

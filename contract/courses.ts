@@ -1,0 +1,140 @@
+export type LessonKind = 'video' | 'audio' | 'pdf' | 'slides' | 'text' | 'assignment' | 'quiz';
+
+/** When a course, a module or a lesson opens for a learner. A rule that lacks its value holds nothing back. */
+export interface DripRule {
+  rule: 'immediate' | 'after_days' | 'on_date';
+  /** Counted from enrolling. */
+  days?: number | null;
+  date?: string | null;
+}
+
+export interface QuizQuestion {
+  kind: 'choice' | 'truefalse';
+  prompt: string;
+  options: string[];
+  /** The place of the right option, from 0. Learners get neither this nor the explanation. */
+  correct?: number;
+  explanation?: string;
+}
+
+export interface LessonProgress {
+  /** Once set, it stays. */
+  completedAt: string | null;
+  lastPositionSeconds: number;
+  secondsWatched: number;
+}
+
+export interface Lesson {
+  id: string;
+  title: string;
+  kind: LessonKind;
+  /** Open to everyone who can see the course. */
+  isPreview: boolean;
+  durationSeconds: number | null;
+  /** The reader has no access, or it is not released yet. */
+  locked: boolean;
+  /** Locked only because it is not released yet. */
+  dripLocked: boolean;
+  unlocksAt: string | null;
+  progress: LessonProgress | null;
+  /** The rule that holds for it, whoever set it. */
+  drip: DripRule;
+  /** The rule is its module's or its course's. */
+  dripInherited: boolean;
+  /** Learners never get drafts. */
+  draft: boolean;
+  /** Null while it is locked, and for kinds without a file. */
+  assetId: string | null;
+  /** Missing while it is locked, and for kinds with a file. */
+  content?: { markdown?: string; questions?: QuizQuestion[] };
+}
+
+export interface CourseModuleInfo {
+  id: string;
+  title: string;
+  /** Null: the course's rule holds. */
+  drip: DripRule | null;
+  plannedLessons: number | null;
+  lessons: Lesson[];
+}
+
+export interface CourseAccess {
+  /** "none" with `endedAt`: access that the reader once had has run out. */
+  level: 'none' | 'full' | 'creator';
+  /** How it was gained: "enrol", "purchase", "plan" … */
+  source: string | null;
+  expiresAt: string | null;
+  endedAt: string | null;
+}
+
+export interface Course {
+  id: string;
+  /** What the buy page sells. */
+  productId: string;
+  title: string;
+  /** An archived course takes no buyers and plays no lessons; its certificates stay valid. */
+  status: 'draft' | 'published' | 'archived';
+  description: string | null;
+  details: string | null;
+  coverAssetId: string | null;
+  /** Null, or a price of 0: free. */
+  price: { pricePaise: number; mrpPaise?: number; billingRoute: string } | null;
+  /** Empty in the rows of a list. */
+  modules: CourseModuleInfo[];
+  lessonCount: number;
+  previewCount: number;
+  durationSeconds: number;
+  enrolled: number;
+  access: CourseAccess;
+  /** From 0 to 100, not rounded. */
+  progressPercent: number;
+  /** Those whose catalogue lists it. */
+  communities: { id: string; name: string }[];
+  includedInPlans: { productId: string; name: string }[];
+  outcomes: string[];
+  drip: DripRule | null;
+  deviceLimit: number;
+  watermark: boolean;
+  allowPdfDownload: boolean;
+  certificateEnabled: boolean;
+  /** In percent of a quiz's answers. */
+  passMark: number;
+  languages: string[];
+  /** Counted from enrolling. */
+  expiresAfterDays: number | null;
+  /** For everyone. */
+  accessEndsAt: string | null;
+  plannedLessons: number | null;
+  endNote: string | null;
+  weeklyRelease: boolean;
+  liveCall: { day: string; time: string; url: string | null } | null;
+  rating: { average: number | null; count: number };
+  myRating: { stars: number } | null;
+  canRate: boolean;
+}
+
+export interface MyCourse extends Course {
+  finishedAt: string | null;
+}
+
+export interface ProgressReport {
+  positionSeconds: number;
+  /** Since the last report that was sent. */
+  watchedDeltaSeconds: number;
+  completed?: true;
+}
+
+/** What the player needs for one lesson. Texts and quizzes have no asset. */
+export interface PlayTicket {
+  asset?: { url: string; kind: string; expiresAt: string | null } | null;
+}
+
+export interface CourseEndpoints {
+  '/v1/courses/{courseId}': { get: { answer: Course } };
+  '/v1/courses/{courseId}/enrol': { post: { answer: Course } };
+  '/v1/courses/{courseId}/lessons/{lessonId}/play': { post: { answer: PlayTicket } };
+  '/v1/communities/{communityId}/courses/catalogue': { get: { answer: { courses: Course[] } } };
+  /** For the team: drafts and archived ones too. */
+  '/v1/communities/{communityId}/courses': { get: { answer: { courses: Course[] } } };
+  '/v1/me/courses': { get: { answer: { courses: MyCourse[] } } };
+}

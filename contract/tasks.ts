@@ -1,0 +1,99 @@
+export type TaskKind = 'practice' | 'assignment' | 'project' | 'answer';
+
+export type WorkMedium = 'video' | 'audio' | 'file' | 'image' | 'link';
+
+/** "returned" with feedback; "resubmit" to be sent again. */
+export type SubmissionStatus = 'submitted' | 'reviewing' | 'returned' | 'resubmit';
+
+/** What a task means to the reader. */
+export type SubmissionStage = 'todo' | SubmissionStatus;
+
+export interface RubricCriterion {
+  criterion: string;
+  maxPoints: number;
+}
+
+/** A review that the member buys before sending work. */
+export interface TaskService {
+  productId: string;
+  paid: boolean;
+}
+
+/** Work that the team sets for a community, a group or a batch. */
+export interface Task {
+  id: string;
+  kind: TaskKind;
+  title: string;
+  instructions: string | null;
+  accepts: WorkMedium[];
+  dueAt: string | null;
+  /** Null for a draft, which only the team gets. */
+  publishedAt: string | null;
+  archivedAt: string | null;
+  createdAt: string;
+  groupId: string | null;
+  groupName: string | null;
+  batchId: string | null;
+  batchName: string | null;
+  /** Empty unless it is scored by a rubric. */
+  rubric: RubricCriterion[];
+  maxScore: number | null;
+  /** To be used in a speaking task. */
+  words: string[];
+  target: string | null;
+  /** The creator's own example. */
+  demo: { uploadId: string; durationMs?: number } | null;
+  /** The reader's latest try. */
+  mine?: { status: SubmissionStatus; submissionId: string; attempt: number };
+  /** Only for those who review. */
+  toReviewCount?: number;
+  service: TaskService | null;
+}
+
+export interface ReviewNote {
+  id: string;
+  /** The moment of the recording that it speaks of; null for a general note. */
+  atMs: number | null;
+  /** Empty for a voice note. */
+  body: string;
+  voice?: { uploadId: string; durationMs?: number } | null;
+}
+
+/** Work that a member sent to a task. */
+export interface Submission extends Pick<Task, 'rubric' | 'maxScore'> {
+  id: string;
+  taskId: string;
+  taskTitle: string;
+  status: SubmissionStatus;
+  attempt: number;
+  late: boolean;
+  paidReview: boolean;
+  createdAt: string;
+  memberName: string | null;
+  alias: string;
+  memberAvatarKey: string | null;
+  medium: WorkMedium;
+  uploadId: string | null;
+  linkUrl: string | null;
+  /** The member's note. */
+  body: string | null;
+  durationMs: number | null;
+  notes: ReviewNote[];
+  /** In the order of the rubric. */
+  rubricScores: number[] | null;
+  score: number | null;
+  /** The reviewer's closing note. */
+  note: string | null;
+  markedUploadId: string | null;
+}
+
+export interface TaskFilter {
+  groupId?: string;
+  batchId?: string;
+}
+
+export interface TaskEndpoints {
+  '/v1/communities/{communityId}/tasks': {
+    get: { query: TaskFilter & { kind?: TaskKind; archived?: boolean }; answer: { tasks: Task[] } };
+  };
+}

@@ -1,0 +1,125 @@
+/** The marks for each answer; those for a wrong one are 0 or less. */
+export interface TestMarking {
+  correct: number;
+  wrong: number;
+  skipped: number;
+}
+
+export interface TestSubject {
+  subject: string;
+  questions: number;
+}
+
+export interface MyScore {
+  score: number | null;
+  rank: number | null;
+}
+
+export interface AttemptSummary extends MyScore {
+  id: string;
+  attemptNo: number;
+  /** It counts for the ranks. */
+  ranked: boolean;
+  /** Null while it runs. */
+  submittedAt: string | null;
+}
+
+/** Timed questions with one right option each. */
+export interface Test {
+  id: string;
+  /** Of a daily quiz, its question. */
+  title: string;
+  /** "series" is any ranked test, also one that stands alone. */
+  kind: 'daily_quiz' | 'series';
+  state: 'upcoming' | 'open' | 'closed' | 'draft';
+  /** The reader has not bought its series. */
+  locked: boolean;
+  attempted: boolean;
+  mine: MyScore | null;
+  questionCount: number;
+  durationS: number;
+  marking: TestMarking;
+  maxScore: number;
+  opensAt: string | null;
+  closesAt: string | null;
+  publishedAt: string | null;
+  createdAt: string;
+  /** The group whose chat carries a daily quiz. */
+  groupId: string | null;
+  seriesProductId: string | null;
+  seriesPlace: { position: number } | null;
+  platformUnlisted: { reason: string } | null;
+  rankAfterClose: boolean;
+}
+
+/** A test as its own page and its link card read it. */
+export interface TestDetail extends Test {
+  instructions: string | null;
+  details: string | null;
+  shuffle: boolean;
+  showAnswers: 'after_submit' | 'after_close' | 'never';
+  subjects: TestSubject[];
+  myAttempts: AttemptSummary[];
+  inProgressAttemptId: string | null;
+  rankedAttempts: number;
+  topScore: number | null;
+  myBest: MyScore | null;
+  series: { productId: string } | null;
+}
+
+/** A running attempt. The clock on the phone goes by `serverNow`. */
+export interface TestAttempt {
+  id: string;
+  serverNow: string;
+  endsAt: string | null;
+  questions: { id: string; body: string; options: string[] }[];
+}
+
+export interface AttemptReviewItem {
+  id: string;
+  number: number;
+  body: string;
+  options: string[];
+  /** Places in `options`: the right one, and the member's. */
+  answer: number;
+  choice: number | null;
+  explanation?: string;
+  /** Only false counts as wrong. */
+  correct: boolean | null;
+  markedForReview: boolean;
+}
+
+export interface SubjectScore {
+  subject: string;
+  correct: number;
+  total: number;
+}
+
+export interface AttemptResult extends MyScore {
+  state: 'in_progress' | 'submitted';
+  testId: string;
+  /** Missing while the answers are held back. */
+  review?: AttemptReviewItem[];
+  subjects: SubjectScore[];
+  rankedOf: number;
+}
+
+/** Tests that are sold together as one market product. */
+export interface TestSeries {
+  productId: string;
+  name: string;
+  description?: string;
+  status: 'active' | 'draft' | 'archived';
+  /** 0 or missing when it is free. */
+  pricePaise?: number;
+  buyers?: number;
+  testCount: number;
+  tests: Test[];
+  locked: boolean;
+}
+
+export interface TestEndpoints {
+  '/v1/communities/{communityId}/tests': { get: { answer: { tests: Test[] } } };
+  '/v1/communities/{communityId}/tests/{testId}': { get: { answer: TestDetail } };
+  '/v1/communities/{communityId}/test-series': { get: { answer: { series: TestSeries[] } } };
+}

@@ -1,0 +1,16 @@
+// Dates of India's calendar, as "2026-03-09": they compare as texts.
+
+const DAY_MS = 86_400_000;
+const INDIA_MS = 19_800_000;
+
+/** India's wall clock at a moment, as an ISO text: "2026-03-09T19:30:00.000Z". */
+export const indiaWallClock = (ms: number) => new Date(ms + INDIA_MS).toISOString();
+
+export const indiaDate = (ms = Date.now()) => indiaWallClock(ms).slice(0, 10);
+
+export const addDays = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * DAY_MS).toISOString().slice(0, 10);
+
+/** Negative when `to` comes first. */
+export const daysBetween = (from: string, to: string) =>
+  Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);

@@ -1,0 +1,78 @@
+import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
+import type { NicheKey } from '@/contract/niche';
+import { indiaDate } from '@/core/format/indiaDates';
+import { type Moment, threeLetterMonths } from '@/core/format/shortDate';
+import type { Strings } from '@/strings/Strings';
+
+export const WEEKDAYS: readonly Weekday[] = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+
+/** What people call a batch. */
+export function wordOf(
+  { forMinors, feeMode }: Pick<Batch, 'forMinors' | 'feeMode'>,
+  niche: NicheKey | null | undefined,
+) {
+  if (forMinors && niche === 'parenting_kids') return 'class';
+  return feeMode === 'one_time' || niche === 'coding_skills' || niche === 'business' ? 'cohort' : 'batch';
+}
+
+export const intlLocale = (lang = 'en') => (lang.startsWith('hi') ? 'hi-IN' : 'en-IN');
+
+/** "2026-03" */
+export const istMonth = (ms: number) => indiaDate(ms).slice(0, 7);
+
+/** "Mon, Wed & Fri" */
+export const joinedWithAnd = (names: readonly string[]) =>
+  names.length > 1 ? `${names.slice(0, -1).join(', ')} & ${names.at(-1)}` : (names[0] ?? '');
+
+/** "19:30" is "7:30 PM" and "19:00" is "7 PM", wherever the device is. */
+export function clockLabel(clock: string, lang = 'en') {
+  const [hours = 0, minutes = 0] = clock.split(':').map(Number);
+  return new Date(2026, 0, 1, hours, minutes)
+    .toLocaleTimeString(intlLocale(lang), { hour: 'numeric', ...(minutes > 0 && { minute: '2-digit' }) })
+    .replace(/\b[ap]m\b/, (half) => half.toUpperCase());
+}
+
+export function scheduleLabel(
+  schedule: BatchSchedule | null | undefined,
+  strings: Pick<Strings, 'batches'>,
+  lang = 'en',
+) {
+  if (!schedule) return '';
+  const names = WEEKDAYS.filter((code) => schedule.days.includes(code)).map(
+    (code) => strings.batches.dayShort[code],
+  );
+  const days = names.length === WEEKDAYS.length ? strings.batches.everyDay : joinedWithAnd(names);
+  return [days, clockLabel(schedule.time, lang)].filter(Boolean).join(', ');
+}
+
+/** "March", with its year when that is not this one. */
+export function monthLabel(month: string, lang = 'en') {
+  const date = new Date(`${month}-15T12:00:00+05:30`);
+  const isThisYear = date.getFullYear() === new Date().getFullYear();
+  return date.toLocaleDateString(intlLocale(lang), {
+    month: 'long',
+    ...(!isThisYear && { year: 'numeric' }),
+  });
+}
+
+/** "9 Mar" */
+export const dayLabel = (moment: Moment, lang = 'en') =>
+  threeLetterMonths(
+    new Date(moment).toLocaleDateString(intlLocale(lang), { day: 'numeric', month: 'short' }),
+  );
+
+export const periodStartLabel = (month: string, lang = 'en') => dayLabel(`${month}-01T12:00:00+05:30`, lang);
+
+/** "Mon 9 Mar, 7:30 PM" */
+export function classTime(startsAt: string, lang = 'en') {
+  const start = new Date(startsAt);
+  const weekday = start.toLocaleDateString(intlLocale(lang), { weekday: 'short' });
+  const time = start.toLocaleTimeString(intlLocale(lang), { hour: 'numeric', minute: '2-digit' });
+  return `${weekday} ${dayLabel(startsAt, lang)}, ${time.toUpperCase()}`;
+}
+
+/** In days of this device: tomorrow is 1, yesterday −1. */
+export function daysUntil(moment: Moment, now = Date.now()) {
+  const dayStart = (time: Moment) => new Date(time).setHours(0, 0, 0, 0);
+  return Math.round((dayStart(moment) - dayStart(now)) / 86_400_000);
+}

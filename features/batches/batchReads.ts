@@ -1,0 +1,93 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { SessionsWhen } from '@/contract/batches';
+import type { TaskFilter } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { batchesKey, batchesQuery, batchKey, batchQuery, problemsKey } from '@/core/queries/batches';
+import { fetchTasks, tasksKey } from '@/core/queries/tasks';
+
+const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
+
+export const useBatches = (communityId: string | null | undefined, enabled = true) =>
+  useQuery({ ...batchesQuery(communityId ?? ''), enabled: enabled && !!communityId });
+
+export const useBatch = (communityId: string, batchId: string, enabled = true) =>
+  useQuery({ ...batchQuery(communityId, batchId), enabled });
+
+export const useBatchSessions = (
+  communityId: string,
+  batchId: string,
+  when: SessionsWhen = 'upcoming',
+  limit = 30,
+  enabled = true,
+) =>
+  useQuery({
+    queryKey: [...batchKey(communityId, batchId), 'sessions', when, limit],
+    queryFn: async () => {
+      const params = { path: { communityId, batchId }, query: { when, limit } };
+      return (await answerOf(api.GET(`${BATCH}/sessions`, { params }))).sessions;
+    },
+    enabled: enabled && communityId !== '' && batchId !== '',
+  });
+
+export const useMyAttendance = (communityId: string, batchId: string, enabled: boolean) =>
+  useQuery({
+    queryKey: [...batchKey(communityId, batchId), 'attendance', 'mine'],
+    queryFn: async () =>
+      (await answerOf(api.GET(`${BATCH}/attendance/mine`, { params: { path: { communityId, batchId } } })))
+        .places,
+    enabled,
+  });
+
+export const useRoster = (communityId: string, batchId: string) =>
+  useQuery({
+    queryKey: [...batchKey(communityId, batchId), 'roster'],
+    queryFn: () => answerOf(api.GET(`${BATCH}/members`, { params: { path: { communityId, batchId } } })),
+  });
+
+export const useAttendanceSheet = (communityId: string, batchId: string) =>
+  useQuery({
+    queryKey: [...batchKey(communityId, batchId), 'attendance', 'sheet'],
+    queryFn: () => answerOf(api.GET(`${BATCH}/attendance`, { params: { path: { communityId, batchId } } })),
+  });
+
+/** Of all my batches in the community. */
+export const useMyFees = (communityId: string, enabled = true) =>
+  useQuery({
+    queryKey: [...batchesKey(communityId), 'fees', 'mine'],
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/batch-fees/mine', { params: { path: { communityId } } }),
+        )
+      ).fees,
+    enabled,
+  });
+
+/** The batch's tasks, then those of its chat. They only add to a page: what cannot be read is left out. */
+export const useBatchTasks = (
+  communityId: string,
+  batchId: string,
+  enabled: boolean,
+  groupId?: string | null,
+) =>
+  useQuery({
+    queryKey: [...tasksKey(communityId), { batchId, groupId: groupId ?? null }],
+    queryFn: async () => {
+      const filters: TaskFilter[] = groupId ? [{ batchId }, { groupId }] : [{ batchId }];
+      const tasks = (
+        await Promise.all(filters.map((filter) => fetchTasks(communityId, filter).catch(() => [])))
+      ).flat();
+      return tasks.filter((task, at) => tasks.findIndex(({ id }) => id === task.id) === at);
+    },
+    enabled,
+  });
+
+export const useBatchProblems = (communityId: string, batchId: string, enabled = true) =>
+  useQuery({
+    queryKey: problemsKey(communityId, batchId),
+    queryFn: () => answerOf(api.GET(`${BATCH}/problems`, { params: { path: { communityId, batchId } } })),
+    enabled: enabled && batchId !== '',
+    retry: false,
+  });

@@ -1,0 +1,65 @@
+import type { Task } from '@/contract/tasks';
+import { batches } from '@/strings/en/batches';
+
+import { scheduleLabel, WEEKDAYS } from './batchLabels';
+import { clockRange, dayGap, daysAnd, weekdayDay } from './dateWords';
+import { dueTask, practiceTask } from './nextTasks';
+import { weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
+
+const startsOn = '2026-03-02';
+
+test.each([
+  ['2026-03-29', null, '2026-03-01T18:29:59Z', 0, 4],
+  ['2026-03-29', null, '2026-03-01T18:30:00Z', 1, 4],
+  ['2026-03-29', null, '2026-03-08T18:30:00Z', 2, 4],
+  ['2026-03-30', null, '2027-01-01T00:00:00Z', 5, 5],
+  ['2026-03-30', 6, '2026-01-01T00:00:00Z', 0, 6],
+  [null, null, '2026-06-01T00:00:00Z', 14, null],
+])('until %s or for %p weeks, %s is in week %i of %p', (endsOn, weeks, now, week, of) => {
+  expect(weekOfCohort({ startsOn, endsOn, weeks }, Date.parse(now))).toEqual({ week, of });
+});
+
+test('weeks, days and clocks are India’s', () => {
+  expect(
+    ['2026-02-01T00:00:00Z', '2026-03-08T18:29:00Z', '2026-03-08T18:30:00Z'].map((due) =>
+      weekDue(startsOn, due),
+    ),
+  ).toEqual([1, 1, 2]);
+  expect([weekEnd(startsOn, 1), weekdayDay(weekOpens(startsOn, 2))]).toEqual(['2026-03-08', 'Mon 9 Mar']);
+  expect(dayGap('2026-03-02T18:30:00Z', Date.parse('2026-03-02T18:00:00Z'))).toBe(1);
+  expect(clockRange('2026-03-02T14:00:00Z', '2026-03-02T15:00:00Z')).toBe('7:30–8:30 pm');
+  expect(clockRange('2026-03-02T05:30:00Z', '2026-03-02T06:30:00Z')).toBe('11 am–12 pm');
+});
+
+test('a schedule reads from Monday on', () => {
+  expect(scheduleLabel({ days: ['FR', 'MO', 'WE'], time: '19:30' }, { batches })).toMatch(
+    /^Mon, Wed & Fri, 7:30\sPM$/,
+  );
+  expect(scheduleLabel({ days: [...WEEKDAYS], time: '06:00' }, { batches })).toMatch(/^Every day, 6\sAM$/);
+  expect(daysAnd(['SU', 'TU'])).toBe('Tue & Sun');
+});
+
+test('the next task is the first that is due and owed; to practise, anything is better than nothing', () => {
+  const day = (date: number) => `2026-03-${date}T00:00:00.000Z`;
+  const now = Date.parse(day(15));
+  const task = (due: number | null, more: Partial<Task> = {}) => ({
+    publishedAt: day(10),
+    createdAt: day(10),
+    archivedAt: null,
+    dueAt: due ? day(due) : null,
+    ...more,
+  });
+  const sent = (status: 'submitted' | 'resubmit') => ({ mine: { status, submissionId: 's', attempt: 1 } });
+  const [handedIn, again, undated, missed] = [
+    task(16, sent('submitted')),
+    task(20, sent('resubmit')),
+    task(null),
+    task(14),
+  ];
+  const hidden = [task(17, { publishedAt: null }), task(18, { archivedAt: day(11) })];
+  expect(dueTask([missed, again, handedIn, ...hidden], false, now)).toBe(again);
+  expect(dueTask([missed, again, handedIn], true, now)).toBe(handedIn);
+  const inTurn = [again, undated, missed, handedIn];
+  for (const [at, first] of inTurn.entries())
+    expect(practiceTask([...hidden, ...inTurn.slice(at).toReversed()], now)).toBe(first);
+});

@@ -1,0 +1,72 @@
+import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
+import { daysBetween, indiaDate, indiaWallClock } from '@/core/format/indiaDates';
+import { weekdayIst } from '@/core/format/dayLabels';
+import { type Moment, threeLetterMonths, timeOf } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
+
+import { joinedWithAnd, WEEKDAYS } from './batchLabels';
+
+// Days and clocks are India's here, and in the language on screen.
+
+const A_MONDAY = Date.UTC(2026, 0, 5);
+
+const msOf = (moment: Moment) => new Date(moment).getTime();
+
+const label = (moment: Moment, options: Intl.DateTimeFormatOptions) =>
+  new Date(moment).toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', {
+    ...options,
+    timeZone: 'Asia/Kolkata',
+  });
+
+/** A batch without a schedule has no days and an empty time. */
+export const sched = ({ schedule }: Pick<Batch, 'schedule'>): BatchSchedule =>
+  schedule ?? { days: [], time: '' };
+
+const namesOf = (days: readonly Weekday[]) =>
+  WEEKDAYS.flatMap((code, at) => (days.includes(code) ? weekdayIst(A_MONDAY + at * 86_400_000) : []));
+
+/** "Mon, Wed, Fri" */
+export const daysShort = (days: readonly Weekday[]) => namesOf(days).join(', ');
+
+/** "Mon, Wed & Fri" */
+export const daysAnd = (days: readonly Weekday[]) => joinedWithAnd(namesOf(days));
+
+/** "19:30"; empty for what is no time. */
+export const istClock = (moment: Moment) =>
+  Number.isNaN(msOf(moment)) ? '' : indiaWallClock(msOf(moment)).slice(11, 16);
+
+/** "19:30" is "7:30 pm", "19:00" is "7 pm". */
+export const clockShort = (clock: string) =>
+  clock ? timeOf(`2026-01-01T${clock}:00`).replace(':00', '') : '';
+
+/** "7:30–8:30 pm", "11 am–12 pm" */
+export function clockRange(start: Moment, end: Moment) {
+  const [from, to] = [clockShort(istClock(start)), clockShort(istClock(end))];
+  const half = / [ap]m$/.exec(to)?.[0];
+  return [half ? from.replace(half, '') : from, to].filter(Boolean).join('–');
+}
+
+/** "9 Mar" */
+export const dayMonth = (moment: Moment) =>
+  threeLetterMonths(label(moment, { day: 'numeric', month: 'short' }));
+
+/** "Mon 9 Mar" */
+export const weekdayDay = (moment: Moment) => `${weekdayIst(moment)} ${dayMonth(moment)}`;
+
+/** "2026-03" is "March". */
+export const monthName = (month: string) => label(`${month}-15`, { month: 'long' });
+
+/** 0 is today. */
+export const dayGap = (dueAt: Moment, now = Date.now()) =>
+  daysBetween(indiaDate(now), indiaDate(msOf(dueAt)));
+
+const AGE_BANDS = [
+  [3, 5],
+  [6, 8],
+  [9, 12],
+  [13, 17],
+] as const;
+
+/** "6-8"; null for an age that no class for children takes. */
+export const ageBandOf = (age: number) =>
+  AGE_BANDS.find(([from, to]) => age >= from && age <= to)?.join('-') ?? null;

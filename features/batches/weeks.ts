@@ -1,0 +1,42 @@
+import type { Batch, BatchProblem } from '@/contract/batches';
+import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
+
+// A week is seven of India's days from the batch's start. Week 0 is the time before it.
+
+export const weekOf = (startsOn: string, now = Date.now()) =>
+  Math.max(0, Math.floor(daysBetween(startsOn, indiaDate(now)) / 7) + 1);
+
+/** What is due before the start belongs to the first week. */
+export const weekDue = (startsOn: string, dueAt: string) => Math.max(1, weekOf(startsOn, Date.parse(dueAt)));
+
+export function weekOfCohort(
+  { startsOn, endsOn, weeks }: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>,
+  now = Date.now(),
+) {
+  const of = weeks || (endsOn ? Math.max(1, Math.ceil((daysBetween(startsOn, endsOn) + 1) / 7)) : null);
+  return { week: Math.min(weekOf(startsOn, now), of ?? Infinity), of };
+}
+
+export const cohortWeek = (startsOn: string, endsOn: string | null, now = Date.now()) =>
+  weekOfCohort({ startsOn, endsOn, weeks: null }, now);
+
+/** Noon of its first day, which is that day in most places. */
+export const weekOpens = (startsOn: string, week: number) =>
+  `${addDays(startsOn, (week - 1) * 7)}T12:00:00+05:30`;
+
+export const weekEnd = (startsOn: string, week: number) => addDays(startsOn, week * 7 - 1);
+
+export function weekTally(problems: readonly BatchProblem[] | null | undefined, week: number) {
+  const list = problems?.filter((problem) => problem.week === week) ?? [];
+  const count = (level: BatchProblem['difficulty']) =>
+    list.filter(({ difficulty }) => difficulty === level).length;
+  const solved = list.filter((problem) => problem.solved).length;
+  return {
+    list,
+    total: list.length,
+    solved,
+    easy: count('easy'),
+    medium: count('medium'),
+    hard: count('hard'),
+  };
+}

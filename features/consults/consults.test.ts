@@ -1,0 +1,50 @@
+import { afterFeePaise, chatMinutes, creditRupees, prepaidMinutesFor, shortMoney } from './billing';
+import { callWhen, clock, daySpan, inMonth, talkShort } from './consultTimes';
+import { lettersOf, pdfFacts, ratingSpread, reportTile } from './consultWords';
+
+test.each([
+  [5, 600, 1, 0],
+  [10, 300, 8, 8],
+  [10, 30, 1, 10],
+  [5, -30, 1, 5],
+])('of %i minutes with %i free seconds and %i at least, %i are paid', (minutes, free, least, paid) => {
+  expect(prepaidMinutesFor(minutes, free, least)).toBe(paid);
+});
+
+test('amounts and minutes round as people are told', () => {
+  const ran = (seconds: number) =>
+    chatMinutes({ startedAt: new Date(0).toISOString(), endedAt: new Date(seconds * 1000).toISOString() });
+  expect([20, 89, 90].map(ran)).toEqual([1, 1, 2]);
+  expect(creditRupees(15, 150)).toBe('₹23');
+  expect(afterFeePaise(499, 1500)).toBe(42_400);
+  expect([99_900, 100_000, 125_000, 12_345_600].map(shortMoney)).toEqual(['₹999', '₹1k', '₹1.3k', '₹123k']);
+  expect([ratingSpread([]).avg, ratingSpread([5, 4, 4]).avg]).toEqual([null, 4.3]);
+});
+
+test('times read as on this device', () => {
+  expect(daySpan('2026-09-07T19:00:00', '2026-09-07T19:25:00')).toBe('Mon 7 Sep, 7:00–7:25 pm');
+  expect(callWhen('2026-09-07T12:00:00')).toBe('Mon 7 Sep, 12 pm');
+  expect([clock(67.9), clock(3723), talkShort(3600), talkShort(-5)]).toEqual([
+    '1:07',
+    '1:02:03',
+    '1h 0m',
+    '0m',
+  ]);
+  expect(inMonth('2025-12-20T12:00:00', 'last', new Date(2026, 0, 31))).toBe(true);
+  expect(inMonth('2025-01-20T12:00:00', 'this', new Date(2026, 0, 31))).toBe(false);
+});
+
+test('names and reports get their short forms', () => {
+  expect(['meera', ' Asha  K Rao ', ''].map(lettersOf)).toEqual(['ME', 'AR', '']);
+  const pages = (count: number) => `${count} pages`;
+  expect([pdfFacts(4, 1_048_576, pages), pdfFacts(0, 500, pages), pdfFacts(0, 0, pages)]).toEqual([
+    '4 pages · 1.0 MB',
+    '1 KB',
+    null,
+  ]);
+  expect(['Marriage in 2027', 'नया साल', 'Yearning'].map((title) => reportTile(title).icon)).toEqual([
+    'heart',
+    'cal',
+    'receipt',
+  ]);
+});

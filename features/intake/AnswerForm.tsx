@@ -1,0 +1,99 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { IntakeForm } from '@/contract/intake';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubPageHead } from '@/shell/SubPageHead';
+
+import { type IntakeDraft, missingKeys } from './answers';
+import { AnswerFields } from './fields/AnswerFields';
+import { sendAnswers } from './sendAnswers';
+
+interface AnswerFormProps {
+  communityId: string;
+  form: IntakeForm;
+  /** The top bar. */
+  top: ReactNode;
+  title: string;
+  word?: string;
+  sendLabel: string;
+  onSent: () => void;
+  /** Where the member may leave without answering. */
+  onSkip?: () => void;
+}
+
+export function AnswerForm({
+  communityId,
+  form,
+  top,
+  title,
+  word,
+  sendLabel,
+  onSent,
+  onSkip,
+}: AnswerFormProps) {
+  const { c } = useTheme();
+  const texts = useStrings().intake.answer;
+  const client = useQueryClient();
+  const [draft, setDraft] = useState<IntakeDraft>({});
+  const [uploading, setUploading] = useState<string[]>([]);
+  const [wasTried, setTried] = useState(false);
+  const missing = missingKeys(form.fields, draft);
+  const sending = useMutation({
+    mutationFn: () => sendAnswers(client, communityId, form, draft),
+    onError: (error) => showToast(error),
+  });
+
+  const send = () => {
+    setTried(true);
+    const first = form.fields.find(({ key }) => key === missing[0]);
+    // The first open question may lie far above the button: it is named, too.
+    if (first) showToast(texts.stillOpen(first.label, missing.length - 1), { tone: 'care' });
+    else sending.mutate(undefined, { onSuccess: onSent });
+  };
+
+  const bar = (
+    <ButtonRow>
+      {onSkip ? <Button variant="secondary" title={texts.skip} onPress={onSkip} /> : null}
+      <Button
+        send
+        title={sendLabel}
+        loading={sending.isPending || sending.isSuccess}
+        whyNot={uploading.length > 0 && texts.waitForUploads}
+        onPress={send}
+      />
+    </ButtonRow>
+  );
+  return (
+    <ActionScreen top={top} bar={bar}>
+      <SubPageHead big title={title} purpose={word} />
+      <AnswerFields
+        fields={form.fields}
+        draft={draft}
+        invalid={wasTried ? missing : []}
+        onChange={(key, value) => setDraft((now) => ({ ...now, [key]: value }))}
+        onBusy={(key, busy) =>
+          setUploading((now) => [...now.filter((each) => each !== key), ...(busy ? [key] : [])])
+        }
+      />
+      <View style={styles.foot}>
+        <KitIcon name="lock" size={14} color={c.meta} />
+        <Text style={[styles.footText, { color: c.meta }]}>{texts.whoReads}</Text>
+      </View>
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 14, marginHorizontal: 12 },
+  footText: { ...typeStyle('metaTight'), flex: 1 },
+});

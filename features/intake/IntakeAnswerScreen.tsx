@@ -1,0 +1,93 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+
+import { ApiError } from '@/core/api/ApiError';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { intakeFormQuery } from '@/core/queries/intake';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+
+import { AnswerForm } from './AnswerForm';
+import { dropIntakeResume, type IntakeAnswerDisplay, intakeResumeFor } from './intakeResume';
+import { useAfterMove } from './useAfterMove';
+
+interface IntakeAnswerScreenProps extends Pick<IntakeAnswerDisplay, 'skip' | 'step' | 'of'> {
+  communityId: string;
+  formId: string;
+}
+
+/** The page on which a member answers a form; a purchase that waits for it goes on afterwards. */
+export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: IntakeAnswerScreenProps) {
+  const { intake, common } = useStrings();
+  const router = useRouter();
+  const afterMove = useAfterMove();
+  const form = useQuery({ ...intakeFormQuery(communityId, formId), enabled: formId !== '' });
+  const community = useCommunity(communityId).data;
+  useEffect(() => dropIntakeResume, []);
+
+  const display = { ...fromRoute, ...intakeResumeFor(formId)?.display };
+  const close = () => goBack(router, { pathname: '/community/[id]', params: { id: communityId } });
+  const leave = () => {
+    dropIntakeResume();
+    close();
+  };
+  const goOn = () => {
+    const resume = intakeResumeFor(formId);
+    const following = resume?.formIds[resume.formIds.indexOf(formId) + 1];
+    if (following) router.setParams({ formId: following });
+    else if (resume) afterMove(leave, resume.action);
+    else leave();
+  };
+
+  const top = (
+    <SubTop
+      title={display.crumb ?? community?.name}
+      subtitle={display.step && display.of ? intake.answer.stepOf(display.step, display.of) : null}
+      line={false}
+      maxWidth={ONE_COLUMN_MAX}
+      onBack={leave}
+    />
+  );
+  const isGone = formId === '' || (form.error instanceof ApiError && form.error.status === 404);
+  if (form.data && !isGone) {
+    const isLast = (intakeResumeFor(formId)?.formIds.at(-1) ?? formId) === formId;
+    const sendLabel = intakeResumeFor(formId)
+      ? (isLast && display.next) || intake.answer.goOn
+      : intake.answer.send;
+    return (
+      <AnswerForm
+        key={formId}
+        communityId={communityId}
+        form={form.data}
+        top={top}
+        title={display.title ?? form.data.title}
+        word={display.word}
+        sendLabel={sendLabel}
+        onSent={goOn}
+        onSkip={display.skip ? leave : undefined}
+      />
+    );
+  }
+  return (
+    <Screen bar={top}>
+      {isGone ? (
+        <EmptyState
+          icon="clipboard"
+          title={intake.answer.gone}
+          body={intake.answer.goneBody}
+          action={common.back}
+          actionVariant="secondary"
+          onAction={leave}
+        />
+      ) : (
+        <ListState query={form} />
+      )}
+    </Screen>
+  );
+}

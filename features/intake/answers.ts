@@ -1,0 +1,79 @@
+import type { IntakeField, IntakeFieldType, IntakeValue, IntakeValues } from '@/contract/intake';
+import { dayOfKey } from '@/core/format/dayKeys';
+import { threeLetterMonths, timeOf } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
+
+import { isNoneOption } from './questions';
+
+/** The answers while a form is open. A key without an entry is unanswered. */
+export type IntakeDraft = Partial<IntakeValues>;
+
+type Given = IntakeValue | null | undefined;
+
+/** "5 Sep 2024"; a text of another form stays as it is. */
+export function fmtDate(value: string) {
+  if (!/^\d{4}-\d{2}-\d{2}$/.test(value)) return value;
+  const locale = displayClock()?.dateLocale ?? 'en-IN';
+  return threeLetterMonths(
+    dayOfKey(value).toLocaleDateString(locale, { day: 'numeric', month: 'short', year: 'numeric' }),
+  );
+}
+
+/** "7:05 pm"; a text of another form stays as it is. */
+export const fmtTime = (value: string) =>
+  (/^\d{2}:\d{2}$/.test(value) && timeOf(`2026-01-01T${value}:00`)) || value;
+
+export function answerText(type: IntakeFieldType, value: Given, yes: string, no: string) {
+  if (value === null || value === undefined) return '';
+  if (typeof value === 'boolean') return value ? yes : no;
+  if (Array.isArray(value)) return value.join(', ');
+  if (type === 'date') return fmtDate(String(value));
+  return type === 'time' ? fmtTime(String(value)) : String(value);
+}
+
+/** The entries of a list answer; a single text is a list of one. */
+export const listIn = (value: Given): string[] =>
+  Array.isArray(value) ? value : typeof value === 'string' && value ? [value] : [];
+
+export const photoIds = listIn;
+
+/** What is sent for one question, if anything. A switch that nobody touched shows "no", and says so. */
+function sentValue({ type }: IntakeField, value: Given) {
+  if (type === 'toggle') return value === true;
+  const sent = typeof value === 'string' ? value.trim() : value;
+  return sent === '' || (Array.isArray(sent) && sent.length === 0) ? undefined : (sent ?? undefined);
+}
+
+export function answersToSend(fields: readonly IntakeField[], draft: IntakeDraft): IntakeValues {
+  const answers: IntakeValues = {};
+  for (const field of fields) {
+    const value = sentValue(field, answerIn(draft, field.key));
+    if (value !== undefined) answers[field.key] = value;
+  }
+  return answers;
+}
+
+/** Keys are made of what creators type, so one may be "constructor". */
+export const answerIn = (draft: IntakeDraft, key: string) =>
+  Object.hasOwn(draft, key) ? draft[key] : undefined;
+
+/** The required questions that have no answer yet. */
+export const missingKeys = (fields: readonly IntakeField[], draft: IntakeDraft) =>
+  fields
+    .filter((field) => field.required && sentValue(field, answerIn(draft, field.key)) === undefined)
+    .map(({ key }) => key);
+
+const GROUPED = /^-?[1-9]\d{0,2}(,\d{2})*(,\d{3})+(\.\d*)?$/;
+
+/** Commas that group digits go ("70,000", "1,20,000"); any other one is a decimal point ("12,5"). */
+export function typedNumber(typed: string): number | '' {
+  const text = typed.trim();
+  const plain = GROUPED.test(text) ? text.replaceAll(',', '') : text.replace(',', '.');
+  return /^-?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : '';
+}
+
+/** A multiple choice after one of its options was pressed. */
+export function afterPress(selected: readonly string[], option: string) {
+  if (selected.includes(option)) return selected.filter((each) => each !== option);
+  return isNoneOption(option) ? [option] : [...selected.filter((each) => !isNoneOption(each)), option];
+}

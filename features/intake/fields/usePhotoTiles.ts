@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { pickFromLibrary } from '@/device/pickMedia';
+import { askPermission } from '@/media/permissions/askPermission';
+import { startUpload } from '@/media/uploads/startUpload';
+
+import { PHOTOS_MAX } from '../questions';
+
+export interface PhotoTile {
+  key: string;
+  /** The picture on this device; none for a photo that the answer held already. */
+  uri?: string;
+  assetId?: string;
+  failed?: boolean;
+  abort?: () => void;
+}
+
+export const isUploading = ({ assetId, failed }: PhotoTile) => !assetId && !failed;
+
+const idsOf = (tiles: readonly PhotoTile[]) => tiles.flatMap(({ assetId }) => assetId ?? []);
+
+/** The photos of one answer, with those that are still on their way. */
+export function usePhotoTiles(
+  heldIds: readonly string[],
+  onChange: (ids: string[]) => void,
+  onBusy: (busy: boolean) => void,
+) {
+  const [first] = useState((): PhotoTile[] => heldIds.map((assetId) => ({ key: assetId, assetId })));
+  const [tiles, setTiles] = useState(first);
+  const free = PHOTOS_MAX - tiles.filter(({ failed }) => !failed).length;
+
+  const report = useEffectEvent((now: PhotoTile[]) => {
+    onChange(idsOf(now));
+    onBusy(now.some(isUploading));
+  });
+  useEffect(() => {
+    if (tiles !== first) report(tiles);
+  }, [tiles, first]);
+
+  // Uploads end in any order, and tiles come and go meanwhile: each end changes the list as it is then.
+  const settle = (key: string, end: Partial<PhotoTile>) =>
+    setTiles((now) => now.map((tile) => (tile.key === key ? { ...tile, ...end } : tile)));
+
+  async function add() {
+    if ((await askPermission('photos')) !== 'granted') return;
+    const files = await pickFromLibrary({ kinds: ['photo'], most: free, quality: 0.8, namedAfter: 'photo' });
+    if (files.length === 0) return;
+    const added = files.slice(0, free).map((file) => {
+      const { storeId: key, done, abort } = startUpload(file, 'private_photo');
+      done.then(
+        (assetId) => settle(key, { assetId }),
+        () => settle(key, { failed: true }),
+      );
+      return { key, uri: file.uri, abort };
+    });
+    setTiles((now) => [...now.filter(({ failed }) => !failed), ...added]);
+  }
+
+  function remove(gone: PhotoTile) {
+    if (isUploading(gone)) gone.abort?.();
+    setTiles((now) => now.filter(({ key }) => key !== gone.key));
+  }
+
+  return { tiles, held: idsOf(tiles).length, free, add, remove };
+}

@@ -1,0 +1,31 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { IntakeForm } from '@/contract/intake';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
+
+import { answersToSend, type IntakeDraft } from './answers';
+
+/** Gives the id of the new answer. Gates know at once that the form is answered. */
+export async function sendAnswers(
+  client: QueryClient,
+  communityId: string,
+  form: IntakeForm,
+  draft: IntakeDraft,
+) {
+  const call = api.POST('/v1/communities/{communityId}/intake-forms/{formId}/answers', {
+    params: { path: { communityId, formId: form.id } },
+    body: { answers: answersToSend(form.fields, draft), uploadIds: [] },
+  });
+  try {
+    const { id } = await answerOf(call);
+    const { queryKey } = intakeByOwnerQuery(communityId, form.ownerType, form.ownerId);
+    editAnswer(client, queryKey, () => ({ form: { ...form, myAnswerId: id } }));
+    return id;
+  } finally {
+    // Also after a refusal: the creator may have changed the questions meanwhile.
+    void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
+  }
+}

@@ -1,0 +1,27 @@
+import type { ProgramItem } from '@/contract/programs';
+import { dayOfKey } from '@/core/format/dayKeys';
+import { dayAndMonth } from '@/core/format/glimpse';
+import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
+import { toPaise } from '@/core/format/money';
+import { displayClock } from '@/core/locale/displayClock';
+
+/** The date in India, so many days from today. */
+export const istDate = (days: number) => addDays(indiaDate(), days);
+
+/** Today's number in a run: 1 on its first day, 0 or less before. */
+export const elapsedDay = (startedOn: string) => daysBetween(startedOn, indiaDate()) + 1;
+
+/** "2026-03-09" is "9 Mar". */
+export const dayMonth = (date: string) => dayAndMonth(dayOfKey(date), displayClock() !== null);
+
+/** Between two sets: what the coach wrote ("rest 90 s", "2 min rest"), else a minute. */
+export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets' | 'detail' | 'note'>) {
+  if (sets < 2) return 0;
+  const words = `${detail ?? ''} · ${note ?? ''}`.toLowerCase();
+  const [, count, unit] =
+    /\brest:? (\d+) ?([sm])/.exec(words) ?? /(\d+) ?([sm])[a-z]* rest\b/.exec(words) ?? [];
+  return count ? Number(count) * (unit === 'm' ? 60 : 1) : 60;
+}
+
+/** Null for a text that is no amount. */
+export const rupeesToPaise = toPaise;

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { CheckinInboxState } from '@/contract/programs';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { programKeys, programListQuery, programQuery } from '@/core/queries/programReads';
+
+/** Nothing is read while an id is missing. */
+type Id = string | null | undefined;
+
+const pathOf = (communityId: Id, programId: Id) => ({
+  communityId: communityId ?? '',
+  programId: programId ?? '',
+});
+
+export const useProgramList = (communityId: Id, enabled = true) =>
+  useQuery({ ...programListQuery(communityId ?? ''), enabled: enabled && !!communityId });
+
+export const useProgram = (communityId: Id, programId: Id) =>
+  useQuery({ ...programQuery(communityId ?? '', programId ?? ''), enabled: !!communityId && !!programId });
+
+/** Null for a member who has not started. */
+export function useProgramProgress(communityId: Id, programId: Id, enabled = true) {
+  const path = pathOf(communityId, programId);
+  return useQuery({
+    queryKey: programKeys.progress(path.communityId, path.programId),
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/programs/{programId}/progress', { params: { path } }),
+      ).catch((error: unknown) => {
+        if (error instanceof ApiError && error.status === 404) return null;
+        throw error;
+      }),
+    enabled: enabled && !!communityId && !!programId,
+  });
+}
+
+export function useMyCheckins(communityId: Id, programId: Id, enabled = true) {
+  const path = pathOf(communityId, programId);
+  return useQuery({
+    queryKey: programKeys.mine(path.communityId, path.programId),
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/programs/{programId}/checkins/mine', { params: { path } }),
+      ),
+    enabled: enabled && !!communityId && !!programId,
+  });
+}
+
+export function useCheckinInbox(communityId: Id, state: CheckinInboxState, programId?: Id) {
+  const params = {
+    path: { communityId: communityId ?? '' },
+    query: { state, ...(programId && { programId }) },
+  };
+  return useQuery({
+    queryKey: [...programKeys.inbox(params.path.communityId, state), programId || 'all'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/checkins', { params })),
+    enabled: !!communityId,
+  });
+}
+
+export function useCheckin(communityId: Id, checkinId: Id) {
+  const path = { communityId: communityId ?? '', checkinId: checkinId ?? '' };
+  return useQuery({
+    queryKey: programKeys.checkin(path.communityId, path.checkinId),
+    queryFn: () =>
+      answerOf(api.GET('/v1/communities/{communityId}/checkins/{checkinId}', { params: { path } })),
+    enabled: !!communityId && !!checkinId,
+  });
+}

@@ -1,0 +1,183 @@
+import type { Batch, BatchDetail, BatchFee, BatchPlace, BatchSession, JoinTerms } from '@/contract/batches';
+import { refuse } from '../../frame/Refusal';
+import { may, mySide } from '../../world/access';
+import { aliasOf } from '../../world/names';
+import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { personIn } from '../personIn';
+import { tasksOf } from '../storedTasks';
+import {
+  batchesOf,
+  hasSeat,
+  isOpenFee,
+  placesOf,
+  type StoredBatch,
+  type StoredClass,
+  type StoredFee,
+  type StoredPlace,
+} from './storedBatches';
+
+const DOORS_OPEN_MS = 600_000;
+const LAPSE_DAYS = 3;
+
+/** A batch, and what its reader is to it. */
+export interface SeenBatch {
+  community: StoredCommunity;
+  batch: StoredBatch;
+  mine: StoredPlace[];
+  canManage: boolean;
+  /** May come to its classes. */
+  isIn: boolean;
+}
+
+export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
+  const community = mySide(world, me, communityId);
+  const canManage = may(community, me.id, 'courses.manage');
+  return batchesOf(community)
+    .filter(({ draft }) => canManage || !draft)
+    .map((batch) => {
+      const mine = placesOf(batch, me.id);
+      return {
+        community,
+        batch,
+        mine,
+        canManage,
+        isIn: canManage || mine.some(({ status }) => status === 'active'),
+      };
+    });
+}
+
+export const batchBy = (world: World, me: Person, path: { communityId: string; batchId: string }) =>
+  batchesSeenBy(world, me, path.communityId).find(({ batch }) => batch.id === path.batchId) ??
+  refuse(404, 'batch.not_found', 'This is no longer there');
+
+export const classesSeen = ({ batch, canManage }: SeenBatch) =>
+  batch.classes.filter(({ draft }) => canManage || !draft);
+
+export function classView({ isIn }: SeenBatch, stored: StoredClass): BatchSession {
+  const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft } = stored;
+  const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);
+  return {
+    id,
+    startsAt,
+    endsAt,
+    topic,
+    location,
+    delivery,
+    cancelledAt,
+    draft,
+    joinOpensAt,
+    canJoin: isIn && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
+    meetingUrl: isIn ? meetingUrl : null,
+    meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),
+  };
+}
+
+export function feeView(
+  community: StoredCommunity,
+  batch: StoredBatch,
+  place: StoredPlace,
+  fee: StoredFee,
+): BatchFee {
+  const firstPayment = place.fees[0] === fee;
+  const daysAfter = (days: number) => (isOpenFee(fee) ? later(fee.dueAt, days * DAY_MS) : null);
+  return {
+    ...fee,
+    batchId: batch.id,
+    placeId: place.placeId,
+    pausesAt: firstPayment ? null : daysAfter(batch.graceDays),
+    lapsesAt: firstPayment ? daysAfter(LAPSE_DAYS) : null,
+    overdue: isOpenFee(fee) && hasCome(fee.dueAt),
+    firstPayment,
+    participantName: place.participantName,
+    alias: aliasOf(community, place.personId),
+  };
+}
+
+export function placeView({ community, batch }: SeenBatch, place: StoredPlace): BatchPlace {
+  const { placeId, status, participantName, consent, fees } = place;
+  const openFee = fees.find(isOpenFee);
+  const open = openFee && feeView(community, batch, place, openFee);
+  const current = open ?? fees.at(-1);
+  return {
+    placeId,
+    status,
+    participantName,
+    consent,
+    paidUp: !open,
+    awaitingFirstPayment: !!open?.firstPayment,
+    feeDue: open ? { pausesAt: open.pausesAt } : null,
+    currentFee: current ? { status: current.status } : null,
+  };
+}
+
+export function batchRow(seen: SeenBatch): Batch {
+  const {
+    draft,
+    places,
+    classes: _classes,
+    problems: _problems,
+    upcomingFee: _upcomingFee,
+    ...batch
+  } = seen.batch;
+  const seatsTaken = places.filter(hasSeat).length;
+  const seatsLeft = batch.capacity === null ? null : Math.max(0, batch.capacity - seatsTaken);
+  const next = classesSeen(seen).find(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
+  return {
+    ...batch,
+    status: draft ? 'draft' : seatsLeft === 0 ? 'full' : 'open',
+    seatsTaken,
+    seatsLeft,
+    meetingUrl: seen.isIn ? batch.meetingUrl : null,
+    myPlaceStatus: (seen.mine.find(hasSeat) ?? seen.mine[0])?.status,
+    myPlaceCount: seen.mine.length,
+    nextSession: next ? classView(seen, next) : null,
+  };
+}
+
+function joinTermsOf({
+  feePaise,
+  feeMode,
+  instalments,
+  joinMode,
+  startsOn,
+  graceDays,
+}: StoredBatch): JoinTerms | null {
+  if (feePaise === 0) return null;
+  const oneTime = feeMode === 'one_time';
+  const hasBegun = startsOn <= indiaDate();
+  return {
+    oneTime,
+    onApproval: joinMode === 'request',
+    firstAmountPaise: oneTime ? Math.ceil(feePaise / (instalments ?? 1)) : feePaise,
+    firstPeriod: (hasBegun ? indiaDate() : startsOn).slice(0, 7),
+    coversRestOfThisMonth: !oneTime && hasBegun,
+    lapseDays: LAPSE_DAYS,
+    graceDays,
+  };
+}
+
+export function batchView(world: World, seen: SeenBatch): BatchDetail {
+  const { community, batch, mine, canManage } = seen;
+  const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
+  const projects = tasksOf(community).flatMap(
+    ({ id, batchId, kind, title, dueAt, instructions, publishedAt, archivedAt }) =>
+      batchId === batch.id && kind === 'project' && dueAt && publishedAt && !archivedAt
+        ? [{ taskId: id, title, dueAt, about: instructions ?? undefined }]
+        : [],
+  );
+  return {
+    ...batchRow(seen),
+    defaultDelivery: batch.delivery,
+    canManage,
+    myPlaces: mine.map((place) => placeView(seen, place)),
+    whoIn: [...people]
+      .map((id) => personIn(world, community, id))
+      .map((person) => (canManage ? person : { ...person, name: null })),
+    projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
+    upcomingFee: batch.upcomingFee,
+    joinTerms: joinTermsOf(batch),
+  };
+}

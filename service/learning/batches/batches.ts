@@ -1,0 +1,195 @@
+import { on } from '../../frame/on';
+import { refuse, refuseFields } from '../../frame/Refusal';
+import { replyFile } from '../../frame/Reply';
+import { mayManage } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { World } from '../../world/World';
+import { hasCome } from '../indiaDays';
+import { personIn } from '../personIn';
+import {
+  batchBy,
+  batchesSeenBy,
+  batchRow,
+  batchView,
+  classesSeen,
+  classView,
+  placeView,
+  type SeenBatch,
+} from './batchView';
+import { hasSeat, type StoredClass } from './storedBatches';
+
+const gone = (code: string) => refuse(404, code, 'This is no longer there');
+
+function classBy(
+  world: World,
+  me: Person,
+  path: { communityId: string; batchId: string; sessionId: string },
+) {
+  const seen = batchBy(world, me, path);
+  return {
+    seen,
+    session: classesSeen(seen).find(({ id }) => id === path.sessionId) ?? gone('batch.session_not_found'),
+  };
+}
+
+function mustBeIn({ isIn, mine }: SeenBatch) {
+  if (isIn) return;
+  if (mine.some(hasSeat)) refuse(403, 'batch.paused', 'Pay the open fee to come back');
+  refuse(403, 'batch.not_in', 'Only those in the batch can open this');
+}
+
+const heldClasses = (seen: SeenBatch) =>
+  classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));
+
+on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
+  batches: batchesSeenBy(world, me, path.communityId).map(batchRow),
+}));
+
+on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>
+  batchView(world, batchBy(world, me, path)),
+);
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/sessions', ({ world, me, path, query }) => {
+  const seen = batchBy(world, me, path);
+  const { when = 'upcoming', limit } = query;
+  const wanted = classesSeen(seen).filter(
+    ({ endsAt }) => when === 'all' || hasCome(endsAt) === (when === 'past'),
+  );
+  const inOrder = when === 'past' ? wanted.toReversed() : wanted;
+  return { sessions: inOrder.slice(0, Number(limit) || 30).map((session) => classView(seen, session)) };
+});
+
+on(
+  'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    mustBeIn(seen);
+    if (!classView(seen, session).canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
+    const { liveSessionId, meetingUrl, marks } = session;
+    // What the creator marked by hand stays.
+    for (const { placeId, status } of seen.mine)
+      if (status === 'active' && marks.get(placeId)?.source !== 'creator')
+        marks.set(placeId, { mark: 'present', source: liveSessionId ? 'live_join' : 'link_open' });
+    return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
+  },
+);
+
+on(
+  'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/replay',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    mustBeIn(seen);
+    return { url: session.replayUrl ?? refuse(404, 'batch.no_replay', 'This class has no recording') };
+  },
+);
+
+const stamp = (time: string) => time.replaceAll(/[-:]|\.\d+/g, '');
+const escaped = (text: string) => text.replaceAll(/[\\;,]/g, '\\$&').replaceAll(/\r\n?|\n/g, '\\n');
+
+function calendarOf(
+  { batch, isIn }: SeenBatch,
+  { id, startsAt, endsAt, topic, location, meetingUrl }: StoredClass,
+) {
+  const event = [
+    `UID:${id}@zelmora`,
+    `DTSTAMP:${stamp(new Date().toISOString())}`,
+    `DTSTART:${stamp(startsAt)}`,
+    `DTEND:${stamp(endsAt)}`,
+    `SUMMARY:${escaped(topic ? `${batch.name}: ${topic}` : batch.name)}`,
+    ...(location ? [`LOCATION:${escaped(location)}`] : []),
+    ...(isIn && meetingUrl ? [`URL:${escaped(meetingUrl)}`] : []),
+  ];
+  return [
+    'BEGIN:VCALENDAR',
+    'VERSION:2.0',
+    'PRODID:-//zelmora//classes//EN',
+    'BEGIN:VEVENT',
+    ...event,
+    'END:VEVENT',
+    'END:VCALENDAR',
+    '',
+  ].join('\r\n');
+}
+
+on(
+  'GET /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/calendar.ics',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    return replyFile(calendarOf(seen, session), 'text/calendar; charset=utf-8');
+  },
+);
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const seen = batchBy(world, me, path);
+  const members = seen.batch.places.map((place) => {
+    const { name, ...person } = personIn(world, community, place.personId);
+    return { ...placeView(seen, place), ...person, displayName: name };
+  });
+  return { members };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const seen = batchBy(world, me, path);
+  const classes = classesSeen(seen).filter(({ cancelledAt }) => !cancelledAt);
+  const rows = seen.batch.places.filter(hasSeat).map(({ placeId, participantName, personId }) => {
+    const entries = classes.map(({ marks }) => marks.get(placeId));
+    return {
+      placeId,
+      participantName,
+      alias: personIn(world, community, personId).alias,
+      marks: entries.map((entry) => entry?.mark ?? null),
+      sources: entries.map((entry) => entry?.source ?? null),
+      reasons: entries.map((entry) => entry?.reason ?? null),
+    };
+  });
+  return { sessions: classes.map((session) => classView(seen, session)), rows };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/attendance/mine', ({ world, me, path }) => {
+  const seen = batchBy(world, me, path);
+  const held = heldClasses(seen).toReversed();
+  const places = seen.mine.filter(hasSeat).map(({ placeId, participantName }) => {
+    const sessions = held.map(({ id, startsAt, marks }) => ({
+      sessionId: id,
+      startsAt,
+      status: marks.get(placeId)?.mark ?? null,
+    }));
+    const absences = seen.batch.classes.flatMap(({ id, marks }) => {
+      const entry = marks.get(placeId);
+      return entry?.source === 'member' ? [{ sessionId: id, reason: entry.reason ?? null }] : [];
+    });
+    // A class that was excused, or that nobody has marked, breaks no streak.
+    const counted = sessions.filter(({ status }) => status && status !== 'excused');
+    const missed = counted.findIndex(({ status }) => status === 'absent');
+    return { placeId, participantName, sessions, absences, streak: missed < 0 ? counted.length : missed };
+  });
+  return { places };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me, path }) => {
+  const seen = batchBy(world, me, path);
+  mustBeIn(seen);
+  return {
+    problems: seen.batch.problems.map(({ solvedBy, ...problem }) => ({
+      ...problem,
+      solved: solvedBy.has(me.id),
+    })),
+  };
+});
+
+on(
+  'PUT /v1/communities/{communityId}/batches/{batchId}/problems/{problemId}/solved',
+  ({ world, me, path, body }) => {
+    const seen = batchBy(world, me, path);
+    mustBeIn(seen);
+    if (typeof body?.solved !== 'boolean')
+      refuseFields({ path: ['solved'], code: 'invalid_type', expected: 'boolean' });
+    const { solvedBy, ...problem } =
+      seen.batch.problems.find(({ id }) => id === path.problemId) ?? gone('batch.problem_not_found');
+    if (body.solved) solvedBy.add(me.id);
+    else solvedBy.delete(me.id);
+    return { ...problem, solved: body.solved };
+  },
+);

@@ -1,0 +1,67 @@
+import type {
+  AttendanceMark,
+  AttendanceSource,
+  BatchDetail,
+  BatchFee,
+  BatchPlace,
+  BatchProblem,
+  BatchSession,
+} from '@/contract/batches';
+import { keptFor } from '../../frame/keptFor';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import { demoBatches } from './demoBatches';
+
+export interface StoredClass extends Omit<BatchSession, 'joinOpensAt' | 'canJoin' | 'meetingApp'> {
+  liveSessionId: string | null;
+  replayUrl: string | null;
+  /** By place. */
+  marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
+}
+
+export type StoredFee = Pick<
+  BatchFee,
+  | 'id'
+  | 'period'
+  | 'amountPaise'
+  | 'status'
+  | 'dueAt'
+  | 'paidAt'
+  | 'remindedAt'
+  | 'resolvedAt'
+  | 'resolvedNote'
+>;
+
+export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
+  personId: string;
+  /** Oldest first. */
+  fees: StoredFee[];
+}
+
+type WorkedOut =
+  | 'status'
+  | 'seatsTaken'
+  | 'seatsLeft'
+  | 'nextSession'
+  | 'defaultDelivery'
+  | 'whoIn'
+  | 'projects'
+  | 'joinTerms';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage';
+
+export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
+  draft: boolean;
+  /** Earliest first. */
+  classes: StoredClass[];
+  places: StoredPlace[];
+  problems: (Omit<BatchProblem, 'solved'> & { solvedBy: Set<string> })[];
+}
+
+export const batchesOf = keptFor(({ handle }: StoredCommunity) => demoBatches(handle));
+
+export const placesOf = ({ places }: StoredBatch, personId: string) =>
+  places.filter((place) => place.personId === personId && place.status !== 'left');
+
+/** A paused place keeps its seat. */
+export const hasSeat = ({ status }: StoredPlace) => status === 'active' || status === 'paused';
+
+export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';

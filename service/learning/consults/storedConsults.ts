@@ -1,0 +1,176 @@
+import type { ConsultSession, ConsultSettings, ReportOrder, ReportType } from '@/contract/consults';
+import { demoId } from '../../frame/ids';
+import { keptFor } from '../../frame/keptFor';
+import { moment } from '../../world/clock';
+import { paper } from '../../world/demoFiles';
+import { type CastName, personId } from '../../world/people';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import { later } from '../indiaDays';
+import { demoAnswerId } from '../intake/demoForms';
+
+export const PAISE_PER_CREDIT = 100;
+
+export type ConsultOffer = Pick<
+  ConsultSettings,
+  | 'enabled'
+  | 'onlineNow'
+  | 'chatRateCredits'
+  | 'freeSeconds'
+  | 'minMinutes'
+  | 'autoOfflineMinutes'
+  | 'headline'
+> & {
+  /** The call that is offered beside the chat. */
+  bookingTypeId: string | null;
+};
+
+export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & { personId: string };
+
+export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
+
+export type StoredReportOrder = Omit<ReportOrder, 'member'> & { personId: string };
+
+const OFFERS: Record<string, Partial<ConsultOffer>> = {
+  riverside: {
+    enabled: true,
+    chatRateCredits: 10,
+    headline: 'Pace, pain or plans: ask me.',
+    bookingTypeId: demoId('session riverside form'),
+  },
+  ledger: {
+    enabled: true,
+    onlineNow: true,
+    chatRateCredits: 25,
+    freeSeconds: 60,
+    minMinutes: 2,
+    headline: 'One money question, answered now.',
+    bookingTypeId: demoId('session ledger one-page'),
+  },
+};
+
+export const consultOfferOf = keptFor(({ handle }: StoredCommunity): ConsultOffer => ({
+  enabled: false,
+  onlineNow: false,
+  chatRateCredits: 0,
+  freeSeconds: 0,
+  minMinutes: 1,
+  autoOfflineMinutes: 120,
+  headline: null,
+  bookingTypeId: null,
+  ...OFFERS[handle],
+}));
+
+/** Without minutes the chat never ran: it waits, or its request was taken back. */
+const SESSIONS: Record<
+  string,
+  [who: CastName, at: string, minutes: number | 'requested' | 'cancelled', stars?: number][]
+> = {
+  riverside: [
+    ['rohit', '15d 18:00', 9, 5],
+    ['neha', '6d 19:30', 14, 4],
+  ],
+  ledger: [
+    ['harpreet', '11d 20:00', 18, 5],
+    ['arjun', '7d 21:10', 6],
+    ['dev', '2d 13:00', 'cancelled'],
+    ['divya', '3m', 'requested'],
+  ],
+};
+
+/** Oldest first. */
+export const consultSessionsOf = keptFor((community: StoredCommunity) =>
+  (SESSIONS[community.handle] ?? []).map(([who, at, told, stars]): StoredSession => {
+    const { chatRateCredits, freeSeconds } = consultOfferOf(community);
+    const createdAt = moment(at);
+    const minutes = typeof told === 'number' ? told : 0;
+    const endedAt = told === 'requested' ? null : later(createdAt, (minutes + 1) * 60_000);
+    const billedMinutes = Math.max(0, Math.ceil(minutes - freeSeconds / 60));
+    const billedCredits = billedMinutes * chatRateCredits;
+    return {
+      id: demoId(`consult ${community.handle} ${who}`),
+      personId: personId(who),
+      status: typeof told === 'number' ? 'ended' : told,
+      createdAt,
+      startedAt: minutes ? later(createdAt, 60_000) : null,
+      endedAt,
+      endReason: endedAt && 'member',
+      rating: stars && endedAt ? { stars, note: null, createdAt: endedAt } : null,
+      intakeAnswerId: null,
+      creditsPerMinute: chatRateCredits,
+      billedMinutes,
+      billedCredits,
+      refundedCredits: 0,
+      paisePerCredit: PAISE_PER_CREDIT,
+      earnedPaise: Math.round(billedCredits * PAISE_PER_CREDIT * 0.9),
+    };
+  }),
+);
+
+const RACE_PLAN = 'report riverside race-plan';
+
+const racePlan: StoredReportType = {
+  id: demoId(RACE_PLAN),
+  title: 'A plan for your race',
+  description: 'Week by week until race day, written for you.',
+  pricePaise: 59900,
+  dueHours: 72,
+  freeChanges: 1,
+  archivedAt: null,
+};
+
+export const reportTypesOf = keptFor(({ handle }: StoredCommunity): StoredReportType[] =>
+  handle === 'riverside'
+    ? [
+        { ...racePlan },
+        {
+          id: demoId('report riverside shoes'),
+          title: 'Which shoes for me?',
+          description: null,
+          pricePaise: 19900,
+          dueHours: 48,
+          freeChanges: 0,
+          archivedAt: moment('30d'),
+        },
+      ]
+    : [],
+);
+
+function racePlanOrder(
+  who: CastName,
+  at: string,
+  rest: Pick<ReportOrder, 'status'> & Partial<ReportOrder>,
+): StoredReportOrder {
+  const paidAt = moment(at);
+  const dueAt = rest.status === 'awaiting_details' ? undefined : later(paidAt, racePlan.dueHours * 3_600_000);
+  const reportType = { id: racePlan.id, title: racePlan.title };
+  return {
+    id: demoId(`${RACE_PLAN} ${who}`),
+    personId: personId(who),
+    reportType,
+    createdAt: paidAt,
+    paidAt,
+    dueAt,
+    ...rest,
+  };
+}
+
+/** Oldest first. */
+export const reportOrdersOf = keptFor(({ handle }: StoredCommunity): StoredReportOrder[] =>
+  handle === 'riverside'
+    ? [
+        racePlanOrder('dev', '25d 09:00', { status: 'late_refunded', refundedAt: moment('22d 09:00') }),
+        racePlanOrder('arjun', '12d 08:05', {
+          status: 'delivered',
+          deliveredAt: moment('10d 17:00'),
+          intakeAnswerId: demoAnswerId(RACE_PLAN, 'arjun'),
+          uploadId: paper('Race plan for Arjun.pdf').assetId,
+          pageCount: 1,
+        }),
+        racePlanOrder('neha', '20h', {
+          status: 'in_progress',
+          intakeAnswerId: demoAnswerId(RACE_PLAN, 'neha'),
+        }),
+        racePlanOrder('rohit', '5h', { status: 'awaiting_details' }),
+      ]
+    : [],
+);

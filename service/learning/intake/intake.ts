@@ -1,0 +1,165 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
+import { checkOneOf, checkText } from '../../frame/checkField';
+import { nextId } from '../../frame/ids';
+import { keep } from '../../frame/keptFor';
+import { on } from '../../frame/on';
+import { refuse } from '../../frame/Refusal';
+import { opensFiles } from '../../storedAssets';
+import { communityBy, mayManage } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { personIn } from '../personIn';
+import { checkAnswers, checkForm } from './checkForm';
+import {
+  formFor,
+  formsOf,
+  latestAnswer,
+  mayReadAnswers,
+  PERMISSION_FOR,
+  type StoredAnswer,
+  type StoredForm,
+} from './storedForms';
+
+const OWNER_TYPES = Object.keys(PERMISSION_FOR) as IntakeOwnerType[];
+
+const gone = () => refuse(404, 'intake.not_found', 'This is no longer there');
+
+/** Questions are no secret: people answer some of them to buy their way in. */
+function formBy(world: World, path: { communityId: string; formId: string }) {
+  const community = communityBy(world, path.communityId);
+  return { community, form: formsOf(community).find(({ id }) => id === path.formId) ?? gone() };
+}
+
+function managedForm(world: World, me: Person, path: { communityId: string; formId: string }) {
+  const found = formBy(world, path);
+  mayManage(world, me, path.communityId, PERMISSION_FOR[found.form.ownerType]);
+  return found;
+}
+
+/** An answer, for the team and for the one who gave it. */
+function answerBy(world: World, me: Person, path: { communityId: string; answerId: string }) {
+  const community = communityBy(world, path.communityId);
+  for (const form of formsOf(community)) {
+    const answer = form.answers.find(({ id }) => id === path.answerId);
+    if (answer && (answer.personId === me.id || mayReadAnswers(community, form, me.id)))
+      return { community, form, answer };
+  }
+  return gone();
+}
+
+function formView(community: StoredCommunity, stored: StoredForm, me: Person): IntakeForm {
+  const { answers, ...form } = stored;
+  return {
+    ...form,
+    hasSensitive: form.fields.some(({ sensitive }) => sensitive),
+    answerCount: mayReadAnswers(community, stored, me.id) ? answers.length : 0,
+    myAnswerId: latestAnswer(stored, me.id)?.id ?? null,
+  };
+}
+
+function answerView(world: World, community: StoredCommunity, stored: StoredAnswer): IntakeAnswer {
+  const { personId, fields, values, ...answer } = stored;
+  const { name, alias, avatarKey } = personIn(world, community, personId);
+  const items = fields.map(({ key, label, type, required, section = null }) => ({
+    key,
+    label,
+    type,
+    required,
+    section,
+    value: Object.hasOwn(values, key) ? values[key]! : null,
+  }));
+  return { ...answer, memberName: name, alias, memberAvatarKey: avatarKey, items };
+}
+
+on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ world, me, path }) => {
+  const community = communityBy(world, path.communityId);
+  const form = formFor(community, {
+    ownerType: checkOneOf(path, 'ownerType', OWNER_TYPES),
+    ownerId: path.ownerId,
+  });
+  return { form: form ? formView(community, form, me) : null };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
+  const { community, form } = formBy(world, path);
+  return formView(community, form, me);
+});
+
+on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }) => {
+  const owner = {
+    ownerType: checkOneOf(body, 'ownerType', OWNER_TYPES),
+    ownerId: checkText(body, 'ownerId'),
+  };
+  const community = mayManage(world, me, path.communityId, PERMISSION_FOR[owner.ownerType]);
+  if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
+  return formView(
+    community,
+    keep(formsOf(community), { id: nextId(), ...owner, ...checkForm(body), answers: [] }),
+    me,
+  );
+});
+
+on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
+  const { community, form } = managedForm(world, me, path);
+  return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
+});
+
+on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
+  const { community, form } = formBy(world, path);
+  if (community.members.some(({ personId, status }) => personId === me.id && status === 'banned'))
+    refuse(403, 'membership.banned', 'You cannot join this community');
+  const values = checkAnswers(world, me, form.fields, body?.answers);
+  // Whoever heard nothing back sends the same again.
+  const last = latestAnswer(form, me.id);
+  if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
+  const updatedAt = new Date().toISOString();
+  const { id } = keep(form.answers, {
+    id: nextId(),
+    personId: me.id,
+    opened: false,
+    updatedAt,
+    forItem: null,
+    fields: form.fields,
+    values,
+  });
+  return { id };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
+  const { community, form } = managedForm(world, me, path);
+  const newestFirst = form.answers.toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers/mine', ({ world, me, path }) => {
+  const { community, form } = formBy(world, path);
+  const answer = latestAnswer(form, me.id);
+  return { answer: answer ? answerView(world, community, answer) : null };
+});
+
+on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, path }) => {
+  const { community, answer } = answerBy(world, me, path);
+  return answerView(world, community, answer);
+});
+
+on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
+  const { form, answer } = answerBy(world, me, path);
+  mayManage(world, me, path.communityId, PERMISSION_FOR[form.ownerType]);
+  answer.opened = true;
+  return { opened: true as const };
+});
+
+const filesIn = ({ fields, values }: StoredAnswer) =>
+  fields.filter(({ type }) => type === 'upload' || type === 'photos').flatMap(({ key }) => values[key]);
+
+opensFiles.push((world, personId, asset) =>
+  world.communities.some((community) =>
+    formsOf(community).some(
+      (form) =>
+        mayReadAnswers(community, form, personId) &&
+        form.answers.some((answer) => filesIn(answer).includes(asset.id)),
+    ),
+  ),
+);

@@ -1,0 +1,49 @@
+import type {
+  IntakeAnswer,
+  IntakeField,
+  IntakeForm,
+  IntakeOwner,
+  IntakeOwnerType,
+  IntakeValues,
+} from '@/contract/intake';
+import type { StaffPermission } from '@/contract/staff';
+import { keptFor } from '../../frame/keptFor';
+import { may } from '../../world/access';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import { demoForms } from './demoForms';
+
+export interface StoredAnswer extends Pick<IntakeAnswer, 'id' | 'updatedAt' | 'forItem'> {
+  personId: string;
+  opened: boolean;
+  /** The questions as they stood then. */
+  fields: IntakeField[];
+  values: IntakeValues;
+}
+
+export interface StoredForm extends Omit<IntakeForm, 'hasSensitive' | 'answerCount' | 'myAnswerId'> {
+  /** Oldest first. */
+  answers: StoredAnswer[];
+}
+
+export const formsOf = keptFor(({ handle }: StoredCommunity) => demoForms(handle));
+
+export const formFor = (community: StoredCommunity, { ownerType, ownerId }: IntakeOwner) =>
+  formsOf(community).find((form) => form.ownerType === ownerType && form.ownerId === ownerId);
+
+export const latestAnswer = (form: StoredForm, personId: string) =>
+  form.answers.findLast((answer) => answer.personId === personId);
+
+/** Whoever looks after a thing writes its questions and reads the answers. */
+export const PERMISSION_FOR = {
+  product: 'products.manage',
+  event: 'products.manage',
+  booking_type: 'consult.manage',
+  consult: 'consult.manage',
+  report_type: 'consult.manage',
+  program: 'programs.manage',
+  group: 'members.manage',
+  batch: 'courses.manage',
+} satisfies Record<IntakeOwnerType, StaffPermission>;
+
+export const mayReadAnswers = (community: StoredCommunity, form: StoredForm, personId: string) =>
+  may(community, personId, PERMISSION_FOR[form.ownerType]);

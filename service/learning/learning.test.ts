@@ -1,0 +1,155 @@
+/** @jest-environment node */
+import type { Course, Lesson } from '@/contract/courses';
+import { screenPaths } from '@/contract/screenPaths';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+
+let platform: RunningService;
+beforeAll(async () => {
+  platform = await startService();
+});
+afterAll(() => platform.stop());
+
+async function call(method: string, path: string, body?: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+  const answer = await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) });
+  return { ...(await answer.json()), http: answer.status };
+}
+
+async function as(who: PersonName) {
+  const { accessToken } = await call('POST', '/v1/auth/login', signInOf(who));
+  return (method: string, path: string, body?: object) => call(method, path, body, accessToken);
+}
+
+const [riverside, chalk] = ['riverside', 'chalk'].map(
+  (handle) => `/v1/communities/${demoId(`community ${handle}`)}`,
+);
+const course = (name: string) => `/v1/courses/${demoId(`course ${name}`)}`;
+const lessonsOf = ({ modules }: Course) => modules.flatMap(({ lessons }) => lessons);
+const play = (name: string, { id }: Lesson) => `${course(name)}/lessons/${id}/play`;
+
+test.each(['member', 'creator'] as const)('the %s’s hub gets all that it reads of learning', async (who) => {
+  const ask = await as(who);
+  const paths = screenPaths('hub', { communityId: demoId('community chalk'), view: who });
+  for (const path of paths.filter((each) =>
+    /courses|consult|report-|tasks|programs|tests|batches/.test(each),
+  ))
+    expect([path, (await ask('GET', path)).http]).toEqual([path, 200]);
+});
+
+test('a member reads nothing that is the team’s', async () => {
+  const member = await as('member');
+  const batch = `${chalk}/batches/${demoId('batch chalk bank')}`;
+  const answers = `${riverside}/intake-forms/${demoId('form course riverside half-marathon')}/answers`;
+  for (const path of [
+    `${riverside}/courses`,
+    `${riverside}/report-orders`,
+    `${riverside}/checkins?state=awaiting`,
+    `${batch}/members`,
+    `${batch}/attendance`,
+    answers,
+  ])
+    expect([path, (await member('GET', path)).http]).toEqual([path, 403]);
+  const hidden = [
+    course('riverside winter'),
+    `${chalk}/tests/${demoId('test chalk circles')}`,
+    `${riverside}/report-orders/${demoId('report riverside race-plan neha')}`,
+    `${riverside}/intake-answers/${demoId('answer course riverside half-marathon imran')}`,
+    `${riverside}/checkins/${demoId('checkin first 5k shabnam 1')}`,
+  ];
+  const creator = await as('creator');
+  for (const path of hidden)
+    expect([path, (await member('GET', path)).http, (await creator('GET', path)).http]).toEqual([
+      path,
+      404,
+      200,
+    ]);
+});
+
+test('buying opens a course without its right answers, and a refund closes it', async () => {
+  const member = await as('member');
+  const name = 'chalk algebra';
+  const [preview, ...closed] = lessonsOf(await member('GET', course(name)));
+  expect(closed.filter(({ locked, content, assetId }) => !locked || content || assetId)).toEqual([]);
+  expect((await member('POST', play(name, preview!))).asset.kind).toBe('video');
+  expect(await member('POST', play(name, closed[0]!))).toMatchObject({ http: 403 });
+  expect(await member('POST', `${course(name)}/enrol`)).toMatchObject({ http: 402 });
+
+  const { orderId } = await member('POST', '/v1/orders', { productId: demoId(`course ${name}`) });
+  settleOrder(platform.service.world, orderId);
+  const quiz = lessonsOf(await member('GET', course(name))).at(-1)!;
+  expect(Object.keys(quiz.content!.questions![0]!)).toEqual(['kind', 'prompt', 'options']);
+  expect((await member('GET', '/v1/me/courses')).courses).toContainEqual(
+    expect.objectContaining({ title: 'Algebra without fear' }),
+  );
+
+  refundOrder(platform.service.world, orderId, {
+    reason: 'Bought twice',
+    by: personBy(platform.service.world, personId('meera')),
+  });
+  expect((await member('GET', course(name))).access).toMatchObject({
+    level: 'none',
+    endedAt: expect.any(String),
+  });
+});
+
+test('a free course opens at once, but for what is released later', async () => {
+  const member = await as('member');
+  const lessons = lessonsOf(await member('POST', `${course('riverside stretches')}/enrol`));
+  expect(lessons.map(({ dripLocked }) => dripLocked)).toEqual([false, false, true]);
+  expect(await member('POST', play('riverside stretches', lessons[2]!))).toMatchObject({
+    code: 'lesson.not_released',
+  });
+});
+
+test('answers must fit their questions, name only one’s own files, and count once', async () => {
+  const member = await as('member');
+  const form = `${riverside}/intake-forms/${demoId('form event riverside monsoon-trek')}`;
+  const good = { full_name: 'Arjun', birth_date: '1999-02-28', food: 'Veg' };
+  const send = (more: object) =>
+    member('POST', `${form}/answers`, { answers: { ...good, ...more }, uploadIds: [] });
+  for (const bad of [
+    { food: null },
+    { food: 'Cake' },
+    { birth_date: '1999-02-30' },
+    { height_cm: '170' },
+    { shoes: [demoId('attachment scenes/report')] },
+  ])
+    expect([bad, (await send(bad)).http]).toEqual([bad, 422]);
+  const { id } = await send({});
+  expect(await send({})).toMatchObject({ id });
+  expect(await member('GET', form)).toMatchObject({ myAnswerId: id, answerCount: 0 });
+  expect(await (await as('creator'))('GET', form)).toMatchObject({ myAnswerId: null, answerCount: 1 });
+});
+
+test('a fee is paid once', async () => {
+  const member = await as('member');
+  const pay = `${chalk}/batch-fees/${demoId('fee chalk bank arjun open')}/pay`;
+  const { orderId, amountPaise } = await member('POST', pay);
+  expect([amountPaise, (await member('POST', pay)).orderId]).toEqual([120_000, orderId]);
+  settleOrder(platform.service.world, orderId);
+  expect(await member('POST', pay)).toMatchObject({ code: 'batch.fee_closed' });
+  expect((await member('GET', `${chalk}/batches/${demoId('batch chalk bank')}`)).myPlaces).toMatchObject([
+    { paidUp: true },
+  ]);
+});
+
+test('ticks make a day and a streak; days ahead and locked programs take none', async () => {
+  const member = await as('member');
+  const program = (key: string) => `${riverside}/programs/${demoId(`program riverside ${key}`)}`;
+  const tick = (method: string, day: number, idx: number) =>
+    member(method, `${program('first 5k')}/days/${day}/items/${idx}/done`);
+  await tick('PUT', 12, 0);
+  expect(await tick('PUT', 12, 1)).toMatchObject({ currentDay: 12, daysDone: 11, streak: 11 });
+  expect(await tick('PUT', 12, 2)).toMatchObject({ daysDone: 12, streak: 12 });
+  expect(await tick('DELETE', 10, 0)).toMatchObject({ daysDone: 11, streak: 2 });
+  expect(await tick('PUT', 13, 0)).toMatchObject({ http: 409 });
+  const { locked, dayList } = await member('GET', program('sub 60'));
+  expect([locked, dayList[0].items.length, dayList[2]]).toMatchObject([true, 3, { itemCount: 3, items: [] }]);
+});

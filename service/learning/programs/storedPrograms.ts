@@ -1,0 +1,37 @@
+import type { ProgramCheckin, ProgramDay, ProgramDetail, ProgramItem } from '@/contract/programs';
+import { keptFor } from '../../frame/keptFor';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import { demoPrograms } from './demoPrograms';
+
+export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items'> {
+  items: Omit<ProgramItem, 'done'>[];
+}
+
+export interface StoredRun {
+  startedOn: string;
+  completedAt: string | null;
+  stoppedAt: string | null;
+  /** See `tickOf`. */
+  ticks: Set<string>;
+  rating: ProgramDetail['myRating'];
+}
+
+export interface StoredCheckin extends Pick<
+  ProgramCheckin,
+  'id' | 'week' | 'metrics' | 'mood' | 'note' | 'photos' | 'createdAt' | 'coachReply'
+> {
+  personId: string;
+}
+
+type WorkedOut = 'days' | 'pricePaise' | 'enrolledCount' | 'previewDay' | 'rating' | 'quotes';
+type OfReader = 'locked' | 'forMe' | 'myProgress' | 'canManage' | 'myRating' | 'canRate';
+
+export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut | OfReader> {
+  dayList: StoredDay[];
+  /** By person. */
+  runs: Map<string, StoredRun>;
+  /** Oldest first. */
+  checkins: StoredCheckin[];
+}
+
+export const programsOf = keptFor(({ handle }: StoredCommunity) => demoPrograms(handle));

@@ -1,0 +1,17 @@
+export const learningInHindi = {
+  'A question still needs your answer': 'एक सवाल का जवाब अभी बाकी है',
+  'An answer does not fit its question': 'एक जवाब अपने सवाल से मेल नहीं खाता',
+  'Buy the course first': 'पहले कोर्स ख़रीदें',
+  'Buy the program first': 'पहले प्रोग्राम ख़रीदें',
+  'Only those in the batch can open this': 'इसे सिर्फ़ बैच के लोग खोल सकते हैं',
+  'Pay the open fee to come back': 'वापस आने के लिए बाकी फ़ीस भरें',
+  'Start the program first': 'पहले प्रोग्राम शुरू करें',
+  'This class cannot be joined now': 'इस क्लास से अभी नहीं जुड़ सकते',
+  'This class has no recording': 'इस क्लास की रिकॉर्डिंग नहीं है',
+  'This course takes no new students': 'इस कोर्स में अब नए लोग नहीं जुड़ सकते',
+  'This day has not come yet': 'यह दिन अभी आया नहीं है',
+  'This fee is no longer open': 'यह फ़ीस अब बाकी नहीं है',
+  'This has its questions already': 'इसके सवाल पहले से बने हुए हैं',
+  'This lesson is not open to you': 'यह लेसन आपके लिए खुला नहीं है',
+  'This lesson opens later': 'यह लेसन बाद में खुलेगा',
+};

@@ -1,0 +1,106 @@
+import type { SubmissionStatus, Task } from '@/contract/tasks';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { moment } from '../world/clock';
+import { type CastName, personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+export interface StoredTask extends Omit<
+  Task,
+  'groupName' | 'batchName' | 'mine' | 'toReviewCount' | 'service'
+> {
+  /** What a paid review is sold as. */
+  productId: string | null;
+  /** Oldest first. */
+  submissions: { id: string; personId: string; status: SubmissionStatus; attempt: number }[];
+}
+
+interface Told extends Partial<StoredTask> {
+  kind: Task['kind'];
+  title: string;
+  accepts: Task['accepts'];
+  due?: string;
+  sent?: [who: CastName, status: SubmissionStatus][];
+}
+
+const batchId = demoId('batch chalk bank');
+
+const TOLD: Record<string, Told[]> = {
+  riverside: [
+    {
+      kind: 'practice',
+      title: 'Film ten seconds of your stride',
+      instructions: 'From the side, at an easy pace.',
+      accepts: ['video'],
+      sent: [
+        ['neha', 'submitted'],
+        ['dev', 'returned'],
+      ],
+    },
+  ],
+  chalk: [
+    {
+      kind: 'assignment',
+      title: 'Twenty percentage problems',
+      accepts: ['image', 'file'],
+      batchId,
+      due: '8d 23:00',
+      maxScore: 20,
+      sent: [
+        ['arjun', 'returned'],
+        ['shabnam', 'resubmit'],
+      ],
+    },
+    {
+      kind: 'project',
+      title: 'A full mock, with your mistakes explained',
+      instructions: 'Time yourself. Then write one line for each slip.',
+      accepts: ['file', 'link'],
+      batchId,
+      due: '+4d 23:00',
+      rubric: [
+        { criterion: 'Accuracy', maxPoints: 10 },
+        { criterion: 'Explanations', maxPoints: 5 },
+      ],
+      sent: [['shabnam', 'submitted']],
+    },
+    {
+      kind: 'answer',
+      title: 'Why is minus times minus plus?',
+      accepts: ['image', 'audio'],
+      groupId: demoId('group chalk doubts'),
+      due: '+1d 21:00',
+      sent: [
+        ['arjun', 'reviewing'],
+        ['kabir', 'submitted'],
+      ],
+    },
+    { kind: 'assignment', title: 'Circles, part one', accepts: ['image'], publishedAt: null },
+  ],
+};
+
+export const tasksOf = keptFor(({ handle }: StoredCommunity) =>
+  (TOLD[handle] ?? []).map(({ due, sent = [], ...told }): StoredTask => ({
+    id: demoId(`task ${handle} ${told.title}`),
+    instructions: null,
+    dueAt: due ? moment(due) : null,
+    publishedAt: moment('12d'),
+    archivedAt: null,
+    createdAt: moment('12d'),
+    groupId: null,
+    batchId: null,
+    rubric: [],
+    maxScore: null,
+    words: [],
+    target: null,
+    demo: null,
+    productId: null,
+    submissions: sent.map(([who, status]) => ({
+      id: demoId(`submission ${told.title} ${who}`),
+      personId: personId(who),
+      status,
+      attempt: 1,
+    })),
+    ...told,
+  })),
+);

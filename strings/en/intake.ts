@@ -1,0 +1,52 @@
+import { presets } from './intake/presets';
+
+export const intake = {
+  presets,
+  owners: {
+    product: 'Product',
+    booking_type: 'Call',
+    consult: 'Consult chat',
+    report_type: 'Written report',
+    program: 'Program',
+    group: 'Group application',
+    event: 'Event',
+    batch: 'Batch',
+  },
+  prompt: {
+    title: (count: number) => (count === 1 ? '1 question for you' : `${count} questions for you`),
+    body: 'Your answers help the creator get ready for you.',
+    answer: 'Answer',
+    later: 'Later',
+  },
+  answer: {
+    stepOf: (step: number, of: number) => `Step ${step} of ${of}`,
+    optional: 'optional',
+    needed: 'Needed',
+    dontKnowTime: 'I don’t know the time',
+    typeAnswer: 'Your answer',
+    typeNumber: 'A number',
+    noFile: 'A photo or a PDF',
+    addShort: 'Add',
+    changeFile: 'Change',
+    fileAdded: 'File added',
+    uploading: (percent: number) => `Uploading… ${percent}%`,
+    uploadingShort: 'Uploading',
+    uploadFailed: 'Not uploaded. Pick it again.',
+    addPhotos: 'Add photos',
+    addMorePhotos: 'Add more photos',
+    removePhoto: 'Remove photo',
+    photoFailed: 'A photo didn’t upload. Add it again.',
+    whoReads: 'Only the creator and their team see your answers.',
+    stillOpen: (question: string, more: number) =>
+      `Still to answer: ${question}${more > 0 ? ` (and ${more} more)` : ''}`,
+    waitForUploads: 'Wait until your files have uploaded.',
+    send: 'Send answers',
+    goOn: 'Continue',
+    skip: 'Not now',
+    gone: 'These questions are gone',
+    goneBody: 'The creator has removed them. Go back to carry on.',
+  },
+  answers: {
+    privatePhoto: 'Shared in private. Please don’t pass it on.',
+  },
+};

@@ -1,0 +1,7 @@
+export const programs = {
+  photoSlots: { front: 'Front', side: 'Side', back: 'Back' },
+  openPhoto: 'Open photo',
+  closePhoto: 'Close',
+  ok: 'OK',
+  tickFailed: 'That tick wasn’t saved. Try again.',
+};

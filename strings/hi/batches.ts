@@ -1,0 +1,7 @@
+import type { batches as en } from '../en/batches';
+import type { HindiOf } from '../HindiOf';
+
+export const batches: HindiOf<typeof en> = {
+  dayShort: { MO: 'सोम', TU: 'मंगल', WE: 'बुध', TH: 'गुरु', FR: 'शुक्र', SA: 'शनि', SU: 'रवि' },
+  everyDay: 'रोज़',
+};

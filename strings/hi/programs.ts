@@ -1,0 +1,10 @@
+import type { programs as en } from '../en/programs';
+import type { HindiOf } from '../HindiOf';
+
+export const programs: HindiOf<typeof en> = {
+  photoSlots: { front: 'सामने से', side: 'बगल से', back: 'पीछे से' },
+  openPhoto: 'फ़ोटो खोलें',
+  closePhoto: 'बंद करें',
+  ok: 'ठीक है',
+  tickFailed: 'यह टिक सेव नहीं हुआ। फिर से कोशिश करें।',
+};
