@@ -1,6 +1,63 @@
-export interface EventTicket {
+import type { FileAnswer } from './call';
+
+export type EventKind = 'online' | 'meetup' | 'workshop' | 'trip' | 'camp' | 'show';
+
+export type TierState = 'not_started' | 'on_sale' | 'sold_out' | 'ended';
+
+/** Why new tickets come without the kit: the kits have been sent, or they ran out. */
+export type KitClosed = 'ship_by' | 'sold_out';
+
+export interface TicketTier {
   id: string;
+  name: string;
+  description: string | null;
+  pricePaise: number;
+  /** What applies now, such as an early price. 0 is a price, too. */
+  pricePaiseNow: number | null;
+  /** Its own cap; with null it draws on the event's seats. */
+  seats: number | null;
+  sold: number;
+  /** Null where neither the tier nor the event has a limit. */
+  seatsLeft: number | null;
+  salesStartAt: string | null;
+  salesEndAt: string | null;
+  position: number;
+  earlyBird: boolean;
+  /** A parcel comes with the ticket. */
+  kit: boolean;
+  classOnlyPricePaise: number | null;
+  kitClosed: KitClosed | null;
+  state: TierState;
+}
+
+export interface Instalment {
+  label: string;
+  amountPaise: number;
+  dueAt: string;
+  paidAt: string | null;
+  late: boolean;
+}
+
+/** A ticket as its event carries it. */
+export interface OwnTicket {
+  id: string;
+  /** "pending": booked, and the first payment is still due. */
   status: 'pending' | 'confirmed' | 'waitlisted' | 'cancelled' | 'refunded';
+  tierId: string;
+  tierName: string;
+  /** Shown at the door. */
+  code: string;
+  pricePaise: number;
+  instalments: Instalment[];
+  nextDue: { amountPaise: number; dueAt: string } | null;
+  waitlistPosition: number | null;
+  seatNumber: number | null;
+  kitNotIncluded: boolean;
+  checkedInAt: string | null;
+  createdAt: string;
+}
+
+export interface EventTicket extends OwnTicket {
   event: Event;
 }
 
@@ -9,21 +66,106 @@ export interface Event {
   id: string;
   communityId: string;
   productId: string | null;
-  kind: string;
+  kind: EventKind;
   status: 'draft' | 'published' | 'cancelled' | 'completed';
   archived: boolean;
   title: string;
   description: string | null;
+  /** Also holds a trip's lines "Pickup: ", "Fitness: " and "Carry: ". */
+  details: string | null;
   startsAt: string;
   endsAt: string | null;
   location: string | null;
   coverAssetId: string | null;
+  /** One line for each day. */
+  itinerary: string[];
+  included: string[];
+  notIncluded: string[];
+  needs: string[];
+  parentMustStay: boolean;
+
+  delivery: 'link' | 'live' | 'phone';
+  /** Only for the team, and for those who hold a ticket. */
+  meetingUrl: string | null;
+  hasMeetingLink: boolean;
+  meetingApp: 'google_meet' | 'zoom' | null;
+
+  /** Null or 0: no limit. */
   seats: number | null;
   seatsLeft: number | null;
+  /** What the creator chose; `showSeatsLeft` is what follows from it now. */
+  seatsLeftShown: boolean;
+  seatsLeftBelow: number | null;
   showSeatsLeft?: boolean;
+  waitlistEnabled: boolean;
+  waitlistCount: number;
+
+  tiers: TicketTier[];
+  /** The highest price of a tier. */
+  pricePaise: number;
   fromPricePaise: number;
   currentPricePaise: number;
-  myTicket: Omit<EventTicket, 'event'> | null;
+  earlyBirdActive: boolean;
+  /** What holds a seat; with null all is paid at once. */
+  depositPaise: number | null;
+  instalmentDueAts: string[];
+  cancellationDays: number;
+  refundUntil: string | null;
+
+  kitIncluded: boolean;
+  kitClosed: KitClosed | null;
+  kitNote: string | null;
+  /** A day, as "2026-03-09". */
+  kitShipBy: string | null;
+
+  /** Only for the team, and for those who hold a ticket while it can be watched. */
+  recordingUrl: string | null;
+  hasRecording: boolean;
+  recordingUntil: string | null;
+  recordingDays: number | null;
+  /** The day by which it will be added. */
+  recordingBy: string | null;
+  recordingExpired: boolean;
+
+  remindMembers: boolean;
+  bookedThisWeek: number;
+  /** 0 for all but the team. */
+  bookedPaise: number;
+  /** The chat of those who come. */
+  groupId: string | null;
+  hostGroupId: string | null;
+  callSessionId: string | null;
+
+  canRate: boolean;
+  myRating: { stars: number; showName: boolean } | null;
+  myTicket: OwnTicket | null;
+}
+
+/** A ticket as the team sees it. */
+export interface EventAttendee {
+  ticketId: string;
+  displayName: string | null;
+  alias: string;
+  avatarKey: string | null;
+  tierName: string;
+  seatNumber: number | null;
+  status: 'confirmed' | 'pending' | 'waitlisted';
+  paymentState: 'paid' | 'late' | 'due';
+  nextDueAt: string | null;
+  checkedInAt: string | null;
+  code: string;
+  waitlistPosition: number | null;
+  /** Left out where the event sends no kit. */
+  kitAddressGiven?: boolean;
+  kitNotIncluded: boolean;
+  kitAddress: { city: string; pincode: string } | null;
+}
+
+export interface EventDashboardData {
+  event: Event;
+  attendees: EventAttendee[];
+  waitlist: EventAttendee[];
+  counts: { confirmed: number; pending: number; waitlisted: number; checkedIn: number };
 }
 
 export interface CalendarEntry {
@@ -36,7 +178,12 @@ export interface CalendarEntry {
 }
 
 export interface EventEndpoints {
+  /** Published and completed ones, by their start. */
+  '/v1/communities/{communityId}/events': { get: { query: { for?: 'warm' }; answer: { events: Event[] } } };
+  '/v1/communities/{communityId}/events/manage': { get: { answer: { events: Event[] } } };
   '/v1/communities/{communityId}/events/{eventId}': { get: { answer: Event } };
+  '/v1/communities/{communityId}/events/{eventId}/dashboard': { get: { answer: EventDashboardData } };
+  '/v1/events/{eventId}/calendar.ics': { get: { answer: FileAnswer } };
   '/v1/me/event-tickets': { get: { answer: { tickets: EventTicket[] } } };
   '/v1/me/calendar': { get: { query: { from: string; to: string }; answer: { items: CalendarEntry[] } } };
 }

@@ -1,10 +1,11 @@
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { summaryOf } from './communities';
+import { pricesOf, tiersOf } from './events/eventView';
 import { demoId, nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { offersOf } from './offers';
+import { offersOf, publicEvents } from './offers';
 import { isStaff, mayRead, membershipOf, personBy } from './world/access';
 import type { Person } from './world/Person';
 import { publishedPosts } from './world/posts';
@@ -13,7 +14,7 @@ import type { StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
 type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
-  Partial<Pick<SharedItem, 'startsAt' | 'pricePaise' | 'listPricePaise'>> & {
+  Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise'>> & {
     /** Below the community's own path. */
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
@@ -53,7 +54,7 @@ shareItems('group', (community, id, me) => {
   );
 });
 
-shareItems('post', (community, id, me) => {
+const findPost: Find = (community, id, me) => {
   for (const group of community.groups) {
     const post = publishedPosts(group).find((each) => each.id === id);
     if (!post) continue;
@@ -69,7 +70,9 @@ shareItems('post', (community, id, me) => {
     };
   }
   return undefined;
-});
+};
+shareItems('post', findPost);
+shareItems('job', findPost);
 
 /** Links to courses may end in the title instead of the id. */
 const titleSlug = (title: string) =>
@@ -108,16 +111,17 @@ shareItems('session', (community, id) => {
 });
 
 shareItems('event', (community, id) => {
-  const event = offersOf(community).events.find((each) => each.id === id);
+  const event = publicEvents(community).find((each) => each.id === id);
   if (!event) return undefined;
   return {
     id,
     title: event.title,
     subtitle: event.location,
     cardKindLabel: 'Event',
-    imageKey: community.coverKey,
+    imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
-    pricePaise: 0,
+    city: event.location?.match(/, ([^,]+)$/)?.[1],
+    pricePaise: pricesOf(tiersOf(event)).fromPricePaise,
     path: `/events/${id}`,
   };
 });

@@ -5,6 +5,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { DesignRow } from '@/kit/design/DesignRow';
+import type { RowItem } from '@/kit/design/RowItem';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Img } from '@/kit/pictures/Img';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
@@ -16,8 +18,6 @@ import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TopButton } from '@/kit/buttons/TopButton';
-
-import { DesignRow, type ToldRow } from '../DesignRow';
 
 export interface Share18Props {
   title: string;
@@ -31,8 +31,8 @@ export interface Share18Props {
   t20: string;
   mPart1: string;
   mPart2: string;
-  rows1: ToldRow[];
-  onOpen?: (row: ToldRow) => void;
+  rows1: RowItem[];
+  onOpen?: (row: RowItem) => void;
   joinToTakePart: string;
   onJoinToTakePart: () => void;
   buttons?: { onJoinToTakePart?: Partial<ButtonProps> };

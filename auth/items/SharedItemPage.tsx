@@ -9,6 +9,7 @@ import { WEB_URL } from '@/core/api/webUrl';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import type { RowItem } from '@/kit/design/RowItem';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';
 import { Screen } from '@/kit/page/Screen';
@@ -18,7 +19,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { goBack } from '@/shell/goBack';
 
-import type { ToldRow } from '../DesignRow';
 import { itemHref } from '../links/itemHref';
 import { itemShareUrl } from '../links/itemShareUrl';
 import { buyVerb } from '../links/itemKinds';
@@ -86,7 +86,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
   const { isMember, button } = useWayOn({ item, refCode });
   const { community, creator, startsAt, pricePaise } = item;
   const members = community.memberCountHidden ? '' : shell.home.members(community.memberCount);
-  const rows: ToldRow[] = [
+  const rows: RowItem[] = [
     {
       key: 'creator',
       text: community.name,
@@ -107,7 +107,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
     onBack: () => goBack(router),
     onHeaderShare: share,
   };
-  const seeCommunity = (row: ToldRow) =>
+  const seeCommunity = (row: RowItem) =>
     row.key === 'creator' &&
     router.push({ pathname: '/(app)/discover/[handle]', params: { handle: community.handle } });
   return (

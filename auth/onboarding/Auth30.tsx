@@ -5,22 +5,21 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { DesignRow } from '@/kit/design/DesignRow';
+import type { RowItem } from '@/kit/design/RowItem';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { RowEnd } from '@/kit/rows/RowEnd';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { DesignRow, type ToldRow } from '../DesignRow';
-
 export interface Auth30Props {
   onHeaderAction: () => void;
   whatYouDGetTitle: string;
   /** Such notifications as the person would get. */
-  whatYouDGet: ToldRow[];
-  onOpen?: (row: ToldRow) => void;
+  whatYouDGet: RowItem[];
+  onOpen?: (row: RowItem) => void;
   /** When the quiet hours begin and end. */
   mPart1: string;
   mPart2: string;
@@ -49,8 +48,8 @@ export function Auth30Empty() {
   );
 }
 
-export const Auth30Row = ({ row, onOpen }: { row: ToldRow; onOpen?: Auth30Props['onOpen'] }) => (
-  <DesignRow row={row} onOpen={onOpen} right={row.time ? <RowEnd time={row.time} /> : undefined} />
+export const Auth30Row = ({ row, onOpen }: { row: RowItem; onOpen?: Auth30Props['onOpen'] }) => (
+  <DesignRow row={row} onOpen={onOpen} />
 );
 
 type SectionProps = Pick<Auth30Props, 'whatYouDGetTitle' | 'whatYouDGet' | 'onOpen'>;

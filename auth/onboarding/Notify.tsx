@@ -5,10 +5,10 @@ import { useStrings } from '@/core/locale/useStrings';
 import { holdPushPrompt } from '@/core/push/pushPrompt';
 import { registerForPush } from '@/core/push/registerForPush';
 import { keepNightsQuiet } from '@/core/queries/quietHours';
+import type { RowItem } from '@/kit/design/RowItem';
 import { Screen } from '@/kit/page/Screen';
 import { goBack } from '@/shell/goBack';
 
-import type { ToldRow } from '../DesignRow';
 import { Auth30ActionBar, Auth30Block5, Auth30Empty, Auth30Header, Auth30Section1 } from './Auth30';
 
 /** Asks for notifications, and keeps the nights free of them. */
@@ -25,7 +25,7 @@ export function Notify() {
     void holdPushPrompt();
     leave();
   };
-  const samples: ToldRow[] = [
+  const samples: RowItem[] = [
     { key: 'reply', ...texts.sampleReply, lead: { k: 'photo', name: texts.sampleReply.who } },
     { key: 'trip', ...texts.sampleTrip, lead: { k: 'tile', icon: 'ticket', tone: 'orange' } },
     { key: 'refund', ...texts.sampleRefund, lead: { k: 'io', dir: 'in' } },

@@ -19,12 +19,23 @@ interface OptionProps {
   /** What stands at the row's end; white on a chosen option. */
   right?: (on: boolean) => ReactNode;
   tight?: boolean;
+  /** The title is struck through: this choice is gone. */
+  struck?: boolean;
   /** Stands in the place of `meta`. */
   children?: ReactNode;
 }
 
 /** One row of a `ChooseOne`. */
-export function Option({ title, meta, on, onPress, right, tight = false, children }: OptionProps) {
+export function Option({
+  title,
+  meta,
+  on,
+  onPress,
+  right,
+  tight = false,
+  struck = false,
+  children,
+}: OptionProps) {
   const { c, isDark } = useTheme();
   const big = useContext(BigOptionsContext);
   const onPage = useLayer() === 'page';
@@ -51,7 +62,13 @@ export function Option({ title, meta, on, onPress, right, tight = false, childre
         {on ? <View style={[styles.dot, { backgroundColor: c.primarySolid }]} /> : null}
       </View>
       <View style={styles.words}>
-        <Text style={[big ? styles.bigTitle : typeStyle('row'), { color: on ? '#FFFFFF' : c.ink }]}>
+        <Text
+          style={[
+            big ? styles.bigTitle : typeStyle('row'),
+            struck && styles.struck,
+            { color: on ? '#FFFFFF' : c.ink },
+          ]}
+        >
           {title}
         </Text>
         {meta ? (
@@ -79,6 +96,7 @@ const styles = StyleSheet.create({
   },
   tight: { minHeight: 48, paddingHorizontal: 12 },
   big: { borderRadius: 22, paddingVertical: 15, paddingHorizontal: 18 },
+  struck: { textDecorationLine: 'line-through' },
   off: { opacity: 0.5 },
   mark: {
     width: 22,

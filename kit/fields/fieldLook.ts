@@ -3,6 +3,9 @@ import type { ViewStyle } from 'react-native';
 import type { ThemeMode } from '../theme/grounds';
 import { useTheme } from '../theme/useTheme';
 
+/** The least height of a field of several lines. */
+export const MULTI_MIN = 120;
+
 const fills = { light: '#F2F3F7', dark: '#252C3E' };
 
 export const fieldBoxFill = (mode: ThemeMode) => fills[mode];

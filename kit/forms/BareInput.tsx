@@ -3,7 +3,7 @@ import { StyleSheet, type TextInputInstance, type TextInputProps, View, type Vie
 
 import { useInFieldBox } from '../contexts';
 import { countChange } from '../fields/digits';
-import { fieldBoxFill } from '../fields/fieldLook';
+import { fieldBoxFill, MULTI_MIN } from '../fields/fieldLook';
 import { placeholderInk, ScaledTextInput } from '../text/ScaledTextInput';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
@@ -45,7 +45,7 @@ export function BareInput({ prefix, suffix, tall = false, style, onChangeText, .
         style={[
           styles.input,
           { fontFamily: face },
-          (multiline || tall) && { minHeight: 120 },
+          (multiline || tall) && { minHeight: MULTI_MIN },
           multiline && { textAlignVertical: 'top' },
           style,
         ]}

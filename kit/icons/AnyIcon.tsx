@@ -5,7 +5,7 @@ import { KIT_ICONS, type KitIconName } from './kitIcons';
 
 export type AnyIconName = KitIconName | IconName;
 
-const isKitIcon = (name: AnyIconName): name is KitIconName => Object.hasOwn(KIT_ICONS, name);
+export const isKitIcon = (name: AnyIconName): name is KitIconName => Object.hasOwn(KIT_ICONS, name);
 
 /** An icon by a name of either set, the kit's own first. */
 export const AnyIcon = ({ name, size, color }: { name: AnyIconName; size: number; color: string }) =>

@@ -4,6 +4,7 @@ import * as food from './foodScenes';
 import * as money from './moneyScenes';
 import { HEIGHT, WIDTH } from './nature';
 import { PORTRAIT, portrait } from './portrait';
+import * as products from './products';
 import * as river from './riverScenes';
 import * as school from './schoolScenes';
 
@@ -17,6 +18,7 @@ export interface Picture {
 const scene = (svg: () => string): Picture => ({ svg, width: WIDTH, height: HEIGHT });
 
 const emblem = (svg: () => string): Picture => ({ svg, width: emblems.EMBLEM, height: emblems.EMBLEM });
+const product = (svg: () => string): Picture => ({ svg, width: products.PRODUCT, height: products.PRODUCT });
 const cover = (svg: () => string): Picture => ({ svg, ...emblems.COVER });
 
 /** Every picture of the demo world, by its path under `assets/`. */
@@ -37,6 +39,10 @@ export const gallery: Record<string, Picture> = {
   'scenes/savings': scene(money.savings),
   'scenes/report': scene(money.report),
   'scenes/route-map': scene(money.routeMap),
+  'products/t-shirt': product(products.tShirt),
+  'products/bottle': product(products.bottle),
+  'products/torch': product(products.torch),
+  'products/cap': product(products.cap),
   'communities/riverside': emblem(emblems.riversideEmblem),
   'communities/riverside-cover': cover(emblems.riversideCover),
   'communities/chalk': emblem(emblems.chalkEmblem),

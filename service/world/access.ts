@@ -50,6 +50,13 @@ export function mayManage(
   return community;
 }
 
+/** The community, for its creator and all of the team. */
+export function mustBeStaff(world: World, me: Person, communityId: string): StoredCommunity {
+  const community = communityBy(world, communityId);
+  if (!isStaff(community, me.id)) refuse(403, 'staff.not_allowed', 'Only the team can see this');
+  return community;
+}
+
 export function mustCreate(world: World, me: Person, communityId: string): StoredCommunity {
   const community = communityBy(world, communityId);
   if (community.creatorId !== me.id) refuse(403, 'creator.only', 'Only the creator can do this');

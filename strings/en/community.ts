@@ -7,6 +7,7 @@ import { groupPage } from './community/groupPage';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
+import { one } from './community/one';
 
 export const community = {
   archivedGroup,
@@ -25,4 +26,5 @@ export const community = {
   sell,
   trust,
   wideC2,
+  one,
 };

@@ -1,5 +1,27 @@
 export const market = {
   title: 'Shop',
+  shopTitle: 'Shop',
   adNote: (name: string | null | undefined) =>
     `Affiliate link. ${name || 'The creator'} may earn a commission, at no extra cost to you.`,
+  qtyLess: 'One less',
+  qtyMore: 'One more',
+  soldOut: 'Sold out',
+  fewLeft: 'Few left',
+  owned: 'Yours',
+  percentOff: (percent: number) => `${percent}% off`,
+  minus: (percent: number) => `−${percent}%`,
+  fileVideo: 'Video',
+  fileAudio: 'Audio',
+  fileImage: 'Image',
+  fileGeneric: 'File',
+  theCreator: 'The creator',
+  byHand: (name: string) => `${name} sends it to you after you order.`,
+  downloadFree: (words: string) => `Free to download (${words})`,
+  downloadNow: (words: string) => `Download it right after you pay (${words})`,
+  shipsIn: (min: number, max: number) =>
+    `Ships in ${min === max ? max : `${min}–${max}`} ${max === 1 ? 'day' : 'days'}`,
+  noDispatch: 'Ships after you order',
+  deliveryFree: 'Free delivery',
+  deliveryFee: (fee: string) => `${fee} delivery`,
+  deliveryFreeAbove: (fee: string, above: string) => `${fee} delivery, free from ${above}`,
 };

@@ -1,7 +1,15 @@
 import { courseManage } from './nicheB/courseManage';
+import { nicheShop } from './nicheB/nicheShop';
+import { shopSplit } from './nicheB/shopSplit';
 
 export const nicheB = {
   ai: {
+    headerWord: {
+      ai_tools: 'AI tools',
+      arts_crafts: 'art, craft & DIY',
+      languages: 'languages',
+      other: 'your community',
+    },
     clinic: { composer: 'Ask about your prompt' },
     topicNote: { word: 'Topics keep it tidy.', rest: 'One for each tool works well.' },
     pickNote: { word: 'Share what works.', rest: 'Prompts and tools you use yourself.' },
@@ -19,4 +27,6 @@ export const nicheB = {
     activityChoice: 'Activity',
     reviewChoice: 'Review',
   },
+  nicheShop,
+  shopSplit,
 };

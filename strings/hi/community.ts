@@ -8,6 +8,7 @@ import { groupPage } from './community/groupPage';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
+import { one } from './community/one';
 import type { HindiOf } from '../HindiOf';
 
 export const community: HindiOf<typeof en> = {
@@ -27,4 +28,5 @@ export const community: HindiOf<typeof en> = {
   sell,
   trust,
   wideC2,
+  one,
 };

@@ -1,9 +1,17 @@
 import type { nicheB as en } from '../en/nicheB';
 import { courseManage } from './nicheB/courseManage';
+import { nicheShop } from './nicheB/nicheShop';
+import { shopSplit } from './nicheB/shopSplit';
 import type { HindiOf } from '../HindiOf';
 
 export const nicheB: HindiOf<typeof en> = {
   ai: {
+    headerWord: {
+      ai_tools: 'AI टूल्स',
+      arts_crafts: 'आर्ट, क्राफ़्ट और DIY',
+      languages: 'भाषाओं',
+      other: 'आपकी कम्युनिटी',
+    },
     clinic: { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' },
     topicNote: { word: 'विषय से सब सँभला रहता है।', rest: 'हर टूल का एक विषय अच्छा रहता है।' },
     pickNote: { word: 'जो काम आए, वह बताएँ।', rest: 'वे प्रॉम्प्ट और टूल जो आप ख़ुद चलाते हैं।' },
@@ -21,4 +29,6 @@ export const nicheB: HindiOf<typeof en> = {
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
   },
+  nicheShop,
+  shopSplit,
 };

@@ -1,9 +1,11 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
+import { mto } from './work/mto';
 
 export const work: HindiOf<typeof en> = {
   purpose: (name) =>
     name?.trim()
       ? `ब्रांड और बिज़नेस के लिए। ${name} ईमेल पर जवाब देते हैं।`
       : 'ब्रांड और बिज़नेस के लिए। जवाब ईमेल पर आता है।',
+  mto,
 };

@@ -3,12 +3,12 @@ import { useState } from 'react';
 
 import type { Challenge } from '@/contract/challenge';
 import type { MemberPickList } from '@/contract/picks';
+import { memberPicksQuery } from '@/core/queries/market';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 
 import { CheckinCard } from '../../chat/challenge/CheckinCard';
 import { CompactPicks } from '../../chat/picks/CompactPicks';
-import { memberPicksQuery } from '../../market/useMemberPicks';
 
 const challenge = {
   id: 'sample',

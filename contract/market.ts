@@ -1,0 +1,197 @@
+import type { MarketOrder, SellerOrder } from './marketOrders';
+import type { OrderFile } from './orders';
+import type { AffiliatePick, ProductComparison } from './picks';
+
+export type MarketKind = 'physical' | 'digital';
+
+/** One thing to choose, such as the size. */
+export interface ProductOption {
+  name: string;
+  values: string[];
+}
+
+/** One combination of a product's options. */
+export interface ProductVariant {
+  id: string;
+  label: string;
+  options: Record<string, string>;
+  pricePaise: number;
+  mrpPaise: number | null;
+  stock: number;
+  low: boolean;
+  restockOn: string | null;
+  /** I asked to be told when it is back. */
+  alertOn: boolean;
+  sku?: string | null;
+  imageKey?: string | null;
+}
+
+export interface ProductShipping {
+  feePaise: number;
+  freeAbovePaise: number | null;
+  dispatchDays: { min: number; max: number } | null;
+}
+
+export interface FoodLabel {
+  fssaiNumber: string;
+  netQuantity: string;
+  ingredients: string;
+  allergens: string;
+  bestBefore: string;
+  veg?: 'veg' | 'egg' | 'non_veg';
+}
+
+/** A pack of prompts. */
+export interface ProductPack {
+  promptCount: number;
+  tools: string[];
+  /** The day on which the creator last tried them. */
+  testedOn: string | null;
+  /** One prompt that everyone may copy. */
+  sample: string | null;
+}
+
+export interface BundleItem {
+  productId: string;
+  name: string;
+  kind: MarketKind | 'course' | 'membership';
+  /** Of a membership. */
+  months: number | null;
+}
+
+export interface MarketProduct {
+  id: string;
+  kind: MarketKind;
+  name: string;
+  description: string;
+  details: string | null;
+  pricePaise: number;
+  /** Shown struck through when it is above the price. */
+  mrpPaise: number | null;
+  /** The first is the cover. */
+  imageKeys: string[];
+  category: string | null;
+  /** Null where it is not counted, or counted for each variant. */
+  stock: number | null;
+  stockStart: number | null;
+  lowStock: boolean;
+  /** The day on which a sold-out product is expected back. */
+  restockOn: string | null;
+  /** Of a product without variants: I asked to be told when it is back. */
+  alertOn: boolean;
+  shipping: ProductShipping | null;
+  giftWrap: { label: string; feePaise: number } | null;
+  /** A digital product without one is delivered by hand. */
+  file: OrderFile | null;
+  facts: Record<'sizeRange' | 'material' | 'care' | 'format' | 'kindWord' | 'usage', string | null>;
+  foodLabel?: FoodLabel;
+  pack?: ProductPack;
+  bundle?: { items: BundleItem[] };
+  options: ProductOption[];
+  variants: ProductVariant[];
+  /** Only ever true for digital products: the others can be bought again. */
+  owned: boolean;
+}
+
+/** A product as its seller sees it. */
+export interface ManagedProduct extends MarketProduct {
+  /** "paid_members": only members of a paid group can open and buy it. */
+  visibility: 'everyone' | 'paid_members';
+  status: 'active' | 'draft' | 'archived';
+  fileAssetId: string | null;
+  lowStockAt: number | null;
+  hideSoldOut: boolean;
+  linkedCourseId: string | null;
+}
+
+export interface MarketListing {
+  products: MarketProduct[];
+}
+
+/** What is still told of a product that is no longer sold. */
+export type RetiredProduct = Pick<MarketProduct, 'id' | 'kind' | 'name' | 'imageKeys' | 'owned'>;
+
+export interface PinCheck {
+  valid: boolean;
+  /** The code lies in another state than the one that was typed. */
+  stateMismatch: boolean;
+  place: string | null;
+  states: string[];
+}
+
+export interface MarketQuote {
+  lines: {
+    productId: string;
+    variantId: string | null;
+    kind: MarketKind;
+    /** As many as were asked for can be had. */
+    inStock: boolean;
+    /** How many there are, where that is too few. */
+    stockLeft: number | null;
+    unitPricePaise: number;
+  }[];
+  itemsPaise: number;
+  shippingPaise: number;
+  physical: boolean;
+  coupon: { applied: boolean; code: string | null };
+}
+
+export type OrderLane = 'new' | 'to_ship' | 'shipped' | 'delivered' | 'returns';
+
+export interface Coupon {
+  id: string;
+  /** An automatic discount has no code. */
+  kind: 'coupon' | 'automatic';
+  code: string | null;
+  discountType: 'percent' | 'amount';
+  /** A whole percentage, or paise. */
+  value: number;
+  /** Empty: every product. */
+  productIds: string[];
+  includesCourses: boolean;
+  audience: 'all' | 'plan' | 'any_paid';
+  planProductId: string | null;
+  planName: string | null;
+  minOrderPaise: number;
+  usesPerMember: number | null;
+  maxUses: number | null;
+  usedCount: number;
+  validTill: string | null;
+  archivedAt: string | null;
+}
+
+export interface GiftPlanOption {
+  productId: string;
+  name: string;
+  /** Shown in place of the name. */
+  groupName: string | null;
+  pricePaise: number;
+  interval: string;
+}
+
+export interface MarketEndpoints {
+  '/v1/communities/{communityId}/market': { get: { answer: MarketListing } };
+  /** 403 "market.members_only" for a product of paid members, 404 for one that is no longer sold. */
+  '/v1/communities/{communityId}/market/products/{productId}': { get: { answer: MarketProduct } };
+  '/v1/communities/{communityId}/market/products/{productId}/retired': { get: { answer: RetiredProduct } };
+  '/v1/communities/{communityId}/market/pincode/{pincode}': {
+    get: { query: { state?: string }; answer: PinCheck };
+  };
+  '/v1/communities/{communityId}/market/orders': { get: { answer: { orders: MarketOrder[] } } };
+  '/v1/communities/{communityId}/market/orders/{orderId}': { get: { answer: MarketOrder } };
+  '/v1/communities/{communityId}/market/manage/orders': {
+    get: {
+      query: { tab: OrderLane; limit?: number };
+      answer: { orders: SellerOrder[]; counts: Record<OrderLane, number> };
+    };
+  };
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}': { get: { answer: SellerOrder } };
+  '/v1/communities/{communityId}/market/gifts/options': { get: { answer: { plans: GiftPlanOption[] } } };
+  '/v1/communities/{communityId}/market/manage/products': { get: { answer: { products: ManagedProduct[] } } };
+  '/v1/communities/{communityId}/market/manage/products/{productId}': { get: { answer: ManagedProduct } };
+  '/v1/communities/{communityId}/market/manage/coupons': { get: { answer: { coupons: Coupon[] } } };
+  '/v1/communities/{communityId}/market/manage/picks': { get: { answer: { picks: AffiliatePick[] } } };
+  '/v1/communities/{communityId}/market/manage/comparisons': {
+    get: { answer: { comparisons: ProductComparison[] } };
+  };
+}

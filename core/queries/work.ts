@@ -1,0 +1,81 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import type { WorkLane } from '@/contract/workRequests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+const at = (communityId: string) => ({ params: { path: { communityId } } });
+
+export const LANES: readonly WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
+
+export const workKey = (communityId: string) => ['communities', communityId, 'work'] as const;
+
+export const myWorkKey = ['me', 'work-requests'] as const;
+
+export const madeToOrderQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'store'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/made-to-order', at(communityId))),
+  });
+
+export const workStylesQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'styles'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-styles', at(communityId))),
+  });
+
+export const styleDetailQuery = (communityId: string, styleId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'style', styleId],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/work-styles/{styleId}', {
+          params: { path: { communityId, styleId } },
+        }),
+      ),
+  });
+
+export const workMenuQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'menu'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-menu', at(communityId))),
+  });
+
+export const workSettingsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'settings'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-settings', at(communityId))),
+  });
+
+export const workInboxQuery = (communityId: string, lane: WorkLane) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'inbox', lane],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/work-requests', {
+          params: { path: { communityId }, query: { lane, limit: 50 } },
+        }),
+      ),
+  });
+
+export const workRequestQuery = (communityId: string, requestId: string) =>
+  queryOptions({
+    queryKey: [...workKey(communityId), 'request', requestId],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/work-requests/{requestId}', {
+          params: { path: { communityId, requestId } },
+        }),
+      ),
+  });
+
+export const myWorkQuery = () =>
+  queryOptions({
+    queryKey: myWorkKey,
+    queryFn: () => answerOf(api.GET('/v1/me/work-requests')),
+  });
+
+export async function refreshWork(client: QueryClient, communityId: string) {
+  await Promise.all(
+    [workKey(communityId), myWorkKey].map((queryKey) => client.invalidateQueries({ queryKey })),
+  );
+}

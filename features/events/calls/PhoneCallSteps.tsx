@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+
+import type { CallBooking } from '@/contract/bookings';
+import { istDayKey, todayKey } from '@/core/format/dayKeys';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { type StepItem, StepLine } from '@/kit/rows/StepLine';
+
+import { clockWords, dayWords, firstWords } from './callWords';
+
+/** What happens around a call for which the creator phones me. */
+export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
+  const { one } = useStrings().community;
+  const { number } = one;
+  const { paidAt, pricePaise, startsAt } = booking;
+  const paidWhen = (at: string) =>
+    istDayKey(at) === todayKey() ? number.paidToday : number.paidOn(dayWords(at));
+  const steps: StepItem[] = [
+    { state: 'done', title: one.paid(rupees(pricePaise)), meta: paidAt ? paidWhen(paidAt) : number.paidMeta },
+    {
+      state: 'now',
+      title: number.calls(firstWords(booking.with.name) || booking.with.name),
+      meta: number.callsAt(one.dayAt(dayWords(startsAt), clockWords(startsAt))),
+    },
+    { state: 'next', title: number.hiddenAgain, meta: number.hiddenWhen },
+  ];
+  return (
+    <View>
+      <SectionLabel tight text={one.whatHappens} />
+      <Card>
+        <StepLine steps={steps} flushEnd />
+      </Card>
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+
+import { FactCard, FactRow } from '../facts/FactRow';
+import { firstWords, spacedPhone } from './callWords';
+
+interface SharedNumberBlockProps {
+  creator: string;
+  phone: string;
+  stopping?: boolean;
+  onStop: () => void;
+}
+
+export function SharedNumberBlock({ creator, phone, stopping, onStop }: SharedNumberBlockProps) {
+  const { number } = useStrings().community.one;
+  return (
+    <FactCard>
+      <FactRow
+        icon="phone"
+        title={spacedPhone(phone)}
+        meta={number.sharedWith(firstWords(creator) || creator)}
+      />
+      <Button variant="quiet" small title={number.stop} loading={stopping} onPress={() => onStop()} />
+    </FactCard>
+  );
+}

@@ -1,0 +1,37 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { FactCard, FactRow } from './FactRow';
+import { kitLine, recordingLine } from './factWords';
+
+interface EventFactsMoreProps {
+  event: Event;
+  now: number;
+  recording?: boolean;
+  needs?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What an event asks of those who come, and what a ticket brings. */
+export function EventFactsMore({ event, now, recording = true, needs = true, style }: EventFactsMoreProps) {
+  const strings = useStrings();
+  const words = strings.eventsMore;
+  const toBring = needs ? event.needs.join(', ') : '';
+  const kit = kitLine(event, strings);
+  const promised = recording && !event.hasRecording ? recordingLine(event, strings, now) : null;
+  if (!toBring && !event.parentMustStay && !kit && !promised) return null;
+  return (
+    <View style={style}>
+      <FactCard>
+        {toBring ? <FactRow icon="check" title={words.youNeed} meta={toBring} /> : null}
+        {event.parentMustStay ? (
+          <FactRow icon="users" title={words.parentStays} meta={words.parentStaysMeta} />
+        ) : null}
+        {kit ? <FactRow icon="box" {...kit} /> : null}
+        {promised ? <FactRow icon="video" {...promised} /> : null}
+      </FactCard>
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { TicketTier } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { SelectTile } from '@/kit/choices/SelectTile';
+import { Text } from '@/kit/text/Text';
+
+import { buyable } from './tierRules';
+import { tierLine, tierPriceWords } from './tierWords';
+
+interface TierPickerProps {
+  tiers: readonly TicketTier[];
+  value: string | null | undefined;
+  onChange: (tierId: string) => void;
+  title?: string;
+}
+
+export function TierPicker({ tiers, value, onChange, title }: TierPickerProps) {
+  const strings = useStrings();
+  const heading = title ?? strings.events.tiers.pick;
+  return (
+    <View role="radiogroup" aria-label={heading} style={styles.stack}>
+      <Text variant="subheading">{heading}</Text>
+      {tiers.map((tier) => (
+        <View key={tier.id} style={!buyable(tier) && styles.off}>
+          <SelectTile
+            title={tier.name}
+            subtitle={[tier.description?.trim(), tierLine(tier, strings)].filter(Boolean).join(' · ')}
+            trailing={tierPriceWords(tier, strings)}
+            selected={buyable(tier) && tier.id === value}
+            onPress={buyable(tier) ? () => onChange(tier.id) : undefined}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ stack: { gap: 8 }, off: { opacity: 0.5, pointerEvents: 'none' } });

@@ -1,0 +1,77 @@
+const DAY_MS = 86_400_000;
+const INDIA_MS = 19_800_000;
+
+export interface TripPayment {
+  amountPaise: number;
+  /** Null for what is paid now. */
+  dueAt: string | null;
+}
+
+/** The deposit, then equal parts; the last takes what the division leaves over. */
+export function tripPlan(
+  totalPaise: number,
+  depositPaise: number | null | undefined,
+  dates: readonly string[],
+): TripPayment[] {
+  if (typeof depositPaise !== 'number' || dates.length === 0)
+    return [{ amountPaise: totalPaise, dueAt: null }];
+  // A coupon can bring the total under the deposit.
+  const now = Math.min(depositPaise, totalPaise);
+  const rest = totalPaise - now;
+  const part = Math.floor(rest / dates.length);
+  const parts = dates.map((dueAt, at) => ({
+    amountPaise: at < dates.length - 1 ? part : rest - part * at,
+    dueAt,
+  }));
+  return [{ amountPaise: now, dueAt: null }, ...parts];
+}
+
+const indiaDay = (time: number) => Math.floor((time + INDIA_MS) / DAY_MS);
+
+/** How many midnights in India lie between two moments. */
+export const indiaDaysBetween = (from: number, to: number) => indiaDay(to) - indiaDay(from);
+
+/** The calendar days that an event touches; its nights are one less. */
+export const tripDayCount = (startsAt: string, endsAt: string | null | undefined) =>
+  Math.max(1, indiaDaysBetween(Date.parse(startsAt), Date.parse(endsAt ?? startsAt)) + 1);
+
+/** 0 on the first day; -1 before the start and after the end. */
+export function tripToday(startsAt: string, endsAt: string, now = Date.now()) {
+  const start = Date.parse(startsAt);
+  return now >= start && now <= Date.parse(endsAt) ? indiaDaysBetween(start, now) : -1;
+}
+
+export interface TripExtras {
+  pickup: string;
+  fitness: string;
+  carry: string;
+  /** The details without these lines. */
+  rest: string;
+}
+
+/** Part of the stored text, so never translated. */
+const PREFIXES = [
+  ['pickup', 'Pickup: '],
+  ['fitness', 'Fitness: '],
+  ['carry', 'Carry: '],
+] as const;
+
+export function tripExtras(details: string | null | undefined): TripExtras {
+  const extras = { pickup: '', fitness: '', carry: '' };
+  const rest: string[] = [];
+  for (const line of (details ?? '').split('\n')) {
+    const found = PREFIXES.find(([, prefix]) => line.startsWith(prefix));
+    if (found) extras[found[0]] = line.slice(found[1].length).trim();
+    else rest.push(line);
+  }
+  return { ...extras, rest: rest.join('\n').trim() };
+}
+
+/** The details to store; null when there is nothing to say. */
+export function withTripExtras(text: string, extras: Omit<TripExtras, 'rest'>) {
+  const lines = PREFIXES.map(([name, prefix]) => {
+    const value = extras[name].trim().replace(/\n+/g, ' ');
+    return value && prefix + value;
+  });
+  return [text.trim(), ...lines].filter(Boolean).join('\n') || null;
+}

@@ -1,0 +1,105 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { myBookingsQuery } from '@/core/queries/bookings';
+import { madeToOrderQuery } from '@/core/queries/work';
+import { Card } from '@/kit/cards/Card';
+import { AddressLines } from '@/kit/forms/AddressLines';
+import type { GallerySection } from '@/kit/gallery/GallerySection';
+import { Sample } from '@/kit/gallery/Sample';
+import { LoadFailed } from '@/shell/LoadFailed';
+
+import { BookingCancelledPage } from '../../events/calls/BookingCancelledPage';
+import { BookingHoldPage } from '../../events/calls/BookingHoldPage';
+import { PhoneCallSteps } from '../../events/calls/PhoneCallSteps';
+import { SharedNumberBlock } from '../../events/calls/SharedNumberBlock';
+import { ShareNumberSheet } from '../../events/calls/ShareNumberSheet';
+import { MtoMoneyRow } from '../../work/pieces/MtoMoneyRow';
+import { OpenableFile } from '../../work/pieces/OpenableFile';
+import { Pill } from '../../work/pieces/Pill';
+import { MtoPhotoRow } from '../../work/pieces/SampleImage';
+import { SlotsBar } from '../../work/pieces/SlotsBar';
+import { fileSize } from '../../work/workFiles';
+import { FromRiverside } from '../FromRiverside';
+
+const PHONE = '+919810000002';
+const ADDRESS = {
+  name: 'Arjun Patel',
+  line1: '12 College Road',
+  city: 'Nashik',
+  state: 'Maharashtra',
+  pincode: '422005',
+};
+
+function Calls() {
+  const booking = useQuery(myBookingsQuery()).data?.at(-1);
+  const [createdAt] = useState(() => new Date(Date.now() - 200_000).toISOString());
+  const [asks, setAsks] = useState(false);
+  if (!booking) return null;
+  const creator = booking.with.name;
+  const [ask, close] = [() => setAsks(true), () => setAsks(false)];
+  return (
+    <>
+      <BookingHoldPage booking={{ ...booking, createdAt }} onPay={ask} onPickAgain={ask} />
+      <BookingCancelledPage booking={booking} onBookAgain={ask} />
+      <SharedNumberBlock creator={creator} phone={PHONE} onStop={ask} />
+      <PhoneCallSteps booking={booking} />
+      <ShareNumberSheet
+        open={asks}
+        onClose={close}
+        creator={creator}
+        phone={PHONE}
+        onShare={close}
+        onSkip={close}
+      />
+    </>
+  );
+}
+
+function Work({ communityId }: { communityId: string }) {
+  const { mto } = useStrings().work;
+  const store = useQuery(madeToOrderQuery(communityId)).data;
+  const photos = store?.styles.flatMap(({ sampleAssetIds }) => sampleAssetIds) ?? [];
+  return (
+    <Card>
+      {store?.slots ? <SlotsBar {...store.slots} /> : null}
+      <MtoPhotoRow ids={photos} />
+      <OpenableFile id={photos[0] ?? ''} name="sketch.webp" meta={fileSize(84_000)} />
+      <OpenableFile
+        id=""
+        name="Training plan.pdf"
+        meta={fileSize(2_500_000)}
+        locked
+        lockLabel="Pay to open"
+      />
+      <MtoMoneyRow title="₹500" meta="Deposit" />
+      <View style={{ flexDirection: 'row', gap: 6 }}>
+        {(['mint', 'gold', 'line', 'accent'] as const).map((tone) => (
+          <Pill key={tone} label={mto.file} tone={tone} />
+        ))}
+      </View>
+      <AddressLines a={ADDRESS} />
+    </Card>
+  );
+}
+
+const Samples = () => (
+  <FromRiverside>
+    {(id) => (
+      <>
+        <Calls />
+        <Sample label="Made to order">
+          <Work communityId={id} />
+        </Sample>
+        <Sample label="A page that is gone, and one that cannot be reached">
+          <LoadFailed missing />
+          <LoadFailed onRetry={() => {}} />
+        </Sample>
+      </>
+    )}
+  </FromRiverside>
+);
+
+export const section: GallerySection = { title: 'CallsAndWork', Samples };

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Tag } from '@/kit/marks/Tag';
+import { Text } from '@/kit/text/Text';
+import { space } from '@/kit/theme/sizes';
+
+import { percentOff } from './productWords';
+
+interface PriceProps {
+  pricePaise: number;
+  mrpPaise?: number | null;
+  large?: boolean;
+  showTag?: boolean;
+}
+
+export function Price({ pricePaise, mrpPaise, large = false, showTag = true }: PriceProps) {
+  const { market } = useStrings();
+  const off = percentOff(pricePaise, mrpPaise);
+  return (
+    <View style={styles.line}>
+      <Text variant={large ? 'heading' : 'subheading'}>{rupees(pricePaise)}</Text>
+      {off && mrpPaise ? (
+        <Text variant={large ? 'body' : 'caption'} tone="muted" style={styles.was}>
+          {rupees(mrpPaise)}
+        </Text>
+      ) : null}
+      {off && showTag ? (
+        <Tag tone="mint" label={large ? market.percentOff(off) : market.minus(off)} style={styles.tag} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space[2] },
+  was: { textDecorationLine: 'line-through' },
+  tag: { alignSelf: 'center' },
+});

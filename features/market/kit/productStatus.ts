@@ -1,0 +1,16 @@
+import type { MarketProduct } from '@/contract/market';
+import type { TagTone } from '@/kit/marks/Tag';
+import type { Strings } from '@/strings/Strings';
+
+import { stockOf } from './stockOf';
+
+/** What is worth saying of a product before it is opened, if anything. */
+export function productStatus(
+  { market }: Pick<Strings, 'market'>,
+  product: MarketProduct,
+): { label: string; tone: TagTone } | null {
+  if (product.owned) return { label: market.owned, tone: 'mint' };
+  const stock = stockOf(product);
+  if (stock === 'out') return { label: market.soldOut, tone: 'danger' };
+  return stock === 'low' ? { label: market.fewLeft, tone: 'gold' } : null;
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { InCardContext } from '../contexts';
+import { radius } from '../theme/sizes';
+import { useTheme } from '../theme/useTheme';
+
+interface CardCellProps {
+  first?: boolean;
+  last?: boolean;
+  children?: ReactNode;
+}
+
+/** One slice of a card that a long list draws row by row. */
+export function CardCell({ first = false, last = false, children }: CardCellProps) {
+  const { c } = useTheme();
+  return (
+    <View style={[styles.cell, { backgroundColor: c.sheet }, first && styles.first, last && styles.last]}>
+      <InCardContext.Provider value>{children}</InCardContext.Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { paddingHorizontal: 4, borderCurve: 'continuous' },
+  first: {
+    paddingTop: 4,
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+    overflow: 'hidden',
+  },
+  last: {
+    paddingBottom: 4,
+    borderBottomLeftRadius: radius.lg,
+    borderBottomRightRadius: radius.lg,
+    overflow: 'hidden',
+  },
+});

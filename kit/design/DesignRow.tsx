@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DesignEnd } from './DesignEnd';
+import type { RowCallbacks, RowItem, RowLead } from './RowItem';
+import { Button } from '../buttons/Button';
+import { KitTile } from '../cards/KitTile';
+import { Toggle } from '../choices/Toggle';
+import { UnreadDot } from '../marks/dots';
+import { IoMark } from '../marks/IoMark';
+import { Logo } from '../marks/Logo';
+import { Tag } from '../marks/Tag';
+import { GroupMark } from '../people/GroupMark';
+import { PersonPhoto } from '../people/PersonPhoto';
+import { GroupTypeLine } from '../rows/GroupTypeLine';
+import { Row, type RowProps } from '../rows/Row';
+import { RowEnd } from '../rows/RowEnd';
+import { Text } from '../text/Text';
+import { typeStyle } from '../text/typeScale';
+
+export interface DesignRowLook extends Omit<RowProps, 'title' | 'meta' | 'leading'> {
+  /** Each kind of lead has a size of its own otherwise. */
+  leadSize?: number;
+}
+
+interface DesignRowProps<Item extends RowItem> extends DesignRowLook, RowCallbacks<Item> {
+  row: Item;
+}
+
+/** The row of all pages that are told what to show. It draws what its record holds. */
+export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
+  const { row, onOpen, onAction, onToggle, leadSize, ...rest } = props;
+  const { action, toggle, ends, time, count, dot } = row;
+  const end = [
+    action && (
+      <Button
+        key="action"
+        variant="mini"
+        miniTone={action.primary ? 'p' : 'soft'}
+        on="card"
+        title={action.label}
+        onPress={onAction && (() => onAction(row))}
+      />
+    ),
+    toggle !== undefined && (
+      <Toggle
+        key="toggle"
+        value={toggle}
+        accessibilityLabel={row.text}
+        onValueChange={onToggle && ((on) => onToggle(row, on))}
+      />
+    ),
+    ...(ends ?? []).map((piece, at) => <DesignEnd key={at} {...piece} />),
+    (time || count) && <RowEnd key="time" time={time} count={count} />,
+    dot && !action && <UnreadDot key="dot" />,
+  ].filter(Boolean);
+  return (
+    <Row
+      title={titleOf(row)}
+      meta={metaOf(row, rest.wrap)}
+      leading={row.leadNode ?? (row.lead && <Lead lead={row.lead} size={leadSize} />)}
+      right={end.length > 0 ? end : undefined}
+      chevron={row.chevron}
+      unread={row.unread}
+      onPress={onOpen && (() => onOpen(row))}
+      {...rest}
+    />
+  );
+}
+
+function Lead({ lead, size }: { lead: RowLead; size?: number }) {
+  switch (lead.k) {
+    case 'io':
+      return <IoMark {...lead} />;
+    case 'tile':
+      return <KitTile {...lead} size={size ?? 36} />;
+    case 'photo':
+      return <PersonPhoto {...lead} size={size ?? 40} />;
+    case 'logo':
+      return <Logo {...lead} size={size ?? 46} />;
+    default:
+      return <GroupMark {...lead} size={size ?? 46} />;
+  }
+}
+
+function titleOf({ text, tag, unread }: RowItem) {
+  if (!tag) return text;
+  return (
+    <View style={styles.title}>
+      <Text numberOfLines={1} style={[typeStyle(unread ? 'rowUnread' : 'row'), styles.shrinks]}>
+        {text}
+      </Text>
+      <Tag label={tag} tone="soft" />
+    </View>
+  );
+}
+
+function metaOf({ meta, metaBold, metaType }: RowItem, wrap = false) {
+  if (metaType) return <GroupTypeLine {...metaType} />;
+  if (!meta || !metaBold) return meta;
+  return (
+    <Text variant="rowSub" tone="meta" numberOfLines={wrap ? undefined : 1}>
+      <Text variant="rowSub" weight="bold">{`${metaBold} `}</Text>
+      {meta}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,43 @@
+import type { TextInputProps } from 'react-native';
+
+import type { Address } from '@/contract/address';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { BareInput } from './BareInput';
+import { FormCard } from '../fields/FormCard';
+import { FormRow } from '../fields/FormRow';
+
+interface AddressFormProps {
+  value: Address;
+  onChange: (address: Address) => void;
+  title?: string;
+  phoneLabel?: string;
+}
+
+export function AddressForm({ value, onChange, title, phoneLabel }: AddressFormProps) {
+  const { mto } = useStrings().work;
+  const fields: [keyof Address, string, TextInputProps?][] = [
+    ['name', mto.addrName, { autoComplete: 'name' }],
+    ['line1', mto.addrLine1, { autoComplete: 'street-address' }],
+    ['line2', mto.addrLine2],
+    ['city', mto.addrCity],
+    ['state', mto.addrState],
+    ['pincode', mto.addrPin, { keyboardType: 'number-pad', maxLength: 6 }],
+    ['phone', phoneLabel ?? mto.addrPhone, { keyboardType: 'phone-pad' }],
+  ];
+  return (
+    <FormCard title={title} footer={mto.addrPrivate}>
+      {fields.map(([field, label, input]) => (
+        <FormRow key={field} label={label}>
+          <BareInput
+            accessibilityLabel={label}
+            value={value[field] ?? ''}
+            onChangeText={(text) => onChange({ ...value, [field]: text })}
+            maxLength={200}
+            {...input}
+          />
+        </FormRow>
+      ))}
+    </FormCard>
+  );
+}

@@ -1,0 +1,90 @@
+import type { CallBooking } from '@/contract/bookings';
+import { calendarFile } from '../events/calendarFile';
+import { byStart } from '../events/storedEvents';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
+import { personIn } from '../learning/personIn';
+import { may, mustBeStaff, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { openSlots } from './openSlots';
+import { bookingsOf, callSetupOf, offeredCalls, type StoredBooking } from './storedCalls';
+
+/** The link is for who has paid and for those who take the calls, the note for the latter alone. */
+export function bookingView(
+  world: World,
+  community: StoredCommunity,
+  booking: StoredBooking,
+  me: Person,
+): CallBooking {
+  const { typeId, personId, ...own } = booking;
+  const { id, title, mode } = callSetupOf(community).types.find((type) => type.id === typeId)!;
+  const isMine = personId === me.id;
+  const takesCalls = !isMine && may(community, me.id, 'consult.manage');
+  const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
+  return {
+    ...own,
+    status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
+    type: { id, title, mode },
+    with: { name: name ?? alias, avatarKey },
+    meetingUrl: takesCalls || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
+    creatorNote: takesCalls ? own.creatorNote : null,
+  };
+}
+
+on('GET /v1/communities/{communityId}/bookings', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return { settings: callSetupOf(community).settings, types: offeredCalls(community) };
+});
+
+on('GET /v1/communities/{communityId}/bookings/slots', ({ world, me, path, query }) => {
+  const community = mySide(world, me, path.communityId);
+  const type =
+    offeredCalls(community).find(({ id }) => id === query.typeId) ??
+    refuse(404, 'booking.type_not_found', 'This call is no longer offered');
+  const open = openSlots(community, type);
+  return {
+    days: [...open.keys()],
+    slots: open.get(query.date) ?? [],
+    settings: callSetupOf(community).settings,
+  };
+});
+
+on('GET /v1/communities/{communityId}/bookings/setup', ({ world, me, path }) =>
+  callSetupOf(mustBeStaff(world, me, path.communityId)),
+);
+
+on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const all = bookingsOf(community).toSorted(byStart);
+  return { bookings: all.map((booking) => bookingView(world, community, booking, me)) };
+});
+
+const bookingsFor = (
+  world: World,
+  me: Person,
+  shows: (community: StoredCommunity, booking: StoredBooking) => boolean,
+) =>
+  world.communities.flatMap((community) =>
+    bookingsOf(community)
+      .filter((booking) => shows(community, booking))
+      .map((booking) => bookingView(world, community, booking, me)),
+  );
+
+on('GET /v1/me/bookings', ({ world, me }) => ({
+  bookings: bookingsFor(world, me, (_, { personId }) => personId === me.id).toSorted(byStart),
+}));
+
+on('GET /v1/bookings/{bookingId}/calendar.ics', ({ world, me, path }) => {
+  const [booking] = bookingsFor(
+    world,
+    me,
+    (community, { id, personId }) =>
+      id === path.bookingId && (personId === me.id || may(community, me.id, 'consult.manage')),
+  );
+  if (!booking) return refuse(404, 'booking.not_found', 'This booking does not exist');
+  const title = `${booking.type.title} · ${booking.with.name}`;
+  return calendarFile({ ...booking, title, location: booking.meetingUrl });
+});

@@ -1,0 +1,36 @@
+import type { BookingType } from '@/contract/bookings';
+import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
+
+const MINUTE = 60_000;
+const HOLD_MS = 15 * MINUTE;
+const LEAD_MS = 30 * MINUTE;
+const DAYS_AHEAD = 21;
+
+const takesItsTime = ({ status, createdAt }: StoredBooking) =>
+  status === 'confirmed' || (status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now());
+
+/** The open starts of each coming day that has one, by the day's date in India. */
+export function openSlots(community: StoredCommunity, type: BookingType): Map<string, string[]> {
+  const { weekdays, startTime, endTime, durationMinutes, bufferMinutes } = callSetupOf(community).settings;
+  const taken = bookingsOf(community).filter(takesItsTime);
+  const length = type.durationMinutes * MINUTE;
+  const isFree = (start: number) =>
+    taken.every(
+      ({ startsAt, endsAt }) => Date.parse(endsAt) <= start || start + length <= Date.parse(startsAt),
+    );
+
+  const days = new Map<string, string[]>();
+  for (let ahead = 0; ahead < DAYS_AHEAD; ahead += 1) {
+    const date = indiaDate(ahead);
+    if (!weekdays.includes(weekdayOf(date))) continue;
+    const at = (clock: string) => Date.parse(`${date}T${clock}:00+05:30`);
+    const step = (durationMinutes + bufferMinutes) * MINUTE;
+    const starts: string[] = [];
+    for (let start = at(startTime); start + length <= at(endTime); start += step)
+      if (start >= Date.now() + LEAD_MS && isFree(start)) starts.push(new Date(start).toISOString());
+    if (starts.length > 0) days.set(date, starts);
+  }
+  return days;
+}

@@ -1,0 +1,135 @@
+import type { BookingType, CallBooking, CallSettings, CallSetup } from '@/contract/bookings';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { later } from '../learning/indiaDays';
+import { moment } from '../world/clock';
+import { type CastName, personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+export interface StoredBooking extends Omit<CallBooking, 'type' | 'with'> {
+  typeId: string;
+  personId: string;
+}
+
+type ToldType = Partial<BookingType> & {
+  key: string;
+  title: string;
+  rupees: number;
+  durationMinutes: number;
+};
+
+interface Told {
+  settings: Partial<CallSettings>;
+  types: ToldType[];
+  booked?: [who: CastName, type: string, startsAt: string, status: CallBooking['status']][];
+}
+
+const ROOM = 'https://meet.example.com/one-to-one';
+
+const told: Partial<Record<string, Told>> = {
+  riverside: {
+    settings: { weekdays: [0, 1, 2, 3, 4, 5, 6], startTime: '18:00', endTime: '19:30', durationMinutes: 20 },
+    types: [
+      {
+        key: 'form',
+        title: 'Look at my running form',
+        description: 'Send a short film of your run, and we go through it together.',
+        rupees: 399,
+        durationMinutes: 20,
+        meetingUrl: ROOM,
+      },
+      { key: 'shoes', title: 'Which shoes?', rupees: 199, durationMinutes: 15, archived: true },
+    ],
+    booked: [
+      ['arjun', 'form', '12d 18:00', 'completed'],
+      ['neha', 'form', '+3d 18:30', 'confirmed'],
+      ['dev', 'form', '+4d 18:00', 'pending'],
+    ],
+  },
+  ledger: {
+    settings: {
+      weekdays: [2, 4],
+      startTime: '19:00',
+      endTime: '21:00',
+      durationMinutes: 45,
+      bufferMinutes: 15,
+    },
+    types: [
+      {
+        key: 'one-page',
+        title: 'Your money on one page',
+        description: 'What comes in, what goes out, and the one thing to change first.',
+        rupees: 999,
+        durationMinutes: 45,
+        meetingUrl: ROOM,
+      },
+      {
+        key: 'return',
+        title: 'File the return together',
+        description: 'I phone you, and we fill it in line by line.',
+        rupees: 599,
+        durationMinutes: 30,
+        mode: 'audio',
+      },
+    ],
+    booked: [
+      ['arjun', 'one-page', '3d 19:00', 'cancelled'],
+      ['arjun', 'return', '+6d 20:00', 'confirmed'],
+    ],
+  },
+};
+
+const USUAL: CallSettings = {
+  weekdays: [1, 2, 3, 4, 5],
+  startTime: '10:00',
+  endTime: '18:00',
+  durationMinutes: 30,
+  bufferMinutes: 10,
+  minNoticeHours: 3,
+};
+
+const typeId = (handle: string, key: string) => demoId(`session ${handle} ${key}`);
+
+/** The one source of a community's calls, with archived ones. */
+export const callSetupOf = keptFor(({ handle }: StoredCommunity): CallSetup => ({
+  settings: { ...USUAL, ...told[handle]?.settings },
+  types: (told[handle]?.types ?? []).map(({ key, rupees, ...own }) => ({
+    id: typeId(handle, key),
+    description: '',
+    details: '',
+    mode: 'video',
+    hasLink: own.meetingUrl !== undefined,
+    pricePaise: rupees * 100,
+    archived: false,
+    ...own,
+  })),
+}));
+
+/** What members can book; the link comes with a booking. */
+export const offeredCalls = (community: StoredCommunity): BookingType[] =>
+  callSetupOf(community)
+    .types.filter(({ archived }) => !archived)
+    .map(({ meetingUrl: _meetingUrl, ...type }) => type);
+
+export const bookingsOf = keptFor((community: StoredCommunity) =>
+  (told[community.handle]?.booked ?? []).map(([who, key, when, status]): StoredBooking => {
+    const type = callSetupOf(community).types.find(({ id }) => id === typeId(community.handle, key))!;
+    const startsAt = moment(when);
+    const createdAt =
+      status === 'pending' ? moment('2m') : moment('2d', Math.min(Date.now(), Date.parse(startsAt)));
+    return {
+      id: demoId(`booking ${community.handle} ${who} ${key}`),
+      communityId: community.id,
+      typeId: type.id,
+      personId: personId(who),
+      status,
+      startsAt,
+      endsAt: later(startsAt, type.durationMinutes * 60_000),
+      pricePaise: type.pricePaise,
+      paidAt: status === 'pending' ? null : createdAt,
+      meetingUrl: type.meetingUrl ?? null,
+      creatorNote: null,
+      createdAt,
+    };
+  }),
+);

@@ -1,0 +1,52 @@
+import type { Address } from '@/contract/address';
+import type { Event, OwnTicket, TicketTier } from '@/contract/event';
+
+export interface StoredTier extends Omit<
+  TicketTier,
+  'sold' | 'seatsLeft' | 'position' | 'kitClosed' | 'state'
+> {
+  pricePaiseNow: number;
+}
+
+export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | 'waitlistPosition'> {
+  personId: string;
+  kitAddress: Address | null;
+  rating: Event['myRating'];
+}
+
+/** What follows from the tickets, the clock and the reader. */
+type Derived =
+  | 'seatsLeft'
+  | 'showSeatsLeft'
+  | 'waitlistCount'
+  | 'tiers'
+  | 'pricePaise'
+  | 'fromPricePaise'
+  | 'currentPricePaise'
+  | 'earlyBirdActive'
+  | 'refundUntil'
+  | 'kitIncluded'
+  | 'kitClosed'
+  | 'hasMeetingLink'
+  | 'meetingApp'
+  | 'hasRecording'
+  | 'recordingUntil'
+  | 'recordingExpired'
+  | 'bookedThisWeek'
+  | 'bookedPaise'
+  | 'canRate'
+  | 'myRating'
+  | 'myTicket';
+
+export interface StoredEvent extends Omit<Event, Derived> {
+  endsAt: string;
+  tiers: StoredTier[];
+  /** Oldest first, which is also the order of the waiting list. */
+  tickets: StoredTicket[];
+}
+
+export const holdsSeat = ({ status }: StoredTicket) => status === 'confirmed' || status === 'pending';
+
+export const isLiveTicket = (ticket: StoredTicket) => holdsSeat(ticket) || ticket.status === 'waitlisted';
+
+export const hasEnded = ({ endsAt }: StoredEvent) => Date.parse(endsAt) <= Date.now();

@@ -1,0 +1,140 @@
+import { demoId } from '../frame/ids';
+import { moment } from '../world/clock';
+import { type CastName, personId } from '../world/people';
+import { pictureKey } from '../world/pictures';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredEvent, StoredTicket, StoredTier } from './StoredEvent';
+
+interface ToldTier extends Partial<Pick<StoredTier, 'description' | 'seats' | 'kit'>> {
+  name: string;
+  /** In rupees, as all prices here. */
+  price: number;
+  early?: number;
+  opens?: string;
+  closes?: string;
+  /** Tickets of quiet members. */
+  sold?: number;
+  going?: CastName[];
+  waiting?: CastName[];
+}
+
+export interface ToldEvent extends Partial<Omit<StoredEvent, 'tiers' | 'tickets'>> {
+  key: string;
+  title: string;
+  when: [starts: string, ends: string];
+  picture?: string;
+  /** Only the members of this group see it. */
+  hostGroup?: string;
+  deposit?: { rupees: number; rest: string[] };
+  tiers: ToldTier[];
+}
+
+const tierOf = (name: string, told: ToldTier): StoredTier => ({
+  id: demoId(`tier ${name} ${told.name}`),
+  name: told.name,
+  description: told.description ?? null,
+  pricePaise: told.price * 100,
+  pricePaiseNow: (told.early ?? told.price) * 100,
+  seats: told.seats ?? null,
+  salesStartAt: told.opens ? moment(told.opens) : null,
+  salesEndAt: told.closes ? moment(told.closes) : null,
+  earlyBird: told.early !== undefined,
+  kit: told.kit ?? false,
+  classOnlyPricePaise: null,
+});
+
+/** The deposit is paid; the rest is due in equal parts, of which the last takes what is left over. */
+function instalmentsOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: number, paidAt: string) {
+  if (depositPaise === null) return [];
+  const rest = pricePaise - depositPaise;
+  const part = Math.floor(rest / instalmentDueAts.length);
+  return [
+    { label: 'Deposit', amountPaise: depositPaise, dueAt: paidAt, paidAt, late: false },
+    ...instalmentDueAts.map((dueAt, at, all) => ({
+      label: `Part ${at + 2}`,
+      amountPaise: at === all.length - 1 ? rest - part * at : part,
+      dueAt,
+      paidAt: null,
+      late: false,
+    })),
+  ];
+}
+
+function addTicket(
+  event: StoredEvent,
+  tier: StoredTier,
+  who: CastName | number,
+  status: StoredTicket['status'],
+) {
+  const id = demoId(`ticket ${event.id} ${who}`);
+  const lastDay = Math.min(Date.now(), Date.parse(event.startsAt));
+  const createdAt = moment(`${Math.max(1, 240 - event.tickets.length * 2)}h`, lastDay);
+  event.tickets.push({
+    id,
+    personId: personId(who),
+    status,
+    tierId: tier.id,
+    code: id.slice(0, 8).toUpperCase(),
+    pricePaise: tier.pricePaiseNow,
+    instalments: status === 'confirmed' ? instalmentsOf(event, tier.pricePaiseNow, createdAt) : [],
+    seatNumber: event.kind === 'show' && status === 'confirmed' ? event.tickets.length + 1 : null,
+    kitNotIncluded: !tier.kit && event.tiers.some(({ kit }) => kit),
+    kitAddress: null,
+    checkedInAt: null,
+    rating: null,
+    createdAt,
+  });
+}
+
+export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): StoredEvent {
+  const { key, when, picture, hostGroup, deposit, tiers, ...own } = told;
+  const name = `event ${handle} ${key}`;
+  const event: StoredEvent = {
+    id: demoId(name),
+    communityId: id,
+    productId: demoId(name),
+    kind: 'meetup',
+    status: 'published',
+    archived: false,
+    description: null,
+    details: null,
+    startsAt: moment(when[0]),
+    endsAt: moment(when[1]),
+    location: null,
+    coverAssetId: picture ? pictureKey(`scenes/${picture}`) : null,
+    itinerary: [],
+    included: [],
+    notIncluded: [],
+    needs: [],
+    parentMustStay: false,
+    delivery: 'link',
+    meetingUrl: null,
+    seats: null,
+    seatsLeftShown: true,
+    seatsLeftBelow: null,
+    waitlistEnabled: false,
+    depositPaise: deposit ? deposit.rupees * 100 : null,
+    instalmentDueAts: deposit?.rest.map((due) => moment(due)) ?? [],
+    cancellationDays: 1,
+    kitNote: null,
+    kitShipBy: null,
+    recordingUrl: null,
+    recordingDays: null,
+    recordingBy: null,
+    remindMembers: true,
+    groupId: null,
+    hostGroupId: hostGroup ? demoId(`group ${handle} ${hostGroup}`) : null,
+    callSessionId: null,
+    tiers: tiers.map((tier) => tierOf(name, tier)),
+    tickets: [],
+    ...own,
+  };
+  let quiet = 0;
+  tiers.forEach(({ sold = 0, going = [], waiting = [] }, at) => {
+    const tier = event.tiers[at]!;
+    const crowd = Array.from({ length: sold }, () => quiet++);
+    for (const who of [...going, ...crowd]) addTicket(event, tier, who, 'confirmed');
+    for (const who of waiting) addTicket(event, tier, who, 'waitlisted');
+  });
+  return event;
+}

@@ -1,0 +1,97 @@
+import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { isStaff } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+
+const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, seats - taken) : null);
+
+export function tiersOf(event: StoredEvent): TicketTier[] {
+  const seated = event.tickets.filter(holdsSeat);
+  const kitClosed: KitClosed | null = event.kitShipBy && event.kitShipBy < indiaDate() ? 'ship_by' : null;
+  return event.tiers.map((tier, position) => {
+    const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
+    const limits = [leftOf(event.seats, seated.length), leftOf(tier.seats, sold)].filter(
+      (left) => left !== null,
+    );
+    const seatsLeft = limits.length > 0 ? Math.min(...limits) : null;
+    const isOver = event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt);
+    const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
+    const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
+    return { ...tier, position, sold, seatsLeft, state, kitClosed: tier.kit ? kitClosed : null };
+  });
+}
+
+export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket {
+  const { personId: _personId, kitAddress: _kitAddress, rating: _rating, ...own } = ticket;
+  const instalments = ticket.instalments.map((part) => ({
+    ...part,
+    late: !part.paidAt && hasCome(part.dueAt),
+  }));
+  const due = holdsSeat(ticket) ? instalments.find(({ paidAt }) => !paidAt) : undefined;
+  const place = event.tickets.filter(({ status }) => status === 'waitlisted').indexOf(ticket);
+  return {
+    ...own,
+    tierName: event.tiers.find(({ id }) => id === ticket.tierId)?.name ?? '',
+    instalments,
+    nextDue: due ? { amountPaise: due.amountPaise, dueAt: due.dueAt } : null,
+    waitlistPosition: place < 0 ? null : place + 1,
+  };
+}
+
+export function pricesOf(tiers: TicketTier[]) {
+  const onSale = tiers.filter(({ state }) => state === 'on_sale');
+  const prices = (onSale.length > 0 ? onSale : tiers).map((tier) => tier.pricePaiseNow ?? tier.pricePaise);
+  const fromPricePaise = prices.length > 0 ? Math.min(...prices) : 0;
+  return {
+    pricePaise: Math.max(0, ...tiers.map(({ pricePaise }) => pricePaise)),
+    fromPricePaise,
+    currentPricePaise: fromPricePaise,
+    earlyBirdActive: onSale.some(({ earlyBird }) => earlyBird),
+  };
+}
+
+function meetingAppOf(url: string | null): Event['meetingApp'] {
+  const host = URL.parse(url ?? '')?.hostname ?? '';
+  if (host === 'meet.google.com') return 'google_meet';
+  return host === 'zoom.us' || host.endsWith('.zoom.us') ? 'zoom' : null;
+}
+
+/** An event as one person sees it: the links only with a ticket, the takings only for the team. */
+export function eventView(community: StoredCommunity, event: StoredEvent, readerId: string): Event {
+  const { tickets, ...own } = event;
+  const tiers = tiersOf(event);
+  const seated = tickets.filter(holdsSeat);
+  const seatsLeft = leftOf(event.seats, seated.length);
+  const mine = tickets.findLast((ticket) => ticket.personId === readerId && isLiveTicket(ticket));
+  const isTeam = isStaff(community, readerId);
+  const isIn = mine?.status === 'confirmed';
+  const { recordingUrl, recordingDays, seatsLeftBelow } = event;
+  const recordingUntil = recordingUrl && recordingDays ? later(event.endsAt, recordingDays * DAY_MS) : null;
+  const recordingExpired = hasCome(recordingUntil);
+  const isFewEnough = seatsLeftBelow === null || (seatsLeft ?? Infinity) <= seatsLeftBelow;
+  return {
+    ...own,
+    ...pricesOf(tiers),
+    status: event.status === 'published' && hasEnded(event) ? 'completed' : event.status,
+    tiers,
+    seatsLeft,
+    showSeatsLeft: event.seatsLeftShown && isFewEnough,
+    waitlistCount: tickets.filter(({ status }) => status === 'waitlisted').length,
+    refundUntil: later(event.startsAt, -event.cancellationDays * DAY_MS),
+    kitIncluded: tiers.some(({ kit }) => kit),
+    kitClosed: tiers.find(({ kit }) => kit)?.kitClosed ?? null,
+    meetingUrl: isTeam || isIn ? event.meetingUrl : null,
+    hasMeetingLink: event.meetingUrl !== null,
+    meetingApp: meetingAppOf(event.meetingUrl),
+    recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,
+    hasRecording: recordingUrl !== null,
+    recordingUntil,
+    recordingExpired,
+    bookedThisWeek: seated.filter(({ createdAt }) => !hasCome(later(createdAt, 7 * DAY_MS))).length,
+    bookedPaise: isTeam ? seated.reduce((sum, { pricePaise }) => sum + pricePaise, 0) : 0,
+    canRate: isIn && event.status !== 'cancelled' && hasEnded(event),
+    myRating: mine?.rating ?? null,
+    myTicket: mine ? ticketView(event, mine) : null,
+  };
+}

@@ -1,0 +1,56 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { isStaff, mustBeStaff, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { calendarFile } from './calendarFile';
+import { eventView, ticketView } from './eventView';
+import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
+
+const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
+
+/** Drafts are the team's alone. */
+export function eventBy(community: StoredCommunity, eventId: string, me: Person) {
+  const event = eventsOf(community).find(({ id }) => id === eventId);
+  if (!event || (event.status === 'draft' && !isStaff(community, me.id))) return noEvent();
+  if (!isOpenTo(community, event, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
+  return event;
+}
+
+on('GET /v1/communities/{communityId}/events', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const mine = listedEvents(community).filter((event) => isOpenTo(community, event, me.id));
+  return { events: mine.map((event) => eventView(community, event, me.id)) };
+});
+
+on('GET /v1/communities/{communityId}/events/manage', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const all = eventsOf(community).toSorted(byStart);
+  return { events: all.map((event) => eventView(community, event, me.id)) };
+});
+
+on('GET /v1/communities/{communityId}/events/{eventId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return eventView(community, eventBy(community, path.eventId, me), me.id);
+});
+
+on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
+  const host = world.communities.find((each) => eventsOf(each).some(({ id }) => id === path.eventId));
+  if (!host) return noEvent();
+  const event = eventBy(mySide(world, me, host.id), path.eventId, me);
+  return calendarFile({ ...event, location: event.location ?? eventView(host, event, me.id).meetingUrl });
+});
+
+// Tickets stay with their owner, also after leaving the community.
+on('GET /v1/me/event-tickets', ({ world, me }) => {
+  const tickets = world.communities.flatMap((community) =>
+    eventsOf(community).flatMap((event) =>
+      event.tickets
+        .filter(({ personId }) => personId === me.id)
+        .map((ticket) => ({ ...ticketView(event, ticket), event: eventView(community, event, me.id) })),
+    ),
+  );
+  return { tickets: tickets.toSorted((a, b) => byStart(a.event, b.event)) };
+});
+
+on('GET /v1/me/calendar', () => ({ items: [] }));

@@ -1,0 +1,78 @@
+import type { OrderLane } from '@/contract/market';
+import type { SellerOrder } from '@/contract/marketOrders';
+import { checkOneOf } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { personIn } from '../learning/personIn';
+import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
+import { ordersOf } from '../money/storedOrders';
+import { mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
+
+const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
+  paid: 'new',
+  packed: 'to_ship',
+  shipped: 'shipped',
+  delivered: 'delivered',
+  return_requested: 'returns',
+  returned: 'returns',
+};
+
+/** A download needs no packing: it is delivered once it is paid. */
+const laneOf = ({ status, items }: StoredOrder) =>
+  status === 'paid' && items.every(({ file }) => file) ? 'delivered' : LANE_OF[status];
+
+/** Newest first. */
+const marketOrders = (world: World, communityId: string) =>
+  ordersOf(world)
+    .filter(
+      (order) => order.communityId === communityId && order.items.some(({ sold }) => sold === 'product'),
+    )
+    .toReversed();
+
+const oneOf = (orders: StoredOrder[], orderId: string) =>
+  orders.find(({ id }) => id === orderId) ?? refuse(404, 'order.not_found', 'This order does not exist');
+
+function sellerOrder(world: World, community: StoredCommunity, order: StoredOrder): SellerOrder {
+  const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
+  return { ...marketOrderView(order), buyer: { id: order.buyerId, name: name ?? alias, avatarKey } };
+}
+
+// Buyers read their orders also after they have left.
+const boughtBy = (world: World, communityId: string, personId: string) =>
+  marketOrders(world, communityId).filter(({ buyerId }) => buyerId === personId);
+
+on('GET /v1/communities/{communityId}/market/orders', ({ world, me, path }) => ({
+  orders: boughtBy(world, path.communityId, me.id).map(marketOrderView),
+}));
+
+on('GET /v1/communities/{communityId}/market/orders/{orderId}', ({ world, me, path }) =>
+  marketOrderView(oneOf(boughtBy(world, path.communityId, me.id), path.orderId)),
+);
+
+on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  const inLane = (lane: OrderLane) =>
+    marketOrders(world, community.id).filter((order) => laneOf(order) === lane);
+  const count = (lane: OrderLane) => inLane(lane).length;
+  return {
+    orders: inLane(checkOneOf(query, 'tab', LANES))
+      .slice(0, Number(query.limit) || 50)
+      .map((order) => sellerOrder(world, community, order)),
+    counts: {
+      new: count('new'),
+      to_ship: count('to_ship'),
+      shipped: count('shipped'),
+      delivered: count('delivered'),
+      returns: count('returns'),
+    },
+  };
+});
+
+on('GET /v1/communities/{communityId}/market/manage/orders/{orderId}', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  return sellerOrder(world, community, oneOf(marketOrders(world, community.id), path.orderId));
+});

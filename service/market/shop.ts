@@ -1,0 +1,73 @@
+import type { ManagedProduct } from '@/contract/market';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { couponsOf } from '../money/coupons';
+import { comparisonsOf, picksOf } from '../picks';
+import { groupMember, isStaff, mayManage, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
+
+const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
+
+const productBy = (community: StoredCommunity, productId: string, status?: ManagedProduct['status']) =>
+  productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
+  noProduct();
+
+const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
+  visibility === 'everyone' ||
+  isStaff(community, me.id) ||
+  community.groups.some((group) => group.price && groupMember(group, me.id));
+
+on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const shown = productsOf(community).filter(
+    (product) =>
+      product.status === 'active' &&
+      maySee(community, product, me) &&
+      !(product.hideSoldOut && isSoldOut(product)),
+  );
+  return { products: shown.map((product) => productView(community, product, me.id)) };
+});
+
+on('GET /v1/communities/{communityId}/market/products/{productId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const product = productBy(community, path.productId, 'active');
+  if (!maySee(community, product, me)) refuse(403, 'market.members_only', 'This is for paid members');
+  return productView(community, product, me.id);
+});
+
+on('GET /v1/communities/{communityId}/market/products/{productId}/retired', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const product = productBy(community, path.productId, 'archived');
+  const { id, kind, name, imageKeys, owned } = productView(community, product, me.id);
+  return owned || maySee(community, product, me) ? { id, kind, name, imageKeys, owned } : noProduct();
+});
+
+on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path }) => ({
+  plans: mySide(world, me, path.communityId).groups.flatMap(({ productId, price, name, archivedAt }) =>
+    productId && price?.interval && !archivedAt
+      ? [{ productId, name, groupName: name, pricePaise: price.pricePaise, interval: price.interval }]
+      : [],
+  ),
+}));
+
+on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => ({
+  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map(sellerView),
+}));
+
+on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ world, me, path }) =>
+  sellerView(productBy(mayManage(world, me, path.communityId, 'products.manage'), path.productId)),
+);
+
+on('GET /v1/communities/{communityId}/market/manage/coupons', ({ world, me, path }) => ({
+  coupons: couponsOf(mayManage(world, me, path.communityId, 'products.manage')),
+}));
+
+on('GET /v1/communities/{communityId}/market/manage/picks', ({ world, me, path }) => ({
+  picks: picksOf(mayManage(world, me, path.communityId, 'products.manage')),
+}));
+
+on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => ({
+  comparisons: comparisonsOf(mayManage(world, me, path.communityId, 'products.manage')),
+}));

@@ -1,0 +1,89 @@
+import type { ManagedProduct, MarketProduct } from '@/contract/market';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { soldProduct } from '../sales';
+import { paper } from '../world/demoFiles';
+import { pictureKey } from '../world/pictures';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { demoProductId, type ToldProduct, toldProducts } from './toldProducts';
+
+const NO_FACTS = { sizeRange: null, material: null, care: null, format: null, kindWord: null, usage: null };
+
+function demoProduct(handle: string, told: ToldProduct): ManagedProduct {
+  const { key, price, was, pictures = [], facts, pdf, sizes = [], ...own } = told;
+  const id = demoProductId(handle, key);
+  const prices = { pricePaise: price * 100, mrpPaise: was ? was * 100 : null };
+  return {
+    id,
+    kind: pdf ? 'digital' : 'physical',
+    description: '',
+    details: null,
+    ...prices,
+    imageKeys: pictures.flatMap((name) => pictureKey(name) ?? []),
+    category: null,
+    stock: null,
+    stockStart: null,
+    lowStock: false,
+    restockOn: null,
+    alertOn: false,
+    shipping: null,
+    giftWrap: null,
+    file: pdf ? { name: pdf[0], mimeType: 'application/pdf', sizeBytes: pdf[1] * 1024 } : null,
+    facts: { ...NO_FACTS, ...facts },
+    options: sizes.length > 0 ? [{ name: 'Size', values: sizes.map(([size]) => size) }] : [],
+    variants: sizes.map(([size, stock, restockOn = null]) => ({
+      id: demoId(`variant ${handle} ${key} ${size}`),
+      label: size,
+      options: { Size: size },
+      ...prices,
+      stock,
+      low: false,
+      restockOn,
+      alertOn: false,
+    })),
+    owned: false,
+    visibility: 'everyone',
+    status: 'active',
+    fileAssetId: pdf ? paper(pdf[0]).assetId : null,
+    lowStockAt: 3,
+    hideSoldOut: false,
+    linkedCourseId: null,
+    ...own,
+  };
+}
+
+/** The one source of a community's products, with drafts and retired ones. Answer them through the two views. */
+export const productsOf = keptFor(({ handle }: StoredCommunity) =>
+  (toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
+);
+
+export const isSoldOut = ({ stock, variants }: MarketProduct) =>
+  variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
+
+export function sellerView(product: ManagedProduct): ManagedProduct {
+  const isLow = (stock: number | null) => stock !== null && stock > 0 && stock <= (product.lowStockAt ?? 0);
+  const variants = product.variants.map((variant) => ({ ...variant, low: isLow(variant.stock) }));
+  return { ...product, variants, lowStock: isLow(product.stock) || variants.some(({ low }) => low) };
+}
+
+export function productView(
+  community: StoredCommunity,
+  product: ManagedProduct,
+  readerId: string,
+): MarketProduct {
+  const {
+    visibility: _visibility,
+    status: _status,
+    fileAssetId: _fileAssetId,
+    lowStockAt: _lowStockAt,
+    hideSoldOut: _hideSoldOut,
+    linkedCourseId: _linkedCourseId,
+    ...shown
+  } = sellerView(product);
+  const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);
+  return {
+    ...shown,
+    variants: shown.variants.map(({ sku: _sku, ...variant }) => variant),
+    owned: product.kind === 'digital' && isBuyer,
+  };
+}

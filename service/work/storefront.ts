@@ -1,0 +1,58 @@
+import type { WorkMenu } from '@/contract/work';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { indiaDate } from '../learning/indiaDays';
+import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { offeredStyles, requestsOf, stylesOf, workSettingsOf } from './storedWork';
+
+const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
+
+export function workMenuOf(community: StoredCommunity): WorkMenu {
+  const { slotsPerMonth: all, fromPaise, awayUntil, awayNote } = workSettingsOf(community);
+  const prices = offeredStyles(community).map(({ pricePaise }) => pricePaise);
+  const taken = requestsOf(community).filter(
+    ({ status, createdAt }) =>
+      status !== 'cancelled' &&
+      status !== 'declined' &&
+      monthOf(Date.parse(createdAt)) === monthOf(Date.now()),
+  );
+  return {
+    offered: prices.length > 0 || fromPaise !== null,
+    styleCount: prices.length,
+    stylesFromPaise: prices.length > 0 ? Math.min(...prices) : null,
+    fromPaise,
+    slots: all ? { all, left: Math.max(0, all - taken.length) } : null,
+    away: awayUntil && awayUntil > indiaDate() ? { until: awayUntil, note: awayNote } : null,
+  };
+}
+
+on('GET /v1/communities/{communityId}/work-menu', ({ world, me, path }) =>
+  workMenuOf(mySide(world, me, path.communityId)),
+);
+
+on('GET /v1/communities/{communityId}/made-to-order', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const { displayName, avatarKey = null } = personBy(world, community.creatorId);
+  const { intro, replyDays } = workSettingsOf(community);
+  const styles = offeredStyles(community);
+  return { ...workMenuOf(community), styles, creator: { displayName, avatarKey }, intro, replyDays };
+});
+
+on('GET /v1/communities/{communityId}/work-styles', ({ world, me, path }) => ({
+  styles: stylesOf(mustBeStaff(world, me, path.communityId)),
+}));
+
+// A paused style still answers, so that its page can say so.
+on('GET /v1/communities/{communityId}/work-styles/{styleId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return (
+    stylesOf(community).find(
+      ({ id, hidden }) => id === path.styleId && (!hidden || isStaff(community, me.id)),
+    ) ?? refuse(404, 'item.not_found', 'This is no longer there')
+  );
+});
+
+on('GET /v1/communities/{communityId}/work-settings', ({ world, me, path }) =>
+  workSettingsOf(mustBeStaff(world, me, path.communityId)),
+);

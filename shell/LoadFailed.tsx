@@ -1,0 +1,31 @@
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/states/EmptyState';
+
+import { usePaneBack } from './usePaneBack';
+
+/** The thing is gone, or not for me: asking again will not help. */
+export const isMissing = (error: unknown) =>
+  error instanceof ApiError && error.status >= 400 && error.status < 500;
+
+interface LoadFailedProps {
+  error?: unknown;
+  missing?: boolean;
+  onBack?: () => void;
+  /** Offered first, unless the thing is missing. */
+  onRetry?: () => void;
+}
+
+/** Stands in the place of a page whose first read failed. */
+export function LoadFailed({ error, missing = false, onBack, onRetry }: LoadFailedProps) {
+  const { common } = useStrings();
+  const paneBack = usePaneBack();
+  const back = () => (onBack ?? paneBack)();
+  const leave = { action: common.back, onAction: back };
+  if (missing || isMissing(error))
+    return <EmptyState icon="compass" title={common.notFoundTitle} body={common.notFoundBody} {...leave} />;
+  const actions = onRetry
+    ? { action: common.retry, onAction: () => onRetry(), secondary: common.back, onSecondary: back }
+    : leave;
+  return <EmptyState icon="wifi-off" title={common.offline} {...actions} />;
+}

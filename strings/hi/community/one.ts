@@ -1,0 +1,46 @@
+import type { one as en } from '../../en/community/one';
+import type { HindiOf } from '../../HindiOf';
+
+export const one: HindiOf<typeof en> = {
+  whatHappens: 'आगे क्या होगा',
+  paid: (amount) => `आपने ${amount} दिए`,
+  dayAt: (day, clock) => `${day} को ${clock}`,
+  callWith: (name, when) => `${name} के साथ · ${when}`,
+  hold: {
+    title: 'यह समय आपके लिए रुका है',
+    left: (time) => `पक्का करने के लिए ${time} के अंदर भुगतान करें।`,
+    over: 'रोक का समय ख़त्म हो गया',
+    overMeta: 'अब यह समय कोई और भी बुक कर सकता है।',
+    pay: (amount) => `${amount} दें`,
+    pickAgain: 'समय चुनें',
+  },
+  cancelled: {
+    title: 'यह कॉल रद्द हो गई',
+    again: 'दूसरा समय बुक करें',
+    none: 'अभी कोई समय ख़ाली नहीं है।',
+    all: 'सभी समय देखें',
+  },
+  number: {
+    title: 'अपना नंबर शेयर करें?',
+    sub: (name) => `इस कॉल के लिए ${name} को आपका नंबर चाहिए।`,
+    yours: 'आपका नंबर',
+    fromAccount: 'आपके अकाउंट से',
+    onlyYou: (name) => `सिर्फ़ ${name} को दिखेगा`,
+    notOthers: 'दूसरे सदस्यों को कभी नहीं',
+    thisBooking: 'सिर्फ़ इस बुकिंग के लिए',
+    hiddenAfter: 'कॉल के बाद फिर छिप जाएगा',
+    stopAny: 'जब चाहें शेयर करना बंद करें',
+    fromBooking: 'अपनी बुकिंग के पेज से',
+    notNow: 'अभी नहीं',
+    share: 'नंबर शेयर करें',
+    sharedWith: (name) => `इस कॉल के लिए ${name} के साथ शेयर किया`,
+    stop: 'शेयर बंद करें',
+    paidToday: 'आज',
+    paidOn: (day) => `${day} को`,
+    paidMeta: 'आपका समय बुक है',
+    calls: (name) => `${name} का फ़ोन आएगा`,
+    callsAt: (when) => `${when}। फ़ोन पास रखें।`,
+    hiddenAgain: 'आपका नंबर फिर छिप जाएगा',
+    hiddenWhen: 'कॉल ख़त्म होते ही',
+  },
+};

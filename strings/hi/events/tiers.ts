@@ -1,0 +1,19 @@
+import type { tiers as en } from '../../en/events/tiers';
+import type { HindiOf } from '../../HindiOf';
+
+export const tiers: HindiOf<typeof en> = {
+  pick: 'टिकट चुनें',
+  free: 'मुफ़्त',
+  from: (amount) => `${amount} से`,
+  soldOut: 'सब बिक गए',
+  ended: 'बिक्री बंद हो गई',
+  opens: (day) => `बिक्री ${day} से`,
+  closes: (day) => `${day} तक`,
+  left: (count) => `${count} बाकी`,
+  state: {
+    not_started: 'बिक्री अभी शुरू नहीं हुई',
+    on_sale: 'बिक्री चालू',
+    sold_out: 'सब बिक गए',
+    ended: 'बिक्री बंद हो गई',
+  },
+};

@@ -1,0 +1,18 @@
+import type { mto as en } from '../../en/work/mto';
+import type { HindiOf } from '../../HindiOf';
+
+export const mto: HindiOf<typeof en> = {
+  file: 'फ़ाइल',
+  openPhoto: 'फ़ोटो खोलें',
+  thisMonth: 'इस महीने',
+  slotsLeft: (left, all) => `${all} में से ${left} जगह बाकी`,
+  full: 'सब जगहें भर गईं',
+  addrName: 'पूरा नाम',
+  addrLine1: 'मकान और गली',
+  addrLine2: 'इलाक़ा या लैंडमार्क (ज़रूरी नहीं)',
+  addrCity: 'शहर',
+  addrState: 'राज्य',
+  addrPin: 'पिन कोड',
+  addrPhone: 'फ़ोन (ज़रूरी नहीं)',
+  addrPrivate: 'आपका पता सिर्फ़ पार्सल भेजने के काम आता है। दूसरे सदस्यों को यह नहीं दिखता।',
+};
