@@ -40,3 +40,6 @@ export const subscriptionsQuery = () =>
     queryKey: ['me', 'subscriptions'],
     queryFn: async () => (await answerOf(api.GET('/v1/me/subscriptions'))).subscriptions,
   });
+
+export const creditsQuery = () =>
+  queryOptions({ queryKey: ['me', 'credits'], queryFn: () => answerOf(api.GET('/v1/me/credits')) });

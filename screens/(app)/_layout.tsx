@@ -10,6 +10,7 @@ import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { useAuth } from '@/core/session/useAuth';
+import { PlayHosts } from '@/features/payments/PlayHosts';
 import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
 import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
 import { CommentsHost } from '@/features/posts/comments/CommentsHost';
@@ -44,6 +45,7 @@ export default function AppLayout() {
       <JoinedToast />
       <JoinQuestionHost />
       <CommentsHost />
+      <PlayHosts />
       <WarmAhead />
     </>
   );

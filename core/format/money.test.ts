@@ -1,0 +1,53 @@
+import { gstinLooksRight, gstinStateCode } from './gstin';
+import {
+  feeShare,
+  fromPaise,
+  heldForVerification,
+  keptPaise,
+  shortRupees,
+  toPaise,
+  wholeRupees,
+} from './money';
+
+test.each<readonly [string, number | null]>([
+  ['₹ 1,499.50', 149950],
+  ['Rs. 1,499.5', 149950],
+  ['19.99', 1999],
+  ['inr 0', 0],
+  ['1 2 3', 12300],
+  ['5.05', 505],
+  ...['12.345', '-5', '5.', '.5', '1,2a', '', '5 rs', '9'.repeat(20)].map((text) => [text, null] as const),
+])('"%s" is %s paise', (text, paise) => {
+  expect(toPaise(text)).toBe(paise);
+  expect(toPaise(fromPaise(paise))).toBe(paise);
+});
+
+test.each([
+  [-40, '₹0', '₹0'],
+  [-150, '−₹1', '−₹1'],
+  [99900, '₹999', '₹999'],
+  [205000, '₹2,050', '₹2.1k'],
+  [-250000, '−₹2,500', '−₹2.5k'],
+  [9995000, '₹99,950', '₹100k'],
+  [123450000, '₹12,34,500', '₹12.35L'],
+])('%i paise read %s, or %s', (paise, whole, short) => {
+  expect([wholeRupees(paise), shortRupees(paise)]).toEqual([whole, short]);
+});
+
+test('shares and sums hold at their edges', () => {
+  expect([feeShare(1, 3), feeShare(0, 10), feeShare(0, 0), feeShare(-1, 10)]).toEqual([33.3, 0, null, null]);
+  expect(keptPaise({ collectedPaise: 5, refundedPaise: 9 })).toBe(0);
+  expect(
+    heldForVerification([
+      { reason: 'parcel', count: 9 },
+      { reason: 'unverified', count: 2 },
+    ]),
+  ).toEqual({ count: 2, amountPaise: 0 });
+});
+
+test('a GST number is known by its layout', () => {
+  expect(gstinStateCode(' 27aapfu0939f1zv ')).toBe('27');
+  expect(
+    ['27AAPFU0939F0ZV', '27AAPFU0939F1YV', '27AAPFU 939F1ZV', '27AAPFU0939F1Z'].filter(gstinLooksRight),
+  ).toEqual([]);
+});

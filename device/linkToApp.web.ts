@@ -1,0 +1,1 @@
+export const linkToApp = (path: string) => window.location.origin + path;

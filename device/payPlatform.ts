@@ -1,0 +1,2 @@
+/** Whose billing rules hold here. */
+export const PAY_PLATFORM: 'android' | 'web' = 'android';

@@ -1,0 +1,3 @@
+import type { PlayClient } from './PlayClient';
+
+export const loadIap = async (): Promise<PlayClient | null> => null;

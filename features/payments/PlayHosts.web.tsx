@@ -1,0 +1,2 @@
+/** A browser never pays through Google Play. */
+export const PlayHosts = () => null;

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { pageGate } from '@/kit/states/pageGate';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { toHref } from '@/shell/toHref';
+
+import { OwnerPreview } from '../owner/OwnerPreview';
+import { BuyView } from './BuyView';
+import { type BuyParams, productForSaleQuery } from './productForSale';
+
+/** The page on which one thing is bought: a group's plan, a course, credits. */
+export function Buy(params: BuyParams) {
+  const router = useRouter();
+  const read = useQuery(productForSaleQuery(params.productId));
+  const product = read.data;
+  const back = () =>
+    goBack(router, params.handle ? toHref(`/discover/${encodeURIComponent(params.handle)}`) : undefined);
+  return (
+    <OwnerPreview communityId={product?.community?.id ?? params.communityId}>
+      {product ? (
+        <BuyView
+          key={product.id}
+          product={product}
+          params={params}
+          isSaved={read.isFetching && !read.isFetchedAfterMount}
+          onBack={back}
+        />
+      ) : (
+        <Screen bar={<SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}>
+          {pageGate(read) === 'loading' ? (
+            <SkeletonDetail />
+          ) : (
+            <LoadFailed error={read.error} onBack={back} onRetry={() => void read.refetch()} />
+          )}
+        </Screen>
+      )}
+    </OwnerPreview>
+  );
+}

@@ -1,0 +1,141 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProductForSale } from '@/contract/checkout';
+import type { IntakeOwner } from '@/contract/intake';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goToTab } from '@/shell/goToTab';
+
+import { IncludesAccess } from '../included/IncludesAccess';
+import { YoureIn } from '../included/YoureIn';
+import { type AppliedCoupon, CouponEntry } from './CouponEntry';
+import { CreditsAdded } from './CreditsAdded';
+import { BoughtNote, PurchaseNote } from './PurchaseNote';
+import { PayButton } from './PayButton';
+import { type BuyParams, editorOf, purchaseKindOf, targetOf } from './productForSale';
+import { ProductSummary } from './ProductSummary';
+import { usePurchase } from './usePurchase';
+
+interface BuyViewProps {
+  product: ProductForSale;
+  params: BuyParams;
+  /** The product is an answer of earlier: its price may have changed. */
+  isSaved: boolean;
+  onBack: () => void;
+}
+
+const ownersOf = ({ id, groupId }: ProductForSale): IntakeOwner[] => [
+  { ownerType: 'product', ownerId: id },
+  ...(groupId ? [{ ownerType: 'group', ownerId: groupId } as const] : []),
+];
+
+export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const { buy, suspended } = useStrings();
+  const kind = purchaseKindOf(product, params);
+  const purchase = usePurchase(product, kind);
+  const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
+  // Questions and included groups are told only to those who are in the community.
+  const mine = useMyCommunities().all.find(({ id }) => id === product.community?.id);
+  const isOwner = mine?.role === 'creator';
+  const gate = useIntakeGate(isOwner ? null : mine?.id, ownersOf(product));
+
+  const { state, outcome } = purchase;
+  const isBusy = state.step === 'opening' || state.step === 'waiting' || outcome === 'unconfirmed';
+  const hasAccess = purchase.isBought || (product.owned && !isOwner);
+  const pricePaise = product.pricePaise - (coupon?.discountPaise ?? 0);
+
+  function openTarget() {
+    const target = targetOf(product, kind, params.returnTo);
+    if (target) return router.replace(target);
+    if (product.community) useCurrentCommunity.getState().set(product.community.id);
+    return goToTab('/(app)/(tabs)');
+  }
+
+  function action() {
+    if (hasAccess) {
+      const title = product.groupId ? buy.openGroup : product.courseId ? buy.openCourse : buy.goOn;
+      return <Button title={title} onPress={openTarget} />;
+    }
+    if (product.community?.suspended)
+      return <Note tone="red" icon="alert-triangle" title={suspended.title} text={suspended.noBuy} />;
+    return (
+      <>
+        <PurchaseNote state={state} />
+        {outcome === 'unconfirmed' ? null : (
+          <PayButton
+            label={kind === 'subscription' ? buy.joinFor(rupees(pricePaise)) : buy.pay(rupees(pricePaise))}
+            step={state.step}
+            ready={purchase.isRouteKnown && !isSaved}
+            onPay={() => gate.run(() => void purchase.pay(coupon?.code))}
+            onBuyInStore={purchase.buyInStore}
+          />
+        )}
+      </>
+    );
+  }
+
+  const renewsAt = hasAccess ? product.renewsAt : null;
+  const edit = isOwner && (
+    <Button
+      variant="mini"
+      kitIcon="edit"
+      title={buy.owner.edit}
+      onPress={() => router.push(editorOf(product, mine.id))}
+    />
+  );
+  return (
+    <ActionScreen
+      top={
+        <SubTop title={buy.title[kind]} line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} right={edit} />
+      }
+      bar={
+        <View style={styles.action}>
+          {action()}
+          {renewsAt ? (
+            <Text style={[typeStyle('meta'), styles.renews, { color: c.meta }]}>
+              {buy.renewsOn(shortDate(renewsAt))}
+            </Text>
+          ) : null}
+        </View>
+      }
+    >
+      {hasAccess && kind === 'credits' ? (
+        <CreditsAdded />
+      ) : (
+        <View style={styles.blocks}>
+          {hasAccess ? <BoughtNote justPaid={outcome === 'paid'} /> : null}
+          <ProductSummary product={product} pricePaise={pricePaise} />
+          {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
+          {hasAccess ? <IntakePrompt communityId={mine?.id} owners={ownersOf(product)} /> : null}
+          {!hasAccess && mine ? <IncludesAccess communityId={mine.id} productId={product.id} /> : null}
+          {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
+            <CouponEntry productId={product.id} applied={coupon} onChange={setCoupon} locked={isBusy} />
+          ) : null}
+        </View>
+      )}
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 16, paddingTop: 12 },
+  action: { gap: 10 },
+  renews: { textAlign: 'center' },
+});

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+
+import type { PurchaseState } from './usePurchase';
+
+export function BoughtNote({ justPaid }: { justPaid: boolean }) {
+  const { buy } = useStrings();
+  return (
+    <View role="status">
+      <Note
+        tone="mint"
+        kitIcon="check"
+        title={justPaid ? buy.paid : buy.youOwnThis}
+        text={justPaid ? buy.paidHint : buy.youOwnThisHint}
+      />
+    </View>
+  );
+}
+
+/** Why the last press has not led to the thing; nothing after a cancel. */
+export function PurchaseNote({ state }: { state: PurchaseState }) {
+  const { checkout } = useStrings();
+  const explain = useErrorText();
+  const outcome = state.step === 'ended' ? state.outcome : null;
+  if (outcome === 'unconfirmed')
+    return (
+      <View role="status">
+        <Note tone="gold" kitIcon="clock" title={checkout.waiting} text={checkout.notConfirmed} />
+      </View>
+    );
+  const trouble = state.step === 'refused' ? explain(state.error) : outcome === 'failed' && checkout.failed;
+  if (!trouble) return null;
+  return (
+    <View role="alert">
+      <Note tone="red" kitIcon="alert" text={trouble} />
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+
+import type { ProductForSale } from '@/contract/checkout';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { communityKey } from '@/core/queries/keys';
+import { toHref } from '@/shell/toHref';
+
+/** What the address of the buy page says. */
+export interface BuyParams {
+  productId: string;
+  communityId?: string;
+  /** Set when the buyer comes from the community's public page. */
+  handle?: string;
+  /** "1" for a pack of credits. */
+  credits?: string;
+  returnTo?: string;
+}
+
+const productKey = (productId: string) => ['checkout', 'product', productId] as const;
+
+export const productForSaleQuery = (productId: string) =>
+  queryOptions({
+    queryKey: productKey(productId),
+    queryFn: () => answerOf(api.GET('/v1/products/{productId}', { params: { path: { productId } } })),
+  });
+
+export type PurchaseKind = 'subscription' | 'credits' | 'course' | 'digital';
+
+export function purchaseKindOf(product: ProductForSale, { credits }: BuyParams): PurchaseKind {
+  if (product.kind === 'subscription') return 'subscription';
+  if (credits === '1' || product.kind === 'credits') return 'credits';
+  return product.courseId ? 'course' : 'digital';
+}
+
+/** A purchase changes much of what is mine, and what I may see in its community. */
+export function readAgainAfterPurchase(
+  client: QueryClient,
+  productId: string,
+  communityId?: string,
+  groupId?: string | null,
+) {
+  const keys = [
+    ['me'],
+    productKey(productId),
+    communityId && communityKey(communityId),
+    groupId && ['groups', groupId],
+  ];
+  for (const queryKey of keys) if (queryKey) void client.invalidateQueries({ queryKey });
+}
+
+/** Where what was bought is; null for a thing that has no page of its own. */
+export function targetOf(
+  { courseId, groupId, community }: ProductForSale,
+  kind: PurchaseKind,
+  returnTo?: string,
+) {
+  if (courseId) return toHref(`/courses/${courseId}`);
+  if (kind === 'credits') return toHref(returnTo?.startsWith('/community/') ? returnTo : '/credits');
+  return groupId && community ? toHref(`/community/${community.id}/groups/${groupId}`) : null;
+}
+
+/** Where its creator changes it. */
+export function editorOf({ id, kind, courseId, groupId }: ProductForSale, communityId: string) {
+  const inCommunity = (path: string) => toHref(`/community/${communityId}/${path}`);
+  if (courseId) return inCommunity(`courses/${courseId}/edit`);
+  if (groupId) return inCommunity(`groups/${groupId}/settings`);
+  return inCommunity(kind === 'subscription' ? 'plans' : `market/manage/products/${id}`);
+}

@@ -1,0 +1,185 @@
+import { runInThisContext } from 'node:vm';
+
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import type { OrderCheckout } from '@/contract/orders';
+import type { PlayClient, PlayListeners, PlayPurchase, PlayRequest } from '@/device/PlayClient';
+import type { SheetOptions } from '@/device/RazorpaySheet';
+import { demoId } from '@/service/frame/ids';
+import { signatureOf } from '@/service/money/gateway';
+import { settleOrder } from '@/service/money/settleOrder';
+import { type RunningService, startService } from '@/service/startService';
+import { personId } from '@/service/world/people';
+
+const mockSheet = jest.fn();
+let mockPlay: PlayClient | null;
+jest.mock('@/device/razorpay', () => ({
+  nativeCheckoutAvailable: () => true,
+  openNativeCheckout: mockSheet,
+}));
+jest.mock('@/device/playBilling', () => ({ loadIap: async () => mockPlay }));
+
+const load = async () => ({
+  ...(await import('@/core/api/api')),
+  ...(await import('@/core/session/useAuth')),
+  ...(await import('./usePayCheckout')),
+  ...(await import('./route/useCheckoutRoute')),
+  ...(await import('./route/usePayPrompt')),
+  ...(await import('./play/useStorePurchase')),
+  ...(await import('./play/restorePlayPurchases')),
+});
+
+let platform: RunningService;
+let app: Awaited<ReturnType<typeof load>>;
+let inPlay: PlayPurchase[];
+
+const pack = (credits: number) => demoId(`product credits ${credits}`);
+const balance = async () => (await app.api.GET('/v1/me/credits')).data?.balance;
+
+/** A Play in which every purchase succeeds. */
+function madeUpPlay(): PlayClient {
+  const listeners = new Set<PlayListeners>();
+  const launch = async ({ sku, accountId, profileId }: PlayRequest) => {
+    const purchase: PlayPurchase = {
+      sku,
+      accountId,
+      profileId,
+      token: `token ${inPlay.length}`,
+      state: 'purchased',
+      acknowledged: false,
+      finish: async () => (purchase.acknowledged = true),
+    };
+    inPlay.push(purchase);
+    for (const { onPurchase } of listeners) onPurchase(purchase);
+  };
+  return {
+    start: async () => true,
+    end: async () => undefined,
+    storefront: async () => 'in ',
+    products: async () => [],
+    launch,
+    listen(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    owned: async () => inPlay,
+    choiceProgram: async () => ({ available: true, drawnByApp: true }),
+    createChoiceToken: async () => 'choice token',
+    showChoiceInformation: async () => undefined,
+    choiceImage: async () => null,
+  };
+}
+
+beforeAll(async () => {
+  // The phone's own network is native code: Node's takes its place.
+  Object.assign(globalThis, runInThisContext('({ fetch, Request, Response, Headers, AbortController })'));
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  app = await load();
+});
+afterAll(() => platform.stop());
+beforeEach(async () => {
+  platform.service.reset();
+  platform.service.rules.splice(0);
+  inPlay = [];
+  mockPlay = madeUpPlay();
+  app.useAuth.setState({ session: null, status: 'signedOut' });
+  const { data } = await app.api.POST('/v1/auth/login', {
+    body: { phone: '+919810000002', password: 'demo-member' },
+  });
+  await app.useAuth.getState().setSession(data!);
+});
+
+describe('in the payment sheet', () => {
+  const world = () => platform.service.world;
+  async function pay(sheet: (options: SheetOptions, order: OrderCheckout) => unknown) {
+    const order = {
+      ...(await app.api.POST('/v1/orders', { body: { productId: pack(100) } })).data!,
+      keyId: 'live',
+    };
+    mockSheet.mockImplementation(async (options) => sheet(options, order));
+    const onPaid = jest.fn();
+    const { result } = await renderHook(() => app.usePayCheckout(onPaid));
+    return { outcome: await act(() => result.current.pay(order)), onPaid, result };
+  }
+  const signed = ({ order_id = '' }: SheetOptions) => ({
+    razorpay_payment_id: 'pay_1',
+    razorpay_signature: signatureOf(world(), order_id, 'pay_1'),
+  });
+
+  test.each<[string, Parameters<typeof pay>[0], string, number]>([
+    ['a payment is proved to the server', signed, 'paid', 240],
+    ['closing it pays nothing', () => Promise.reject({ code: 0 }), 'cancelled', 140],
+    ['a refusal is a failure', () => Promise.reject({ code: 1, description: 'Declined' }), 'failed', 140],
+    [
+      'closing it after paying still counts',
+      (_, { orderId }) => settleOrder(world(), orderId) && Promise.reject({ code: 0 }),
+      'paid',
+      240,
+    ],
+  ])('%s', async (_, sheet, expected, credits) => {
+    const { outcome, onPaid, result } = await pay(sheet);
+    expect([outcome, onPaid.mock.calls.length, result.current.busy]).toEqual([
+      expected,
+      Number(expected === 'paid'),
+      false,
+    ]);
+    expect(await balance()).toBe(credits);
+  });
+
+  test('a lost look after paying keeps the button busy until the server is heard', async () => {
+    platform.service.rules.push({ method: 'GET', path: '/v1/orders/*', status: 504 });
+    const { outcome, onPaid, result } = await pay(signed);
+    expect([outcome, result.current.busy]).toEqual(['unconfirmed', true]);
+    platform.service.rules.splice(0);
+    await waitFor(() => expect(onPaid).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+  }, 20_000);
+});
+
+describe('with Google Play', () => {
+  const input = { productId: pack(500), kinds: ['credits'], consumable: true };
+  const start = async () => (await renderHook(() => app.useCheckoutRoute())).result.current.start;
+  const asked = (slot: 'choice' | 'state') =>
+    waitFor(() => expect(app.usePayPrompt.getState()[slot]).not.toBeNull());
+
+  test('who picks Play is done there', async () => {
+    const route = (await start())(input);
+    await asked('choice');
+    app.answerChoice('play');
+    expect(await route).toEqual({ go: 'done', outcome: 'paid' });
+    expect([await balance(), inPlay[0]?.acknowledged]).toEqual([690, true]);
+    expect(platform.service.log.some(({ path }) => path.endsWith('platform=android&country=IN'))).toBe(true);
+  });
+
+  test('who picks our own payment is asked for their state', async () => {
+    const route = (await start())(input);
+    await asked('choice');
+    app.answerChoice('razorpay');
+    await asked('state');
+    app.answerState('GOA');
+    expect(await route).toMatchObject({
+      go: 'pay',
+      ucb: { externalTransactionToken: 'choice token', buyerState: 'GOA' },
+    });
+  });
+
+  test('without Play a purchase that needs it is blocked, and others go to the page', async () => {
+    mockPlay = null;
+    await expect((await start())(input)).rejects.toMatchObject({ code: 'pay.blocked' });
+    expect(await (await start())({ ...input, productId: pack(100) })).toMatchObject({
+      options: { forceWeb: true },
+    });
+  });
+
+  test('a purchase that did not reach the server is handed in later, but only by its buyer', async () => {
+    platform.service.rules.push({ path: '/v1/store/purchases', status: 502, times: 1 });
+    const target = { productId: pack(1000), storeSku: 'zm_credits_1000', kind: 'credits', consumable: true };
+    const { result } = await renderHook(() => app.useStorePurchase(target));
+    await act(() => result.current.buy());
+    await waitFor(() => expect(result.current.state.phase).toBe('error'));
+
+    inPlay.push({ ...inPlay[0]!, token: 'of another', accountId: personId('pooja') });
+    expect([await app.restorePlayPurchases(), await app.restorePlayPurchases()]).toEqual([1, 0]);
+    expect(await balance()).toBe(1290);
+  });
+});

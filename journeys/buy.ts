@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { ordersOf } from '@/service/money/storedOrders';
+import { personId } from '@/service/world/people';
+
+import { see } from './frame/acts';
+import { STEP_MS } from './frame/patience';
+import type { Journeys, Stage } from './frame/Stage';
+
+const squad = `/buy/${demoId('product riverside squad')}?communityId=${demoId('community riverside')}`;
+const JOIN = 'Join for ₹499';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Presses the pay button, and gives the window that opens. */
+async function openPayment(page: Page, name: string) {
+  const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
+  await button(payment, 'Pay').waitFor();
+  return payment;
+}
+
+/** Each of these buttons makes its window go, which may be before the press has been reported. */
+async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close') {
+  await Promise.all([
+    payment.waitForEvent('close'),
+    button(payment, name)
+      .click()
+      .catch(() => undefined),
+  ]);
+}
+
+const ordersOfPlan = ({ platform }: Stage) =>
+  ordersOf(platform.service.world).filter(
+    ({ buyerId, items }) => buyerId === personId('arjun') && items[0]?.sold === 'plan',
+  );
+
+async function earned({ platform: { url } }: Stage) {
+  const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('creator') });
+  return (await callApi(url, 'get', '/v1/me/earnings', { token })).availablePaise;
+}
+
+export const journeys: Journeys = {
+  'a member buys a place in a paid group, and its creator earns': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator' });
+    const bell = creator
+      .getByRole('button', { name: /^Alerts/ })
+      .first()
+      .locator('..');
+    await bell.filter({ hasText: /\d/ }).waitFor();
+    const unread = Number(await bell.innerText());
+    const before = await earned(stage);
+
+    const page = await stage.openApp({ as: 'member', path: squad });
+    await see(page, 'Sunday call with Meera');
+    await leave(await openPayment(page, JOIN), 'Pay');
+    await see(page, /^Renews on /);
+    await button(page, 'Open the group').click();
+    await see(page, 'Long run done before the fog came in.');
+
+    assert.deepEqual(
+      ordersOfPlan(stage).map(({ status }) => status),
+      ['paid'],
+    );
+    await bell.getByText(String(unread + 1), { exact: true }).waitFor();
+    assert.equal((await earned(stage)) - before, 49900 - 2495);
+  },
+
+  'a buyer who closes the payment window pays the same order later': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: squad });
+    await leave(await openPayment(page, JOIN), 'Close');
+    await see(page, 'Checking your payment…');
+    await button(page, JOIN).waitFor({ timeout: 2 * STEP_MS });
+    assert.deepEqual(
+      ordersOfPlan(stage).map(({ status }) => status),
+      ['pending'],
+    );
+
+    await leave(await openPayment(page, JOIN), 'Pay');
+    await button(page, 'Open the group').waitFor();
+    assert.deepEqual(
+      ordersOfPlan(stage).map(({ status }) => status),
+      ['paid'],
+    );
+  },
+
+  'a buyer who loses the network after paying is not asked to pay again': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: squad });
+    const payment = await openPayment(page, JOIN);
+    for (const path of ['/v1/me/subscriptions', '/v1/products/*'])
+      stage.rule({ method: 'GET', path, drop: true });
+    await leave(payment, 'Pay');
+    await see(page, /Please don’t pay again/);
+    await see(page, 'Checking your payment…');
+    assert.equal(await button(page, JOIN).count(), 0);
+
+    stage.clearRules();
+    await button(page, 'Open the group').waitFor();
+    stage.troubles.splice(0);
+  },
+
+  'a creator cannot buy from herself, and finds the editor': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: squad });
+    await see(page, 'Preview · what members see');
+    assert.equal(await button(page, JOIN).getAttribute('aria-disabled'), 'true');
+    await button(page, JOIN).click({ force: true });
+    await button(page, 'Edit').click();
+    await page.waitForURL(new RegExp(`/groups/${demoId('group riverside squad')}/settings$`));
+    assert.equal(stage.calls('POST', '/v1/subscriptions').length, 0);
+  },
+
+  'a newcomer buys the way into a community, at the second try': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: `/buy/${demoId('product respawn entry')}` });
+    await leave(await openPayment(page, 'Join for ₹149'), 'Let it fail');
+    await see(page, /The payment did not go through/);
+    await leave(await openPayment(page, 'Join for ₹149'), 'Pay');
+    await button(page, 'Continue').click();
+    await see(page, 'Squad finder');
+  },
+
+  'a member buys a course with a coupon, after its questions, and credits': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: `/buy/${demoId('course riverside half-marathon')}`,
+    });
+    await page.getByText('Have a coupon?').click();
+    await page.getByRole('textbox', { name: 'Coupon code' }).fill('run10');
+    await button(page, 'Apply').click();
+    await button(page, 'Pay ₹1,349.10').click();
+    await page.getByRole('textbox', { name: 'Your longest run, in km' }).fill('12');
+    for (const choice of ['Three', 'None of these']) await page.getByText(choice, { exact: true }).click();
+    const payment = await openPayment(page, 'Continue');
+    await see(payment, '₹1,349.10');
+    await leave(payment, 'Pay');
+    await button(page, 'Start the course').waitFor();
+
+    await page.goto(`${stage.web}/buy/${demoId('product credits 100')}?credits=1`);
+    await leave(await openPayment(page, 'Pay ₹100'), 'Pay');
+    await see(page, 'You now have 240 credits.');
+  },
+};

@@ -1,0 +1,14 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { Buy } from '@/features/payments/buy/Buy';
+
+export default function BuyRoute() {
+  const params = useLocalSearchParams<{
+    productId: string;
+    communityId?: string;
+    handle?: string;
+    credits?: string;
+    returnTo?: string;
+  }>();
+  return <Buy {...params} />;
+}

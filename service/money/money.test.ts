@@ -1,0 +1,105 @@
+/** @jest-environment node */
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { Refusal } from '../frame/Refusal';
+import { type RunningService, startService } from '../startService';
+import { communityBy, groupMember, personBy } from '../world/access';
+import { type CastName, personId } from '../world/people';
+import { orderPlan } from './groupPlans';
+import { ledgerOf } from './ledger';
+import { type AskedItem, checkoutOf, makeOrder } from './makeOrder';
+import { refundOrder } from './refundOrder';
+import { settleOrder } from './settleOrder';
+import { sold } from './sold';
+
+const communityId = demoId('community riverside');
+
+let platform: RunningService;
+let seats: number;
+const world = () => platform.service.world;
+const person = (who: CastName) => personBy(world(), personId(who));
+const linesOf = (orderId: string) => ledgerOf(world()).filter(({ ofOrder }) => ofOrder === orderId);
+const refusal = (code: string) => expect.objectContaining({ body: expect.objectContaining({ code }) });
+
+const seat: AskedItem = {
+  sold: 'ticket',
+  kind: 'ticket',
+  productId: 'run',
+  name: 'Run',
+  unitPricePaise: 9999,
+};
+const order = (...items: AskedItem[]) => makeOrder(world(), person('arjun'), { communityId, items });
+const paid = jest.fn();
+
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => {
+  platform.service.reset();
+  paid.mockClear();
+  seats = 2;
+  sold.ticket = {
+    hold({ item }) {
+      if (seats < item.quantity) throw new Refusal(409, { code: 'sold_out' });
+      seats -= item.quantity;
+    },
+    paid,
+    undone: ({ item }) => void (seats += item.quantity),
+  };
+});
+
+test('an order asked for twice and settled twice is one sale', () => {
+  const { id } = order(seat).order;
+  expect(order(seat).order.id).toBe(id);
+  const { invoiceNumber } = settleOrder(world(), id);
+  expect(settleOrder(world(), id).invoiceNumber).toBe(invoiceNumber);
+  expect([seats, paid.mock.calls.length]).toEqual([1, 1]);
+  expect(linesOf(id)).toMatchObject([{ kind: 'sale', availablePaise: 9599, orderId: null }]);
+});
+
+test('what an unpaid order holds goes back when it is given up, refused in part, or lapses', () => {
+  const first = order(seat).order;
+  const second = order({ ...seat, quantity: 2 }).order;
+  expect([first.abandoned, seats]).toEqual([true, 0]);
+
+  second.createdAt = new Date(Date.now() - 86_400_000).toISOString();
+  runTasks(world());
+  expect(seats).toBe(2);
+  expect(() => settleOrder(world(), second.id)).toThrow(refusal('order.closed'));
+
+  expect(() => order(seat, { ...seat, productId: 'walk', quantity: 2 })).toThrow(refusal('sold_out'));
+  expect(seats).toBe(2);
+});
+
+test('a free order is settled at once, and earns nothing', () => {
+  const free = order({ ...seat, unitPricePaise: 0 });
+  expect(free).toMatchObject({ checkout: null, order: { status: 'paid', invoiceNumber: null } });
+  expect(linesOf(free.order.id)).toEqual([]);
+});
+
+test('refunds in parts add up to nothing, and only the last takes the thing away', () => {
+  const { order: plan } = orderPlan(world(), person('arjun'), demoId('product riverside squad'));
+  settleOrder(world(), plan.id);
+  const squad = communityBy(world(), communityId).groups.find(({ name }) => name === '10K squad')!;
+  const refund = (paise?: number) =>
+    refundOrder(world(), plan.id, { paise, reason: 'Injured', by: person('meera') });
+
+  refund(1010);
+  refund(1010);
+  expect(() => refund(49900)).toThrow(refusal('refund.amount'));
+  expect(groupMember(squad, personId('arjun'))).toBeDefined();
+
+  expect(refund()).toMatchObject({ status: 'refunded', refundedPaise: 49900 });
+  expect(groupMember(squad, personId('arjun'))).toBeUndefined();
+  expect(linesOf(plan.id).reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0)).toBe(0);
+  expect(() => refund()).toThrow(refusal('refund.nothing_left'));
+});
+
+test('the payment page shows the order’s own amount, and leads back only to a page or the app', async () => {
+  const { razorpayOrderId } = checkoutOf(world(), order({ ...seat, name: '<script>' }).order);
+  const page = (callback: string) =>
+    fetch(`${platform.url}/pay?amount=1&order=${razorpayOrderId}&callback=${callback}`);
+  const html = await (await page('zelmora://paid')).text();
+  expect(html).toContain('₹99.99');
+  expect(html).not.toContain('<script>');
+  expect((await page('javascript:alert(1)')).status).toBe(400);
+});
