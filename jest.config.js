@@ -9,7 +9,7 @@ const shared = {
   roots,
   moduleNameMapper: {
     // Tests read every text at once, as an installed app does.
-    '^(@/strings|\\.)/english$': '<rootDir>/strings/english.ts',
+    '^\\./texts$': '<rootDir>/strings/texts.ts',
     '^@/(.*)$': '<rootDir>/$1',
     '^ws$': '<rootDir>/node_modules/ws/index.js',
   },

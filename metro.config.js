@@ -2,8 +2,10 @@ const { dirname, resolve } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-const leanPart = require('./scripts/lib/leanPart');
-const packFiles = require('./scripts/lib/packFiles');
+const addTexts = require('./scripts/bundler/addTexts');
+const leanPart = require('./scripts/bundler/leanPart');
+const listPages = require('./scripts/bundler/listPages');
+const packFiles = require('./scripts/bundler/packFiles');
 
 /**
  * The settings of this build, under the names that Metro writes into the code: its cache knows these apart,
@@ -23,7 +25,7 @@ const config = getDefaultConfig(__dirname);
 /** For pictures of unfinished work: only the pages that import a missing file fail, not the whole build. */
 function standInFor(name, { originModulePath }) {
   process.stderr.write(`missing: ${name} for ${originModulePath.slice(__dirname.length + 1)}\n`);
-  return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/missingFile.js') };
+  return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/bundler/missingFile.js') };
 }
 
 /** The folder in which the router makes its pages: Metro resolves a name once for all files of a folder. */
@@ -33,7 +35,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const lean = platform === 'web' && leanPart(name, context.originModulePath);
   if (lean) return lean;
   if (platform === 'web' && name === 'react' && dirname(context.originModulePath).endsWith(ROUTER))
-    return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/lib/reactForPages.js') };
+    return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/bundler/reactForPages.js') };
   try {
     return context.resolveRequest(context, name, platform);
   } catch (error) {
@@ -46,7 +48,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (...given) => {
   const output = await customSerializer(...given);
-  return output?.artifacts ? packFiles(output) : output;
+  if (!output?.artifacts) return output;
+  const packed = packFiles(await addTexts(output));
+  return process.env.ZELMORA_TEST_PAGES ? listPages(packed) : packed;
 };
 
 module.exports = config;

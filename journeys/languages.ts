@@ -11,7 +11,7 @@ const hindiFiles = (page: Page) =>
     const urls = performance.getEntriesByType('resource').map(({ name }) => name);
     const scripts = urls.filter((url) => url.endsWith('.js'));
     const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
-    return scripts.filter((_, at) => (texts[at]!.match(/\\u09[0-7]/g)?.length ?? 0) > 1000);
+    return scripts.filter((_, at) => (texts[at]!.match(/[\u0900-\u097f]|\\u09[0-7]/g)?.length ?? 0) > 1000);
   });
 
 export const journeys: Journeys = {

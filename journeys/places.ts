@@ -66,7 +66,7 @@ export const journeys: Journeys = {
   'a link to home leads into the community it names, and back home': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `/?id=${riverside}&groupId=${crew}` });
     await arrive(page, `/community/${riverside}/groups/${crew}`);
-    await see(page, 'Same steps');
+    await see(page, 'blue water can');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await arrive(page, '/');
     await lit(page, 'Home');

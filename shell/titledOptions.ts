@@ -2,18 +2,18 @@ import type { Strings } from '@/strings/Strings';
 
 import type { StackOptions } from './stackOptions';
 
-type TitleTexts = Pick<Strings, 'modq' | 'manageTab' | 'market'>;
+type TitleTexts = Pick<Strings, 'routeTitles'>;
 
-/** The title of the few screens that have it from their route. Their texts are there when they are. */
+/** The title of the few screens that have it from their route. */
 export function routeTitle(routeName: string, strings: TitleTexts) {
   switch (routeName) {
     case 'moderation-queue':
     case 'moderation':
-      return strings.modq.title;
+      return strings.routeTitles.moderation;
     case 'manage':
-      return strings.manageTab.allTools;
+      return strings.routeTitles.manage;
     case 'market/manage/index':
-      return strings.market.title;
+      return strings.routeTitles.market;
     default:
       return '';
   }

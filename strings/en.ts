@@ -94,6 +94,7 @@ import { quickSignIn } from './en/quickSignIn';
 import { redirectNL } from './en/redirectNL';
 import { reels } from './en/reels';
 import { rejoinWait } from './en/rejoinWait';
+import { routeTitles } from './en/routeTitles';
 import { shareItem } from './en/shareItem';
 import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
@@ -274,6 +275,7 @@ export const en = {
   reels,
   referrals: {},
   rejoinWait,
+  routeTitles,
   saved: {},
   settings: {},
   shareItem,

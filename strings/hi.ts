@@ -1,6 +1,306 @@
 import type { en } from './en';
-import { hiFirst } from './hiFirst';
-import { hiRest } from './hiRest';
+import { account } from './hi/account';
+import { addPhone } from './hi/addPhone';
+import { aiA0 } from './hi/aiA0';
+import { aiReply } from './hi/aiReply';
+import { aiWriters } from './hi/aiWriters';
+import { alertPosts } from './hi/alertPosts';
+import { alertsForms } from './hi/alertsForms';
+import { authCalm } from './hi/authCalm';
+import { b1068 } from './hi/b1068';
+import { batches } from './hi/batches';
+import { buy } from './hi/buy';
+import { buyerState } from './hi/buyerState';
+import { canSell } from './hi/canSell';
+import { chat } from './hi/chat';
+import { chatMedia } from './hi/chatMedia';
+import { chatMenu } from './hi/chatMenu';
+import { chatOrder } from './hi/chatOrder';
+import { checkout } from './hi/checkout';
+import { commerce } from './hi/commerce';
+import { common } from './hi/common';
+import { community } from './hi/community';
+import { composer } from './hi/composer';
+import { consent } from './hi/consent';
+import { consult } from './hi/consult';
+import { convCommBuy } from './hi/convCommBuy';
+import { convDiscover } from './hi/convDiscover';
+import { convGroupFeed } from './hi/convGroupFeed';
+import { convGroupFeedB } from './hi/convGroupFeedB';
+import { convNotifs } from './hi/convNotifs';
+import { courses } from './hi/courses';
+import { createCommunity } from './hi/createCommunity';
+import { creatorProfile } from './hi/creatorProfile';
+import { credentials } from './hi/credentials';
+import { dayRing } from './hi/dayRing';
+import { deletionScheduled } from './hi/deletionScheduled';
+import { details } from './hi/details';
+import { discover } from './hi/discover';
+import { dm } from './hi/dm';
+import { drafts } from './hi/drafts';
+import { events } from './hi/events';
+import { eventsMore } from './hi/eventsMore';
+import { feed } from './hi/feed';
+import { final1121Auth } from './hi/final1121Auth';
+import { final1121ChatsMe } from './hi/final1121ChatsMe';
+import { final1121Manage } from './hi/final1121Manage';
+import { forms } from './hi/forms';
+import { formsEvents } from './hi/formsEvents';
+import { formsLayout } from './hi/formsLayout';
+import { gammaChat } from './hi/gammaChat';
+import { gateNL } from './hi/gateNL';
+import { google } from './hi/google';
+import { group } from './hi/group';
+import { groupChat } from './hi/groupChat';
+import { groupSettings } from './hi/groupSettings';
+import { growth } from './hi/growth';
+import { home } from './hi/home';
+import { includedBuyer } from './hi/includedBuyer';
+import { includedEditor } from './hi/includedEditor';
+import { intake } from './hi/intake';
+import { kitRowsB } from './hi/kitRowsB';
+import { leaveForm } from './hi/leaveForm';
+import { lightKinds } from './hi/lightKinds';
+import { linkPage } from './hi/linkPage';
+import { manageTab } from './hi/manageTab';
+import { market } from './hi/market';
+import { me } from './hi/me';
+import { moderation } from './hi/moderation';
+import { modq } from './hi/modq';
+import { myCommunities } from './hi/myCommunities';
+import { newLookLearn } from './hi/newLookLearn';
+import { newLookManage } from './hi/newLookManage';
+import { newLookMe } from './hi/newLookMe';
+import { niche } from './hi/niche';
+import { nicheA } from './hi/nicheA';
+import { nicheB } from './hi/nicheB';
+import { nicheExamples } from './hi/nicheExamples';
+import { offers } from './hi/offers';
+import { offline } from './hi/offline';
+import { otp } from './hi/otp';
+import { p17Groups } from './hi/p17Groups';
+import { p17Members } from './hi/p17Members';
+import { p17Selling } from './hi/p17Selling';
+import { p17Settings } from './hi/p17Settings';
+import { password } from './hi/password';
+import { pasteLink } from './hi/pasteLink';
+import { paywall } from './hi/paywall';
+import { playChoice } from './hi/playChoice';
+import { polishL } from './hi/polishL';
+import { postActs } from './hi/postActs';
+import { programs } from './hi/programs';
+import { qa1 } from './hi/qa1';
+import { qaMisc } from './hi/qaMisc';
+import { quickSignIn } from './hi/quickSignIn';
+import { redirectNL } from './hi/redirectNL';
+import { reels } from './hi/reels';
+import { rejoinWait } from './hi/rejoinWait';
+import { routeTitles } from './hi/routeTitles';
+import { shareItem } from './hi/shareItem';
+import { shareKit } from './hi/shareKit';
+import { shareNL } from './hi/shareNL';
+import { shareTextNL } from './hi/shareTextNL';
+import { shell } from './hi/shell';
+import { signIn } from './hi/signIn';
+import { simpleB } from './hi/simpleB';
+import { states } from './hi/states';
+import { studio } from './hi/studio';
+import { suspended } from './hi/suspended';
+import { switcher } from './hi/switcher';
+import { tabs } from './hi/tabs';
+import { tests } from './hi/tests';
+import { uiKit } from './hi/uiKit';
+import { unlisted } from './hi/unlisted';
+import { work } from './hi/work';
 
 /** The Hindi table. A text that it lacks is shown in English. */
-export const hi = { ...hiFirst, ...hiRest } satisfies Record<keyof typeof en, object>;
+export const hi = {
+  about: {},
+  account,
+  addPhone,
+  aiA0,
+  aiReply,
+  aiVideo: {},
+  aiWriters,
+  alertPosts,
+  alerts: {},
+  alertsForms,
+  authCalm,
+  authoring: {},
+  automations: {},
+  b1068,
+  batches,
+  blocks: {},
+  buy,
+  buyerState,
+  canSell,
+  chat,
+  chatMedia,
+  chatMenu,
+  chatOrder,
+  checkout,
+  commerce,
+  common,
+  community,
+  composer,
+  consent,
+  consult,
+  convChats: {},
+  convChatsB: {},
+  convCommBuy,
+  convConsult: {},
+  convCourses: {},
+  convCreatorGrowth: {},
+  convDiscover,
+  convEvents: {},
+  convEventsManage: {},
+  convGroupFeed,
+  convGroupFeedB,
+  convHome: {},
+  convMarket: {},
+  convMarketB: {},
+  convMarketSell: {},
+  convMe: {},
+  convMeB: {},
+  convMembers: {},
+  convModeration: {},
+  convMoney: {},
+  convMoneyB: {},
+  convNiche: {},
+  convNicheB: {},
+  convNotifs,
+  convStudio: {},
+  convStudioB: {},
+  convTests: {},
+  convTodayCards: {},
+  convWork: {},
+  courses,
+  createCommunity,
+  createGroup: {},
+  creatorMenu: {},
+  creatorProfile,
+  credentials,
+  credits: {},
+  dayRing,
+  deletionScheduled,
+  details,
+  discover,
+  dm,
+  drafts,
+  earnings: {},
+  events,
+  eventsMore,
+  feed,
+  final1121Auth,
+  final1121ChatsMe,
+  final1121Community: {},
+  final1121Home: {},
+  final1121Manage,
+  final1121WhatsOn: {},
+  forms,
+  formsEvents,
+  formsLayout,
+  gammaChat,
+  gateNL,
+  google,
+  group,
+  groupChat,
+  groupMembers: {},
+  groupSettings,
+  growth,
+  help: {},
+  home,
+  homeChats: {},
+  hub: {},
+  hubLinks: {},
+  hubLive: {},
+  hubMastermind: {},
+  hubUi: {},
+  importer: {},
+  inbox: {},
+  includedBuyer,
+  includedEditor,
+  insights: {},
+  intake,
+  integrations: {},
+  joinGroup: {},
+  kitRowsB,
+  leaveForm,
+  lesson: {},
+  lightKinds,
+  linkPage,
+  links: {},
+  manageTab,
+  market,
+  mastermind: {},
+  me,
+  members: {},
+  moderation,
+  modHome: {},
+  modMarket: {},
+  modq,
+  modStudio: {},
+  myCommunities,
+  newLookLearn,
+  newLookManage,
+  newLookMe,
+  niche,
+  nicheA,
+  nicheB,
+  nicheExamples,
+  notifyMe: {},
+  offers,
+  offline,
+  orders: {},
+  otp,
+  p17Groups,
+  p17Members,
+  p17Selling,
+  p17Settings,
+  password,
+  pasteLink,
+  paywall,
+  plans: {},
+  playChoice,
+  polishL,
+  polishR: {},
+  postActs,
+  prefs: {},
+  profile: {},
+  programs,
+  proTrial: {},
+  qa1,
+  qaMisc,
+  quickSignIn,
+  redirectNL,
+  reels,
+  referrals: {},
+  rejoinWait,
+  routeTitles,
+  saved: {},
+  settings: {},
+  shareItem,
+  shareKit,
+  shareNL,
+  shareTextNL,
+  shell,
+  signIn,
+  simpleB,
+  states,
+  studio,
+  subs: {},
+  suspended,
+  switchCommunity: {},
+  switcher,
+  tabs,
+  tasks: {},
+  team: {},
+  tests,
+  today: {},
+  uiKit,
+  unlisted,
+  verification: {},
+  whatsOn: {},
+  work,
+  yourDay: {},
+} satisfies Record<keyof typeof en, object>;

@@ -1,87 +1,63 @@
-import { en } from './en';
-import { hi } from './hi';
-import { merge } from './merge';
+jest.mock('expo', () => ({}));
 
-/** A browser starts without Hindi; each test opens the page anew. */
+const PAGE = { en: '/page.en.js', hi: '/page.hi.js' };
+const OPENING = '/opening.hi.js';
+
+/** A browser with the first download in it. Each file of the build brings its areas when it is loaded. */
 function openPage() {
+  const texts = { en: { common: { back: 'Back', cancel: 'Cancel' } }, hi: {}, opening: OPENING };
+  const files: Record<string, () => void> = {
+    [OPENING]: () => Object.assign(texts.hi, { common: { back: 'वापस' } }),
+    [PAGE.en]: () => Object.assign(texts.en, { market: { title: 'Shop' } }),
+    [PAGE.hi]: () => Object.assign(texts.hi, { market: { title: 'दुकान' } }),
+  };
+  const network = { asked: new Set<string>(), lacks: '' };
+  const load = async (names: string[]) => {
+    for (const name of names) {
+      network.asked.add(name);
+      if (name === network.lacks) throw new Error('offline');
+      files[name]!();
+    }
+  };
+  Object.assign(globalThis, { __DEV__: false, loadedTexts: texts, __loadBundleAsync: load });
   let page!: typeof import('./stringsFor');
   jest.isolateModules(() => {
-    jest.doMock('./english', () => ({ en, layOver: merge }));
+    jest.doMock('./texts', () => jest.requireActual('./texts.web.ts'));
     page = require('./stringsFor');
   });
-  return page;
+  const { __loadBundleAsync: loadCode } = globalThis;
+  return { ...page, network, openMarket: () => loadCode([PAGE.en]) };
 }
 
-const mockLoads = { first: jest.fn(), full: jest.fn() };
-jest.mock('./hindiProvider', () => ({
-  hiNow: null,
-  loadHiFirst: () => mockLoads.first(),
-  loadHi: () => mockLoads.full(),
-}));
-
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
-const first = { common: { back: 'पहले' } };
-
-beforeEach(() => {
-  mockLoads.first.mockReset().mockResolvedValue(first);
-  mockLoads.full.mockReset().mockImplementation(() => new Promise((come) => setTimeout(come, 0, hi)));
-});
-
 test('English readers never load Hindi', async () => {
-  const page = openPage();
-  for (const locale of [undefined, 'en', 'en-IN', 'HI', 'fr']) expect(page.stringsFor(locale)).toBe(en);
-  await page.ensureLocale('en');
-  expect(mockLoads.first).not.toHaveBeenCalled();
+  const { ensureLocale, network, openMarket, stringsFor } = openPage();
+  await Promise.all([ensureLocale('en'), openMarket()]);
+  for (const locale of [undefined, 'en', 'HI', 'fr']) expect(stringsFor(locale).market.title).toBe('Shop');
+  expect([...network.asked]).toEqual([PAGE.en]);
 });
 
-test('Hindi comes in two parts, each told once to whoever listens', async () => {
-  const page = openPage();
+test.each(['before', 'after'])('a page opened %s Hindi was chosen has its Hindi', async (when) => {
+  const { ensureLocale, openMarket, stringsFor, subscribeLocaleTables } = openPage();
   const told = jest.fn();
-  page.subscribeLocaleTables(told);
-  expect(page.stringsFor('hi')).toBe(en);
-  await Promise.all([page.ensureLocale('hi'), page.ensureLocale('hi')]);
-  expect(page.stringsFor('hi').common).toMatchObject({ back: 'पहले', cancel: en.common.cancel });
-  expect(page.stringsFor('hi')).toBe(page.stringsFor('hi'));
-  await settle();
-  expect(page.stringsFor('hi').common.back).toBe(hi.common.back);
-  expect([told.mock.calls.length, page.localeTablesReady()]).toEqual([2, 2]);
-  expect([mockLoads.first.mock.calls.length, mockLoads.full.mock.calls.length]).toEqual([1, 1]);
+  subscribeLocaleTables(told);
+  if (when === 'before') await openMarket();
+  await Promise.all([ensureLocale('hi'), ensureLocale('hi')]);
+  if (when === 'after') await openMarket();
+  expect(stringsFor('hi').market.title).toBe('दुकान');
+  expect(stringsFor('hi').common).toEqual({ back: 'वापस', cancel: 'Cancel' });
+  expect(told).toHaveBeenCalledTimes(1);
 });
 
-test('what failed to load is tried again by the next one who asks', async () => {
-  mockLoads.first.mockRejectedValueOnce(new Error('offline'));
-  mockLoads.full.mockRejectedValueOnce(new Error('offline'));
-  const page = openPage();
-  await page.ensureLocale('hi');
-  await settle();
-  expect(page.stringsFor('hi')).toBe(en);
-  await page.ensureLocale('hi');
-  await settle();
-  expect(page.stringsFor('hi').common.back).toBe(hi.common.back);
-});
-
-test('Hindi is laid over English leaf by leaf', () => {
-  const say = () => 'x';
-  const base = {
-    text: 'a',
-    empty: 'b',
-    none: 'c',
-    list: ['1', '2'],
-    nested: { kept: 1, changed: 2 },
-    say,
-    kept: {},
-  };
-  const over = { empty: '', none: null, list: ['१'], nested: { changed: 3 }, say: { a: 1 }, more: say };
-  const merged = merge(base, over);
-  expect(merged).toEqual({
-    text: 'a',
-    empty: '',
-    none: 'c',
-    list: ['१'],
-    nested: { kept: 1, changed: 3 },
-    say: { a: 1 },
-    kept: {},
-    more: say,
-  });
-  expect([merged.kept === base.kept, base.nested.changed]).toEqual([true, 2]);
+test('Hindi that failed to load leaves English, and is tried again by the next one who asks', async () => {
+  const { ensureLocale, network, openMarket, stringsFor } = openPage();
+  network.lacks = OPENING;
+  await ensureLocale('hi');
+  network.lacks = PAGE.hi;
+  expect(stringsFor('hi').common.back).toBe('Back');
+  await ensureLocale('hi');
+  await openMarket();
+  expect([stringsFor('hi').common.back, stringsFor('hi').market.title]).toEqual(['वापस', 'Shop']);
+  network.lacks = '';
+  await openMarket();
+  expect(stringsFor('hi').market.title).toBe('दुकान');
 });

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { loadEnglish } from '@/strings/english';
-
 import { keepTrying } from './keepTrying';
 
 /**
@@ -13,10 +11,7 @@ export function useLoadedPart<Part>(wanted: boolean, load: () => Promise<Part>):
   const missing = wanted && !loaded;
   useEffect(() => {
     if (!missing) return undefined;
-    return keepTrying(
-      () => Promise.all([load(), loadEnglish()]),
-      ([part]) => setLoaded({ part }),
-    );
+    return keepTrying(load, (part) => setLoaded({ part }));
   }, [missing, load]);
   return loaded && loaded.part;
 }

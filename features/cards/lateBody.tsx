@@ -1,5 +1,4 @@
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
-import { loadEnglish } from '@/strings/english';
 
 import type { PostBody, PostBodyProps } from './PostBody';
 
@@ -8,7 +7,7 @@ export function lateBody(load: () => Promise<PostBody['Body']>): PostBody['Body'
   // Rows that come later are cards from their first frame on.
   const late: { Body?: PostBody['Body'] } = {};
   const loadOnce = async () => {
-    const [Body] = await Promise.all([load(), loadEnglish()]);
+    const Body = await load();
     late.Body = Body;
     return { Body };
   };

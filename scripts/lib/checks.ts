@@ -4,6 +4,7 @@ import { buildWeb } from './buildWeb';
 import { type CheckResult, one, program } from './Check';
 import { folderFaults } from './folderFaults';
 import { runQuietly } from './runQuietly';
+import { scriptSizes } from './scriptSizes';
 import { unitTests } from './unitTests';
 
 async function folders(): Promise<CheckResult> {
@@ -18,6 +19,14 @@ const webBuild = async () =>
       (error: Error) => ({ ok: false, output: error.message }),
     ),
   );
+
+const MOST_KB_UNTIL_HOME = 500;
+
+async function size() {
+  const { untilHome } = scriptSizes((await buildWeb()).folder);
+  const output = `${untilHome.toFixed(1)} kB of script come until home is drawn; ${MOST_KB_UNTIL_HOME} may.`;
+  return one({ ok: untilHome <= MOST_KB_UNTIL_HOME, output });
+}
 
 async function journeys(): Promise<CheckResult> {
   const results = await runJourneys((await buildWeb()).folder);
@@ -40,6 +49,7 @@ export const checks: Record<string, () => Promise<CheckResult>> = {
   folders,
   'unit tests': unitTests,
   'web build': webBuild,
+  size,
   'android bundle': androidBundle,
   journeys,
 };

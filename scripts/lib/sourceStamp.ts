@@ -14,6 +14,7 @@ const FOLDERS = [
   'device',
   'strings',
   'contract',
+  'scripts/bundler',
 ];
 const FILES = ['public', 'app.config.ts', 'metro.config.js', 'entry.ts', 'package.json', 'package-lock.json'];
 

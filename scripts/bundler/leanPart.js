@@ -4,12 +4,30 @@ const { dirname, join } = require('node:path');
 const REACT_NATIVE =
   /^\.\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|PanResponder|Picker|ProgressBar|SectionList|Switch|Touchable\w*|VirtualizedList)$/;
 
+const ROUTER_UNUSED =
+  /\/(react-helmet-async\/lib|views\/Sitemap|Header\/Header|NativeTabTrigger|screensFeatureFlags|Toast)$/;
+
 const EMPTY = { type: 'empty' };
 const fileAt = (...path) => ({ type: 'sourceFile', filePath: join(...path) });
 
+/** The router's own tabs, drawers and headers, and what only an iPhone shows: the app has its own. */
+const ROUTER_VIEWS = new RegExp(
+  [
+    '^\\./layouts/(Tabs|experimental-stack)$',
+    '^\\./(DrawerRouter|ServerContainer|navigators/createNativeStackNavigator)$',
+    '^\\./views/(ErrorBoundary|useSitemap)$',
+    '/Unmatched$',
+    '^\\./Header/Header(BackButton|Background|Button|Title)$',
+    '^\\./(Badge|Button|Label/Label|Lazy|MissingIcon|PlatformPressable|ResourceSavingView)$',
+    '/toolbar(/StackToolbar)?$',
+    '/assets/react-navigation/',
+  ].join('|'),
+);
+
 /** Pages go on with `useRouter`; there is no list of all addresses and no head that pages write into. */
 function leanRouterPart(name, origin) {
-  if (/\/react-helmet-async\/lib$|\/views\/Sitemap$/.test(name)) return fileAt(__dirname, 'unusedParts.js');
+  if (ROUTER_VIEWS.test(name)) return EMPTY;
+  if (ROUTER_UNUSED.test(name)) return fileAt(__dirname, 'unusedParts.js');
   // Of the links, only going on by itself is used.
   return name.endsWith('/Link') ? fileAt(dirname(origin), name, '../Redirect.js') : null;
 }

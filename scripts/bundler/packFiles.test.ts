@@ -1,3 +1,5 @@
+import { runInNewContext } from 'node:vm';
+
 import packFiles from './packFiles';
 
 interface File {
@@ -26,7 +28,7 @@ function build() {
   const main: File = {
     filename: 'js/entry-0.js',
     type: 'js',
-    source: Object.values(pages).map(listOf).join(';'),
+    source: `lists=[${Object.values(pages).map(listOf)}];\n__r(0);`,
     metadata: { isAsync: false, entryChunks: pages },
   };
   const parts = [
@@ -35,17 +37,23 @@ function build() {
     part('js/other-3.js', `__d(other${'.'.repeat(20_000)})`),
     part('js/Later-4.js', '__d(later)'),
   ];
-  return packFiles({ artifacts: [main, ...parts], assets: [] }).artifacts as File[];
+  const runtime = {
+    ...main,
+    filename: 'js/__expo-metro-runtime-5.js',
+    source: '',
+    metadata: { isAsync: false },
+  };
+  return packFiles({ artifacts: [main, runtime, ...parts], assets: [] }).artifacts as File[];
 }
 
 test('each page is led to files that hold all of its code', () => {
   const files = build();
   const main = files.find(({ filename }) => filename.includes('entry-'))!;
-  const codeOf = (list: string) =>
-    (JSON.parse(list) as string[])
-      .map((url) => files.find(({ filename }) => `/${filename}` === url)!.source)
-      .join();
-  const [id, other, later] = main.source.split(';').map(codeOf);
+  const codeOf = (list: string[]) =>
+    list.map((url) => files.find(({ filename }) => `/${filename}` === url)!.source).join();
+  const browser = { lists: [], __r: () => undefined };
+  runInNewContext(main.source, browser);
+  const [id, other, later] = browser.lists.map(codeOf);
   expect([id, id, other, other, later]).toEqual(
     ['__d(id', '__d(shared', '__d(other', '__d(shared', '__d(later'].map((code) =>
       expect.stringContaining(code),
@@ -53,5 +61,5 @@ test('each page is led to files that hold all of its code', () => {
   );
   const links = files.flatMap(({ source }) => source.match(/"\/js\/[^"]+"/g) ?? []);
   expect(links.filter((url) => !files.some(({ filename }) => `"/${filename}"` === url))).toEqual([]);
-  expect(files.length).toBeLessThan(5);
+  expect(files.filter(({ source }) => source.includes('__d(')).length).toBeLessThan(4);
 });

@@ -1,0 +1,93 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { basename, dirname, join, sep } = require('node:path');
+
+const { build } = require('esbuild');
+
+const areasIn = require('./areasIn');
+const { LATER, listOf, rewriteLists } = require('./fileLists');
+
+const ROOT = join(__dirname, '../..');
+
+const unique = (list) => [...new Set(list)];
+const isOwnCode = (path) => /\.tsx?$/.test(path) && !path.includes(`${sep}node_modules${sep}`);
+
+/** For each area of a language, a piece of code that puts its texts where `strings/texts.web.ts` finds them. */
+async function codeOfAreas(language) {
+  const table = readFileSync(join(ROOT, `strings/${language}.ts`), 'utf8');
+  const files = new Map(
+    [...table.matchAll(/^import \{ (\w+) \} from '(\S+)';/gm)].map(([, area, file]) => [area, file]),
+  );
+  const setup = (plugin) => {
+    plugin.onResolve({ filter: /^\w+$/ }, ({ path }) => ({ path, namespace: 'area' }));
+    plugin.onLoad({ filter: /./, namespace: 'area' }, ({ path: area }) => ({
+      contents: `import { ${area} as texts } from '${files.get(area)}'; loadedTexts.${language}.${area} = texts;`,
+      resolveDir: join(ROOT, 'strings'),
+    }));
+  };
+  const { outputFiles } = await build({
+    entryPoints: [...files.keys()],
+    plugins: [{ name: 'areas', setup }],
+    bundle: true,
+    minify: true,
+    charset: 'utf8',
+    target: 'es2020',
+    outdir: 'texts',
+    write: false,
+  });
+  return new Map(outputFiles.map(({ path, text }) => [basename(path, '.js'), text.trim()]));
+}
+
+/**
+ * Makes a file of each area of texts, and has it loaded with all code that reads it. The first download holds
+ * those that it reads itself. `metadata.hindi` of a file has the same texts in Hindi.
+ */
+module.exports = async function addTexts({ artifacts, assets }) {
+  const main = artifacts.find(({ metadata }) => metadata?.entryChunks);
+  if (!main) return { artifacts, assets };
+  const [english, hindi] = await Promise.all([codeOfAreas('en'), codeOfAreas('hi')]);
+  const code = artifacts.filter(({ type }) => type === 'js');
+  const readBy = ({ metadata }) =>
+    unique(metadata.modulePaths.filter(isOwnCode).flatMap((path) => areasIn(readFileSync(path, 'utf8'))))
+      .filter((area) => english.has(area))
+      .toSorted();
+  const areasOf = new Map(code.map((file) => [file.filename, readBy(file)]));
+  const opening = areasOf.get(main.filename);
+
+  const fileOf = (area) => {
+    const texts = { source: english.get(area), hindi: hindi.get(area) ?? '' };
+    const hash = createHash('sha256').update(texts.source).update(texts.hindi).digest('hex');
+    return {
+      filename: `${dirname(main.filename)}/texts-${hash}.js`,
+      originFilename: `strings/en/${area}.ts`,
+      type: 'js',
+      source: texts.source,
+      metadata: { ...LATER, hindi: texts.hindi },
+    };
+  };
+  const later = unique([...areasOf.values()].flat()).filter((area) => !opening.includes(area));
+  const files = new Map(later.map((area) => [area, fileOf(area)]));
+  const withTexts = (names) =>
+    unique([
+      ...names,
+      ...names.flatMap((name) => areasOf.get(name)).flatMap((area) => files.get(area)?.filename ?? []),
+    ]);
+
+  const metadata = {
+    ...main.metadata,
+    entryChunks: Object.fromEntries(
+      Object.entries(main.metadata.entryChunks).map(([page, names]) => [page, withTexts(names)]),
+    ),
+    english: opening.map((area) => english.get(area)).join('\n'),
+    hindi: opening.map((area) => hindi.get(area) ?? '').join('\n'),
+  };
+  const relinked = (file) => ({
+    ...file,
+    source: rewriteLists(file.source, (names) => listOf(withTexts(names))),
+    ...(file === main && { metadata }),
+  });
+  return {
+    artifacts: [...artifacts.map((file) => (file.type === 'js' ? relinked(file) : file)), ...files.values()],
+    assets,
+  };
+};

@@ -1,0 +1,74 @@
+const firstPages = require('./firstPages');
+
+/** What one more file costs a phone on a mobile network, as bytes of code. */
+const FILE_BYTES = 3000;
+/** The two pages that people open first count this much more than any other. */
+const FIRST_WEIGHT = 12;
+const SIGNED_OUT = /\/screens\/\(auth\)\//;
+
+/** The sets of files that are needed at once, and how much each counts. Home is the first. */
+function needsOf(filesOfPage) {
+  const first = firstPages(filesOfPage);
+  const home = new Set(first.home);
+  // Most pages are opened from home, whose files are there by then.
+  const others = Object.entries(filesOfPage).map(([page, files]) => ({
+    files: new Set(SIGNED_OUT.test(page) ? files : files.filter((file) => !home.has(file))),
+    weight: 1,
+  }));
+  return [
+    { files: home, weight: FIRST_WEIGHT },
+    { files: new Set(first.start), weight: FIRST_WEIGHT },
+    ...others,
+  ];
+}
+
+/**
+ * Which files of code to put together: small ones that pages need together, as long as that saves more files
+ * than it adds code that a page does not need. Home gets none of that, however many pages there are. Each file
+ * is {name, size}.
+ */
+module.exports = function fileGroups(files, filesOfPage) {
+  const needs = needsOf(filesOfPage);
+  const groupOf = (names, size, weights) => ({
+    names,
+    size,
+    /** For each need what it counts, if it needs this group. */
+    weights,
+    weight: weights.reduce((sum, weight) => sum + weight, 0),
+  });
+  const open = files.map(({ name, size }) =>
+    groupOf(
+      [name],
+      size,
+      Uint8Array.from(needs, (need) => (need.files.has(name) ? need.weight : 0)),
+    ),
+  );
+
+  function bestFor(group) {
+    const neededAt = [...group.weights.keys()].filter((at) => group.weights[at]);
+    const best = { gain: 0, at: -1 };
+    open.forEach((other, at) => {
+      if (other.weights[0] !== group.weights[0]) return;
+      let both = 0;
+      for (const need of neededAt) both += other.weights[need];
+      const gain =
+        both * FILE_BYTES - (group.weight - both) * other.size - (other.weight - both) * group.size;
+      if (gain > best.gain) Object.assign(best, { gain, at });
+    });
+    return best.at;
+  }
+
+  const groups = [];
+  while (open.length) {
+    open.sort((a, b) => b.size - a.size);
+    const smallest = open.pop();
+    const at = bestFor(smallest);
+    if (at < 0) groups.push(smallest.names.toSorted());
+    else {
+      const { names, size, weights } = open[at];
+      const either = weights.map((weight, need) => weight || smallest.weights[need]);
+      open[at] = groupOf([...names, ...smallest.names], size + smallest.size, either);
+    }
+  }
+  return groups;
+};

@@ -1,0 +1,12 @@
+/** The routes of the two pages that people open first, with the layouts around them. */
+const HOME = /\/screens\/(index|\(app\)\/_layout|\(app\)\/\(tabs\)\/(_layout|index))\.tsx$/;
+const START = /\/screens\/(index|\(auth\)\/(_layout|start))\.tsx$/;
+
+/** The files that home needs, and those that the start page needs. */
+module.exports = function firstPages(filesOfPage) {
+  const pages = Object.entries(filesOfPage);
+  const filesOf = (pattern) => [
+    ...new Set(pages.flatMap(([page, files]) => (pattern.test(page) ? files : []))),
+  ];
+  return { home: filesOf(HOME), start: filesOf(START) };
+};

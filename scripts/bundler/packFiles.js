@@ -1,0 +1,153 @@
+const { createHash } = require('node:crypto');
+const { dirname } = require('node:path').posix;
+
+const fileGroups = require('./fileGroups');
+const { LATER, listedIn, listOf, rewriteLists } = require('./fileLists');
+const firstPages = require('./firstPages');
+
+/** Each file of code ends with a note that it has run, and with where its map is. */
+const ENDING = /\n\(function\(\)\{var s=typeof document[^\n]*/;
+const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
+
+/** The calls that start the app, one a line. */
+const STARTS = /\n(?:__r\(\d+\);\n?)+/;
+
+const unique = (list) => [...new Set(list)];
+const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
+const hasTexts = ({ metadata }) => metadata.hindi !== undefined;
+
+/** A name that changes with the content of the group and of all that it may load. */
+function namesOf(groups, byName) {
+  const groupOf = new Map(groups.flatMap((group) => group.map((name) => [name, group])));
+  const linksOf = (group) =>
+    group.flatMap((name) => listedIn(byName.get(name).source)).map((name) => groupOf.get(name));
+  const links = new Map(groups.map((group) => [group, unique(linksOf(group)).filter(Boolean)]));
+  const hashes = new Map(groups.map((group) => [group, hashOf(group)]));
+  return new Map(
+    groups.flatMap((group) => {
+      const reached = new Set([group]);
+      for (const next of reached) for (const link of links.get(next)) reached.add(link);
+      const hash = hashOf([hashes.get(group), ...[...reached].map((one) => hashes.get(one)).toSorted()]);
+      const language = group.some((name) => hasTexts(byName.get(name))) ? '.en' : '';
+      return group.map((name) => [name, `${dirname(name)}/${hash}${language}.js`]);
+    }),
+  );
+}
+
+/** One map for files that stand below each other; texts have none. */
+function joinMaps(sources, maps) {
+  let start = 0;
+  const sections = maps.flatMap((map, at) => {
+    const own = map ? JSON.parse(map.source) : { sections: [] };
+    const parts = own.sections ?? [{ offset: { line: 0, column: 0 }, map: own }];
+    const moved = parts.map((part) => ({
+      ...part,
+      offset: { ...part.offset, line: start + part.offset.line },
+    }));
+    start += sources[at].split('\n').length;
+    return moved;
+  });
+  return JSON.stringify({ version: 3, sections });
+}
+
+/** The smallest file runs while the first download is on its way: it asks for the code of the page that opens. */
+const earlyLoad = ({ home, start }) =>
+  `try{if(location.pathname==='/')for(const href of localStorage.getItem('zelmora.shot-account')?${listOf(home)}:${listOf(start)})` +
+  `document.head.append(Object.assign(document.createElement('link'),{rel:'preload',as:'script',href}))}catch{}`;
+
+/**
+ * The bundler cuts the app into as many files as there are sets of pages that share code: hundreds, of a
+ * kilobyte each. This makes fewer of them, with short names: every page's list of files comes with the first
+ * download. A file with texts is called `….en.js` and has a twin `….hi.js` with their Hindi.
+ */
+module.exports = function packFiles({ artifacts, assets }) {
+  const main = artifacts.find(({ metadata }) => metadata?.entryChunks);
+  if (!main) return { artifacts, assets };
+  const filesOfPage = main.metadata.entryChunks;
+  const byName = new Map(artifacts.map((artifact) => [artifact.filename, artifact]));
+  const names = unique(Object.values(filesOfPage).flat()).filter((name) => byName.get(name).metadata.isAsync);
+  const groups = fileGroups(
+    names.map((name) => ({ name, size: byName.get(name).source.length })),
+    filesOfPage,
+  );
+
+  const newNames = namesOf(groups, byName);
+  const renamed = (files) => unique(files.map((name) => newNames.get(name) ?? name));
+  const [ending] = names.map((name) => ENDING.exec(byName.get(name).source)).find(Boolean);
+  const twinOf = (filename, sources) => ({
+    filename: filename.replace(/\.en\.js$/, '.hi.js'),
+    originFilename: 'strings/hi.ts',
+    type: 'js',
+    source: sources.join('\n') + ending,
+    metadata: LATER,
+  });
+
+  const pack = (group) => {
+    const members = group.map((name) => byName.get(name));
+    const maps = group.map((name) => byName.get(`${name}.map`));
+    const map = maps.find(Boolean);
+    const filename = newNames.get(group[0]);
+    const sources = members.map(({ source }) => source.replace(NOTES, '').replace(ENDING, '').trimEnd());
+    const source = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + ending;
+    const hindi = members.filter(hasTexts).map(({ metadata }) => metadata.hindi);
+    const file = {
+      ...members[0],
+      filename,
+      source: map ? `${source}\n//# sourceMappingURL=/${filename}.map` : source,
+      metadata: {
+        ...members[0].metadata,
+        requires: [],
+        entryPaths: members.flatMap(({ metadata }) => metadata.entryPaths),
+        modulePaths: members.flatMap(({ metadata }) => metadata.modulePaths),
+      },
+    };
+    return [
+      file,
+      ...(hindi.length ? [twinOf(filename, hindi)] : []),
+      ...(map ? [{ ...map, filename: `${filename}.map`, source: joinMaps(sources, maps) }] : []),
+    ];
+  };
+
+  const { english = '', hindi = '' } = main.metadata;
+  const folder = dirname(main.filename);
+  const openingHindi = twinOf(`${folder}/${hashOf([hindi])}.en.js`, [hindi]);
+  const mainHash = hashOf([main.filename, english, hindi, ...newNames.values()]);
+  const mainName = main.filename.replace(/[^-]+$/, `${mainHash}.js`);
+  const entryChunks = Object.fromEntries(
+    Object.entries(filesOfPage).map(([page, files]) => [page, renamed(files)]),
+  );
+
+  // The first download names the files of all pages: each once, and then by its number.
+  const named = renamed(listedIn(main.source));
+  const numbered = (files) => `filesAt(${renamed(files).map((name) => named.indexOf(name))})`;
+  const shortNames = JSON.stringify(named.map((name) => name.slice(folder.length)));
+  const source = rewriteLists(main.source, numbered).replace(
+    STARTS,
+    // The page may have something to show first: see `afterShot` in index.html.
+    (calls) =>
+      `\nfunction filesAt(...at){const all=filesAt.all??=${shortNames};return at.map(n=>"/${folder}"+all[n])}` +
+      `\nglobalThis.loadedTexts={en:{},hi:{},opening:"/${openingHindi.filename}"};\n${english}` +
+      `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`,
+  );
+
+  const early = earlyLoad(firstPages(entryChunks));
+  const runtime = artifacts.find(({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filename));
+  const runtimeName = runtime.filename.replace(/[^-]+$/, `${hashOf([runtime.filename, early])}.js`);
+  const changed = new Map([
+    [
+      main,
+      { filename: mainName, source, metadata: { ...main.metadata, entryChunks, requires: [runtimeName] } },
+    ],
+    [runtime, { filename: runtimeName, source: early + runtime.source }],
+  ]);
+  const first = [...changed].flatMap(([file, change]) => {
+    const map = byName.get(`${file.filename}.map`);
+    return [
+      { ...file, ...change, source: change.source.replaceAll(file.filename, change.filename) },
+      ...(map ? [{ ...map, filename: `${change.filename}.map` }] : []),
+    ];
+  });
+  const isPacked = (name) => newNames.has(name) || changed.has(byName.get(name));
+  const others = artifacts.filter(({ filename }) => !isPacked(filename.replace(/\.map$/, '')));
+  return { artifacts: [...first, ...others, openingHindi, ...groups.flatMap(pack)], assets };
+};

@@ -1,0 +1,20 @@
+// What the router wants to have at hand though the app never shows it.
+
+/** Writes into a page's head. */
+exports.HelmetProvider = ({ children }) => children;
+exports.Helmet = () => null;
+
+/** Lists all addresses. */
+exports.Sitemap = () => null;
+exports.getNavOptions = () => ({});
+
+/** Every stack of the app names the kit's header. */
+exports.Header = () => null;
+
+/** The phone's own tabs and screens. */
+exports.isNativeTabTrigger = () => false;
+exports.initScreensFeatureFlags = () => undefined;
+
+/** Tells a developer that a page is on its way. */
+exports.ToastWrapper = () => null;
+exports.Toast = () => null;

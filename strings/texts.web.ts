@@ -1,0 +1,94 @@
+// Sets up the loader of files.
+import 'expo';
+
+import { merge } from './merge';
+import type { Strings } from './Strings';
+
+type Areas = Record<string, Record<string, unknown> | undefined>;
+
+interface LoadedTexts {
+  en: Areas;
+  hi: Areas;
+  /** The file with the Hindi of the first download. */
+  opening?: string;
+}
+
+interface LoadFiles {
+  (files: string | readonly string[]): Promise<unknown>;
+  isReady?: (files: readonly string[]) => boolean;
+}
+
+declare global {
+  /** Filled by the files of the build, each with the areas that its code reads: see `scripts/bundler/addTexts.js`. */
+  var loadedTexts: LoadedTexts | undefined;
+  /** The bundler's own, through which all code is loaded. */
+  var __loadBundleAsync: LoadFiles; // oxlint-disable-line no-underscore-dangle
+}
+
+const { en, hi, opening }: LoadedTexts = globalThis.loadedTexts ?? { en: {}, hi: {} };
+if (__DEV__) {
+  Object.assign(en, require('./en').en);
+  Object.assign(hi, require('./hi').hi);
+}
+
+/** The Hindi of all code that was asked for so far. Only those who read it download it. */
+const hindiFiles = new Set(opening ? [opening] : []);
+let readsHindi = false;
+
+const twinsOf = (files: string | readonly string[]) =>
+  [files].flat().flatMap((file) => (file.endsWith('.en.js') ? file.replace(/\.en\.js$/, '.hi.js') : []));
+
+const { __loadBundleAsync: load } = globalThis;
+
+function loadWithHindi(files: string | readonly string[]) {
+  const twins = twinsOf(files);
+  for (const twin of twins) hindiFiles.add(twin);
+  // A page in English is better than none.
+  return Promise.all([load(files), readsHindi && load(twins).catch(() => undefined)]);
+}
+loadWithHindi.isReady = (files: readonly string[]) =>
+  load.isReady?.(readsHindi ? [...files, ...twinsOf(files)] : files) ?? false;
+Object.assign(globalThis, { __loadBundleAsync: loadWithHindi });
+
+export const hasHindi: boolean = false;
+
+export function loadHindi(): Promise<unknown> {
+  readsHindi = true;
+  return load([...hindiFiles]);
+}
+
+const RETRY_MS = 2000;
+let everything: Promise<unknown> | null = null;
+let hasEverything = false;
+
+/** For code that reads an area in a way that the build cannot see: its page is drawn when all texts are there. */
+function loadEverything(area: string) {
+  // oxlint-disable-next-line no-console
+  console.error(`The texts "${area}" did not come with the code that reads them: write \`strings.${area}\`.`);
+  const again = () => new Promise((resolve) => setTimeout(resolve, RETRY_MS)).then(() => (everything = null));
+  return (everything ??= Promise.all([import('./en'), import('./hi')]).then(([all, hindi]) => {
+    Object.assign(en, all.en);
+    Object.assign(hi, hindi.hi);
+    hasEverything = true;
+  }, again));
+}
+
+function englishOf(area: string) {
+  if (!en[area] && !hasEverything && !__DEV__) throw loadEverything(area);
+  return en[area];
+}
+
+const merged: Areas = {};
+
+function hindiOf(area: string) {
+  const below = englishOf(area);
+  return below && hi[area] ? (merged[area] ??= merge(below, hi[area])) : below;
+}
+
+const tableOf = (areaOf: (area: string) => unknown) =>
+  new Proxy({}, { get: (_, area) => (typeof area === 'string' ? areaOf(area) : undefined) }) as Strings;
+
+const hindi = tableOf(hindiOf);
+
+export const english = tableOf(englishOf);
+export const hindiOverEnglish = () => hindi;
