@@ -1,11 +1,11 @@
 import { Redirect, Stack, useLocalSearchParams, useRouter } from 'expo-router';
-import { lazy, Suspense } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { buildSettings } from '@/device/buildSettings';
 
 const MediaGallery =
   __DEV__ || buildSettings.showsTestPages
-    ? lazy(() => import('@/media/gallery/MediaGallery').then((module) => ({ default: module.MediaGallery })))
+    ? lazyPart(async () => (await import('@/media/gallery/MediaGallery')).MediaGallery)
     : null;
 
 export default function MediaGalleryRoute() {
@@ -13,12 +13,12 @@ export default function MediaGalleryRoute() {
   const router = useRouter();
   if (!MediaGallery) return <Redirect href="/" />;
   return (
-    <Suspense fallback={null}>
+    <>
       <Stack.Screen options={{ headerShown: false }} />
       <MediaGallery
         sent={JSON.parse(sent)}
         onSent={(next) => router.setParams({ sent: JSON.stringify(next) })}
       />
-    </Suspense>
+    </>
   );
 }

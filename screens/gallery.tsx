@@ -1,15 +1,15 @@
 import { Redirect, Stack, useLocalSearchParams, useRouter } from 'expo-router';
-import { lazy, Suspense } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import type { GallerySettings } from '@/kit/gallery/Gallery';
 
 // Left out of what people get: both are constants there, and the whole branch is dropped.
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_TEST_PAGES === '1'
-    ? lazy(async () => {
+    ? lazyPart(async () => {
         await import('@/shell/gallery/shellSections');
         await import('@/features/gallery/featureSections');
-        return { default: (await import('@/kit/gallery/Gallery')).Gallery };
+        return (await import('@/kit/gallery/Gallery')).Gallery;
       })
     : null;
 
@@ -18,9 +18,9 @@ export default function GalleryRoute() {
   const router = useRouter();
   if (!Gallery) return <Redirect href="/" />;
   return (
-    <Suspense fallback={null}>
+    <>
       <Stack.Screen options={{ headerShown: false }} />
       <Gallery settings={settings} onChange={(next) => router.setParams({ ...next })} />
-    </Suspense>
+    </>
   );
 }

@@ -1,3 +1,4 @@
+// oxlint-disable-next-line no-restricted-imports -- a failure never reaches it
 import { type ComponentType, lazy, useEffect, useState } from 'react';
 
 import { keepTrying } from '@/core/boot/keepTrying';

@@ -27,11 +27,12 @@ interface TopButtonProps {
   icon?: IconName;
   /** The icon in the community's colour. */
   tint?: boolean;
-  /** White on a picture. */
+  /** White on dark glass, for pictures of any colour. */
   glass?: boolean;
   inset?: boolean;
   size?: number;
   badge?: number;
+  /** Filled with the community's colour: the main action of its bar. */
   solid?: boolean;
 }
 
@@ -46,14 +47,16 @@ export function TopButton({
   inset,
   size,
   badge,
+  solid,
 }: TopButtonProps) {
   const { c } = useTheme();
   const standard = useContext(TopButtonSize);
   const sunk = useOnPopup() || inset;
   const side = size ?? standard;
-  const ink = glass ? '#FFFFFF' : tint ? c.primary : c.ink;
+  const ink = glass || solid ? '#FFFFFF' : tint ? c.primary : c.ink;
   const drawn = side >= 40 ? 22 : 24;
-  const face = glass ? { backgroundColor: 'rgba(255,255,255,0.22)' } : surfaceOf(c, Boolean(sunk));
+  const fill = glass ? 'rgba(13,17,28,0.5)' : solid && c.primarySolid;
+  const face = fill ? { backgroundColor: fill } : surfaceOf(c, Boolean(sunk));
   const button = (
     <Press
       feel="round"

@@ -1,11 +1,11 @@
 import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
-import { lazy, Suspense } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { buildSettings } from '@/device/buildSettings';
 
 const ShareGallery =
   __DEV__ || buildSettings.showsTestPages
-    ? lazy(() => import('@/features/share/ShareGallery').then((module) => ({ default: module.ShareGallery })))
+    ? lazyPart(async () => (await import('@/features/share/ShareGallery')).ShareGallery)
     : null;
 
 export default function ShareGalleryRoute() {
@@ -17,9 +17,9 @@ export default function ShareGalleryRoute() {
   }>();
   if (!ShareGallery) return <Redirect href="/" />;
   return (
-    <Suspense fallback={null}>
+    <>
       <Stack.Screen options={{ headerShown: false }} />
       <ShareGallery communityId={communityId} item={item} />
-    </Suspense>
+    </>
   );
 }

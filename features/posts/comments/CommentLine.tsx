@@ -26,7 +26,6 @@ export interface CommentLineProps {
   /** Shown on what the creator wrote. */
   creatorPhoto?: string | null;
   nested: boolean;
-  firstReply: boolean;
   lastReply: boolean;
   /** Replies stand below. */
   answered?: boolean;

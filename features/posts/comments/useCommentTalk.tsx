@@ -46,7 +46,6 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
     return {
       comment,
       nested,
-      firstReply: nested && !isReplyAt(at - 1),
       lastReply: nested && !isReplyAt(at + 1),
       answered: !nested && isReplyAt(at + 1),
       canReply: canComment && !nested,
