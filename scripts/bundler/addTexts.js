@@ -8,6 +8,14 @@ const areasIn = require('./areasIn');
 const { LATER, listOf, rewriteLists } = require('./fileLists');
 
 const ROOT = join(__dirname, '../..');
+const SETTINGS = {
+  bundle: true,
+  minify: true,
+  charset: 'utf8',
+  target: 'es2020',
+  outdir: 'texts',
+  write: false,
+};
 
 const unique = (list) => [...new Set(list)];
 const isOwnCode = (path) => /\.tsx?$/.test(path) && !path.includes(`${sep}node_modules${sep}`);
@@ -25,15 +33,13 @@ async function codeOfAreas(language) {
       resolveDir: join(ROOT, 'strings'),
     }));
   };
-  const { outputFiles } = await build({
-    entryPoints: [...files.keys()],
-    plugins: [{ name: 'areas', setup }],
-    bundle: true,
-    minify: true,
-    charset: 'utf8',
-    target: 'es2020',
-    outdir: 'texts',
-    write: false,
+  const filesOf = async (entryPoints) =>
+    (await build({ ...SETTINGS, entryPoints, plugins: [{ name: 'areas', setup }] })).outputFiles;
+  const areas = [...files.keys()];
+  const outputFiles = await filesOf(areas).catch(async (error) => {
+    if (!process.env.ZELMORA_ALLOW_MISSING) throw error;
+    // Unfinished work: only the pages that read a broken area fail.
+    return (await Promise.all(areas.map((area) => filesOf([area]).catch(() => [])))).flat();
   });
   return new Map(outputFiles.map(({ path, text }) => [basename(path, '.js'), text.trim()]));
 }
