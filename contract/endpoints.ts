@@ -30,6 +30,7 @@ import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
 import type { NichePostEndpoints } from './nichePosts';
 import type { NotificationEndpoints } from './notification';
+import type { OfferEndpoints } from './offers';
 import type { OrderEndpoints } from './orders';
 import type { PhoneEndpoints } from './phone';
 import type { PickEndpoints } from './picks';
@@ -89,6 +90,7 @@ export interface Endpoints
     ModerationEndpoints,
     NichePostEndpoints,
     NotificationEndpoints,
+    OfferEndpoints,
     OrderEndpoints,
     PhoneEndpoints,
     PickEndpoints,

@@ -1,3 +1,5 @@
+import type { OfferKind } from './offers';
+
 /** The card of a web page that a message links to. Its texts and addresses come from other people. */
 export interface LinkCard {
   url: string;
@@ -8,10 +10,7 @@ export interface LinkCard {
 
 /** What an offer post carries. */
 export interface OfferPayload {
-  offer: {
-    kind: 'course' | 'event' | 'call' | 'product' | 'challenge' | 'pick' | 'work';
-    id: string;
-  };
+  offer: { kind: OfferKind; id: string };
   /** Whole percent for "percent", paise for any other type. */
   discount?: { type: string; value: number; validTill?: string };
   /** The platform adds it. */

@@ -1,5 +1,7 @@
+import type { OfferCardData } from '@/contract/offers';
+
 /** A time on this device, some days from today. */
-function at(days: number, hour: number) {
+export function at(days: number, hour: number) {
   const date = new Date();
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, hour).toISOString();
 }
@@ -12,12 +14,12 @@ const base = {
   mrpPaise: null,
   pricePaise: null,
   status: 'available',
-};
+} as const;
 
 const creator = { creatorAvatarKey: null, creatorName: 'Asha Rao' };
 
 /** One offer of each kind, as the platform would answer. */
-export const sampleOffers = [
+export const sampleOffers: OfferCardData[] = [
   {
     ...base,
     kind: 'course',

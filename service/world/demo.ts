@@ -50,6 +50,8 @@ export interface DemoGroup extends Partial<
 }
 
 export interface DemoPost {
+  /** Its id is then ``demoId(`post ${key}`)``, wherever it stands. */
+  key?: string;
   by: CastName;
   /** See `moment`. */
   at: string;

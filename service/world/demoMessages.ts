@@ -15,7 +15,7 @@ const crowd = (count = 0, from = 0) => Array.from({ length: count }, (_, i) => p
 
 export function demoMessages(groupId: string, posts: DemoPost[], start: number): StoredMessage[] {
   const messages: StoredMessage[] = [];
-  const idAt = (index: number) => demoId(`post ${groupId} ${index}`);
+  const idAt = (index: number) => demoId(`post ${posts[index]?.key ?? `${groupId} ${index}`}`);
   const topics = new Map(posts.flatMap(({ topic }, index) => (topic ? [[topic, idAt(index)]] : [])));
   posts.forEach((post, index) => {
     const id = idAt(index);

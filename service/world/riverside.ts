@@ -1,3 +1,4 @@
+import { cardGroups } from './cardPosts/cardGroups';
 import type { DemoCommunity } from './demo';
 import { riversideCrew } from './riversideCrew';
 import { riversideTea } from './riversideTea';
@@ -305,5 +306,6 @@ export const riverside: DemoCommunity = {
         { by: 'rohit', at: '96d 08:30', text: '100.4 km. My shoes will never be dry again.', love: 66 },
       ],
     },
+    ...cardGroups,
   ],
 };

@@ -1,3 +1,59 @@
+import { grouped } from '../grouped';
+import { hubKinds } from './offers/hubKinds';
+import { hubV7A } from './offers/hubV7A';
+import { hubV7B } from './offers/hubV7B';
+import { hubV7CA } from './offers/hubV7CA';
+import { hubV7CB } from './offers/hubV7CB';
+import { hubV8C } from './offers/hubV8C';
+import { hubV8CG } from './offers/hubV8CG';
+import { hubV8CT } from './offers/hubV8CT';
+import { hubV8D1 } from './offers/hubV8D1';
+import { hubV8D3 } from './offers/hubV8D3';
+
 export const offers = {
   tile: 'From Book & buy',
+  label: {
+    course: 'Course',
+    event: 'Event',
+    call: 'Call',
+    product: 'Product',
+    challenge: 'Challenge',
+    pick: 'Pick',
+    work: 'Work with me',
+  },
+  free: 'Free',
+  soldOut: 'Sold out',
+  ended: 'Ended',
+  off: (amount: string) => `${amount} off`,
+  offTill: (amount: string, date: string) => `${amount} off till ${date}`,
+  lessons: (count: number) => (count === 1 ? '1 lesson' : `${count} lessons`),
+  enrolled: (count: number) => (count === 1 ? '1 learner' : `${grouped(count)} learners`),
+  progress: (done: number, total: number) => `${done} of ${total} ${total === 1 ? 'lesson' : 'lessons'}`,
+  enroll: 'Enrol',
+  continue: 'Continue',
+  forBrands: 'For brands',
+  members: 'members',
+  activeWeekly: 'active every week',
+  workWith: (name: string) => `Work with ${name}`,
+  view: 'View',
+  membersOnly: 'Members only',
+  affiliateLink: 'Affiliate link',
+  viewOn: (shop: string) => `View on ${shop}`,
+  call: {
+    video: 'Video call',
+    minutes: (count: number) => `${count} min`,
+    with: (name: string) => `One to one with ${name}`,
+    book: 'Pick a time',
+    bookAgain: 'Book another time',
+  },
+  hubKinds,
+  hubV7A,
+  hubV7B,
+  hubV7CA,
+  hubV7CB,
+  hubV8C,
+  hubV8CG,
+  hubV8CT,
+  hubV8D1,
+  hubV8D3,
 };

@@ -1,6 +1,61 @@
 import type { offers as en } from '../en/offers';
+import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
+import { hubKinds } from './offers/hubKinds';
+import { hubV7A } from './offers/hubV7A';
+import { hubV7B } from './offers/hubV7B';
+import { hubV7CA } from './offers/hubV7CA';
+import { hubV7CB } from './offers/hubV7CB';
+import { hubV8C } from './offers/hubV8C';
+import { hubV8CG } from './offers/hubV8CG';
+import { hubV8CT } from './offers/hubV8CT';
+import { hubV8D1 } from './offers/hubV8D1';
+import { hubV8D3 } from './offers/hubV8D3';
 
 export const offers: HindiOf<typeof en> = {
   tile: '“बुक और ख़रीद” से',
+  label: {
+    course: 'कोर्स',
+    event: 'इवेंट',
+    call: 'कॉल',
+    product: 'प्रोडक्ट',
+    challenge: 'चैलेंज',
+    pick: 'पसंद',
+    work: 'मेरे साथ काम करें',
+  },
+  free: 'मुफ़्त',
+  soldOut: 'सब बिक गए',
+  ended: 'ख़त्म हो गया',
+  off: (amount) => `${amount} की छूट`,
+  offTill: (amount, date) => `${date} तक ${amount} की छूट`,
+  lessons: (count) => `${count} पाठ`,
+  enrolled: (count) => `${grouped(count)} सीखने वाले`,
+  progress: (done, total) => `${total} में से ${done} पाठ`,
+  enroll: 'दाख़िला लें',
+  continue: 'जारी रखें',
+  forBrands: 'ब्रांड के लिए',
+  members: 'मेंबर',
+  activeWeekly: 'हर हफ़्ते सक्रिय',
+  workWith: (name) => `${name} के साथ काम करें`,
+  view: 'देखें',
+  membersOnly: 'सिर्फ़ मेंबर के लिए',
+  affiliateLink: 'एफ़िलिएट लिंक',
+  viewOn: (shop) => `${shop} पर देखें`,
+  call: {
+    video: 'वीडियो कॉल',
+    minutes: (count) => `${count} मिनट`,
+    with: (name) => `${name} से सीधी बात`,
+    book: 'समय चुनें',
+    bookAgain: 'एक और समय बुक करें',
+  },
+  hubKinds,
+  hubV7A,
+  hubV7B,
+  hubV7CA,
+  hubV7CB,
+  hubV8C,
+  hubV8CG,
+  hubV8CT,
+  hubV8D1,
+  hubV8D3,
 };

@@ -8,6 +8,11 @@ const inks = {
     edge: 'rgba(13,17,28,0.08)',
     dayChip: '#E6E9F1',
     dayChipInk: '#5F6779',
+    meta: '#5F6779',
+    pill: '#F0F2F7',
+    stepLine: '#E1E4EC',
+    stepRing: '#C3C9D6',
+    track: '#E9ECF3',
   },
   dark: {
     time: '#AEB5C6',
@@ -15,6 +20,11 @@ const inks = {
     edge: 'rgba(255,255,255,0.08)',
     dayChip: '#1E2536',
     dayChipInk: '#AEB5C6',
+    meta: '#A3ABBD',
+    pill: 'rgba(255,255,255,0.08)',
+    stepLine: 'rgba(255,255,255,0.14)',
+    stepRing: '#5A6378',
+    track: 'rgba(255,255,255,0.12)',
   },
 };
 

@@ -9,6 +9,7 @@ import { AssetFile } from '@/media/show/AssetFile';
 import { AssetVideo } from '@/media/show/AssetVideo';
 
 import { photoRatio } from '../card/photoRatio';
+import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { PostPhotos } from '../card/PostPhotos';
 
 interface ChannelMediaProps {
@@ -60,4 +61,4 @@ export function ChannelMedia({ post, head, onDoubleTap, onLongPress }: ChannelMe
   );
 }
 
-const styles = StyleSheet.create({ bleed: { marginHorizontal: -16 }, files: { gap: 6 } });
+const styles = StyleSheet.create({ bleed: { marginHorizontal: -CHANNEL_PAD }, files: { gap: 6 } });

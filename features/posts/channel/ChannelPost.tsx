@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
+import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
 import { Button } from '@/kit/buttons/Button';
 import { useWideKind } from '@/kit/layout/windowKind';
+import { HOLD_MS } from '@/kit/press/heldAsOne';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -76,7 +78,8 @@ export function ChannelPost(props: PostCardProps) {
   return (
     <Press
       feel={onOpen ? 'row' : 'none'}
-      delayLongPress={320}
+      role="article"
+      delayLongPress={HOLD_MS}
       onLongPress={menu}
       onPress={onOpen && (() => onOpen(post))}
       onPressIn={onPressIn && (() => onPressIn(post))}
@@ -123,7 +126,7 @@ export function ChannelPost(props: PostCardProps) {
 }
 
 const styles = StyleSheet.create({
-  post: { paddingHorizontal: 16, paddingVertical: 14, gap: 11, borderBottomWidth: 1 },
+  post: { paddingHorizontal: CHANNEL_PAD, paddingVertical: 14, gap: 11, borderBottomWidth: 1 },
   /** In a wide window a post is as wide as its photos. */
   card: {
     width: '100%',

@@ -1,0 +1,4 @@
+import { hubPair } from '../../frame/hubBody';
+import { CallChannel } from './CallCard';
+
+export const bodies = { call: hubPair(CallChannel) };

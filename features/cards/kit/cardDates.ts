@@ -1,0 +1,34 @@
+import type { Moment } from '@/core/format/shortDate';
+
+const DAY_MS = 86_400_000;
+
+// Cards write their dates in English in every language, and in the phone's own zone.
+export const weekdayOf = (moment: Moment) =>
+  new Date(moment).toLocaleDateString('en-IN', { weekday: 'short' });
+export const monthOf = (moment: Moment) => new Date(moment).toLocaleDateString('en-IN', { month: 'short' });
+
+/** "Mon 5 pm", "Mon 5:30 pm". Phones write the clock in different ways, so it is put together here. */
+export function slotLabel(time: Moment) {
+  const date = new Date(time);
+  const hour = date.getHours();
+  const minutes = date.getMinutes() ? `:${String(date.getMinutes()).padStart(2, '0')}` : '';
+  return `${weekdayOf(time)} ${hour % 12 || 12}${minutes} ${hour < 12 ? 'am' : 'pm'}`;
+}
+
+function dayNumber(moment: Moment) {
+  const date = new Date(moment);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
+}
+
+/** Calendar days, the first and the last included. */
+export const stayDays = (startsAt: Moment, endsAt?: Moment | null) =>
+  endsAt ? Math.max(1, dayNumber(endsAt) - dayNumber(startsAt) + 1) : 1;
+
+/** "14", "14–16", or "30–2 FEB" into another month. */
+export function dayRange(startsAt: Moment, endsAt?: Moment | null) {
+  const start = new Date(startsAt);
+  if (!endsAt || dayNumber(endsAt) === dayNumber(startsAt)) return String(start.getDate());
+  const end = new Date(endsAt);
+  const days = `${start.getDate()}–${end.getDate()}`;
+  return start.getMonth() === end.getMonth() ? days : `${days} ${monthOf(endsAt).toUpperCase()}`;
+}

@@ -1,0 +1,7 @@
+import type { DemoPost } from '../demo';
+
+/** Posts of one topic for Riverside's chat "Club stall" and its channel "Notice board". All are months old. */
+export interface CardPosts {
+  stall?: DemoPost[];
+  board?: DemoPost[];
+}

@@ -1,0 +1,33 @@
+import { moment } from '../clock';
+import type { DemoGroup } from '../demo';
+import type { CardPosts } from './CardPosts';
+import { offerPosts } from './offerPosts';
+
+const topics: CardPosts[] = [offerPosts];
+
+function postsOf(group: keyof CardPosts) {
+  const now = Date.now();
+  return topics
+    .flatMap((topic) => topic[group] ?? [])
+    .toSorted((a, b) => moment(a.at, now).localeCompare(moment(b.at, now)));
+}
+
+/** Where every kind of card can be seen. */
+export const cardGroups: DemoGroup[] = [
+  {
+    key: 'stall',
+    name: 'Club stall',
+    description: 'Courses, runs, caps and the odd giveaway.',
+    type: 'public',
+    quiet: 40,
+    posts: () => postsOf('stall'),
+  },
+  {
+    key: 'board',
+    name: 'Notice board',
+    description: 'Jobs, links and plans, put up by the team.',
+    type: 'broadcast',
+    quiet: 40,
+    posts: () => postsOf('board'),
+  },
+];

@@ -1,0 +1,3 @@
+export const hubKinds = {
+  nextSlots: 'Next free times',
+};

@@ -1,0 +1,1 @@
+export const hubV7A = {};

@@ -1,0 +1,3 @@
+export const hubV7B = {
+  dayN: (day: number) => `Day ${day}`,
+};

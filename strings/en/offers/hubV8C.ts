@@ -1,0 +1,3 @@
+export const hubV8C = {
+  more: (count: number) => `+${count} more`,
+};

@@ -1,0 +1,3 @@
+export const hubV8CT = {
+  howItWorks: 'How it works',
+};

@@ -1,0 +1,3 @@
+export const hubV8D1 = {
+  howItWorks: 'How it works',
+};

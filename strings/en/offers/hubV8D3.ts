@@ -1,0 +1,3 @@
+export const hubV8D3 = {
+  howItWorks: 'How it works',
+};
