@@ -11,7 +11,6 @@ const TWO_FRAMES_MS = 30;
 /** What all long lists tell the library. */
 export const quickRows = {
   CellRendererComponent: ListCell,
-  drawDistance: 250,
   // Rows that wait to be filled anew are measured and kept up to date like the others.
   maxItemsInRecyclePool: 8,
   // A window full of rows at once, instead of two and two.
