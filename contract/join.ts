@@ -69,6 +69,8 @@ export interface PublicItem {
   cardKindLabel: string;
   imageKey: string | null;
   startsAt: string | null;
+  /** Where it takes place, unless that is online. */
+  city?: string | null;
   /** Null where nothing is sold, 0 where it is free. */
   pricePaise: number | null;
   /** The price before a discount. */

@@ -11,6 +11,11 @@ interface Navigation extends EventTarget {
 /** Wider windows show what opens beside the page, not in its place. */
 const PHONE = '(max-width: 599px)';
 
+/** What pages do first when people go back, the newest last. */
+export const stepsBack = new Set<() => void>();
+
+const escape = () => document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+
 /** On a phone's browser the back button closes what lies over the page, as it does in an installed app. */
 export function backClosesWindow() {
   const { navigation } = window as { navigation?: Navigation };
@@ -18,8 +23,9 @@ export function backClosesWindow() {
     const { navigationType, userInitiated, destination, cancelable } = event as Traverse;
     const isBack = navigationType === 'traverse' && destination.index < (navigation.currentEntry?.index ?? 0);
     if (!isBack || !userInitiated || !cancelable || !matchMedia(PHONE).matches) return;
-    if (!document.querySelector('[role=dialog][aria-modal=true]')) return;
+    const step = document.querySelector('[role=dialog][aria-modal=true]') ? escape : [...stepsBack].at(-1);
+    if (!step) return;
     event.preventDefault();
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+    step();
   });
 }

@@ -2,12 +2,11 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { callApi } from '@/scripts/lib/callApi';
-import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
 import { hear, see } from './frame/acts';
-import type { Journeys, Stage } from './frame/Stage';
+import { creator, listens } from './frame/chatActs';
+import type { Journeys } from './frame/Stage';
 
 const community = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -21,38 +20,6 @@ const said = (page: Page, words: string) =>
 const press = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
-
-const POSTS = '/v1/communities/{communityId}/groups/{groupId}/messages';
-
-/** The creator, at another phone. */
-async function creator({ platform }: Stage, inGroup: string) {
-  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
-    body: signInOf('creator'),
-  });
-  const at = { communityId: community, groupId: inGroup };
-  return {
-    say: (body: string, more = {}) =>
-      callApi(platform.url, 'post', POSTS, {
-        token,
-        at,
-        body: { kind: 'text', body, attachments: [], ...more },
-      }),
-    pin: (messageId: string) =>
-      callApi(platform.url, 'post', `${POSTS}/{messageId}/pin`, {
-        token,
-        at: { ...at, messageId },
-        body: { pinned: true },
-      }),
-  };
-}
-
-/** Waits until a page hears live what is said in a group. */
-const listens = (stage: Stage, id: string) =>
-  stage.until(() =>
-    stage
-      .calls('POST', '/v1/realtime/subscribe')
-      .some(({ body }) => (body as { channel: string }).channel === `group:${id}`),
-  );
 
 /** Whether somebody sees these words, not only the page that holds them. */
 const inSight = (page: Page, words: string) =>

@@ -134,6 +134,10 @@ export const journeys: Journeys = {
     assert.equal(await page.getByText('Press and hold to send later').count(), 0);
     await button(page, 'Send').click();
     await stage.until(() => sentOf(stage).length === 1);
+    await page
+      .getByRole('alert')
+      .getByText(/^Goes out \w{3} 6:00 PM$/)
+      .waitFor();
     // Six in the evening in India.
     assert.match(sentOf(stage)[0]!.scheduledAt as string, /T12:30:00.000Z$/);
     await stage.quiet();

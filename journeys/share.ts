@@ -7,6 +7,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
 import { readStored } from './frame/browserStore';
+import { chatOf, creator } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const course = demoId('course riverside five-weeks');
@@ -53,6 +54,36 @@ export const journeys: Journeys = {
     await press(page, 'Share the item');
     await page.locator('img[src*="look=light"]').first().waitFor();
     assert.equal(await page.locator('img[src*="look=dark"]').count(), 0);
+  },
+
+  'a shared text names the last date and the city of a job, and the registration of an adviser': async (
+    stage,
+  ) => {
+    const updates = chatOf('updates');
+    const payload = { role: 'Coach', company: 'Stride', location: 'Pune', lastDate: '2031-03-15' };
+    await (await creator(stage, updates.id)).say('We need a coach', { kind: 'job_alert', payload });
+    const textOf = async (page: Page) => {
+      await press(page, 'Message');
+      return page.getByRole('dialog').getByRole('textbox', { name: 'Message' }).inputValue();
+    };
+    const page = await stage.openApp({ as: 'creator', path: updates.path });
+    await page
+      .getByRole('article')
+      .filter({ hasText: 'We need a coach' })
+      .getByRole('button', { name: /^Share/ })
+      .click();
+    assert.match(await textOf(page), /^Coach at Stride\nPune · last date Sat 15 Mar/);
+
+    const query = {
+      communityId: demoId('community ledger'),
+      slug: 'course',
+      id: demoId('course ledger first-salary'),
+      title: 'Your first salary',
+    };
+    const other = await stage.openApp({ as: 'member', path: `/gallery-share?${new URLSearchParams(query)}` });
+    await press(other, 'Share the item');
+    await stage.quiet();
+    assert.match(await textOf(other), /SEBI reg\. INH000012345/);
   },
 
   'a card that cannot be drawn is drawn on the phone, and not saved': async (stage) => {

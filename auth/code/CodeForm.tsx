@@ -9,7 +9,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { CodeCells } from './CodeCells';
-import { codeErrorText } from './codeErrorText';
+import { codeErrorText, isBadCode } from './codeErrorText';
 import { ResendLine } from './ResendLine';
 import { useFocusAfterPush } from './useFocusAfterPush';
 
@@ -31,7 +31,10 @@ export function CodeForm({ confirm, resend }: CodeFormProps) {
   useFocusAfterPush(() => boxes.current[0]?.focus());
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: confirm,
-    onError: () => boxes.current[0]?.focus(),
+    onError: (refusal) => {
+      if (isBadCode(refusal)) setCode('');
+      boxes.current[0]?.focus();
+    },
   });
   const type = (next: string) => {
     setCode(next);

@@ -7,6 +7,3 @@ export function unreadOf({ unread, role }: Counted) {
   if (!unread) return 0;
   return unread.dm + unread.inbox + (role === 'creator' ? 0 : unread.posts);
 }
-
-export const unreadIn = (communities: readonly Counted[]) =>
-  communities.reduce((sum, community) => sum + unreadOf(community), 0);

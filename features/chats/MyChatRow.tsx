@@ -4,6 +4,7 @@ import type { Group } from '@/contract/group';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { groupKindOf } from '@/kit/people/groupKindOf';
 import { KIND_HUES } from '@/kit/icons/KindCircle';
@@ -30,11 +31,12 @@ interface MyChatRowProps {
 
 /** A group with its newest message. */
 export function MyChatRow({ chat, mixed = false, sel, onPress }: MyChatRowProps) {
-  const { shell } = useStrings();
+  const { shell, chatMedia } = useStrings();
   const router = useRouter();
   const prefetch = usePrefetch();
   const { community, group } = chat;
   const { lastMessageAt, lastMessageAuthor, lastMessageFromMe, lastMessagePreview, unreadCount } = group;
+  const preview = localPreview(lastMessagePreview, chatMedia);
   const author = lastMessageFromMe
     ? shell.chats.you
     : lastMessageAuthor && shell.chats.said(lastMessageAuthor);
@@ -50,11 +52,7 @@ export function MyChatRow({ chat, mixed = false, sel, onPress }: MyChatRowProps)
       }
       title={group.name}
       meta={
-        lastMessagePreview ? (
-          <MetaRuns lead={author} rest={lastMessagePreview} />
-        ) : (
-          (group.description ?? shell.tabPages.writeFirst)
-        )
+        preview ? <MetaRuns lead={author} rest={preview} /> : (group.description ?? shell.tabPages.writeFirst)
       }
       right={
         <RowEnd

@@ -13,6 +13,9 @@ type GroupsById = Readonly<Record<string, readonly Group[] | undefined>>;
 
 const timeOf = ({ group }: MyChat) => group.lastMessageAt ?? '';
 
+export const unreadPosts = (chats: readonly MyChat[]) =>
+  chats.reduce((sum, { group }) => sum + group.unreadCount, 0);
+
 /** The groups I am in, those with the newest message first. */
 export const myChats = (communities: readonly MyCommunity[], byId: GroupsById, archived = false): MyChat[] =>
   communities

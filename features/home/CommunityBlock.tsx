@@ -5,8 +5,9 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { MyChatRow } from '@/features/chats/MyChatRow';
-import type { MyChat } from '@/features/chats/myChats';
+import { type MyChat, unreadPosts } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
+import { Count } from '@/kit/marks/Count';
 import { CoverArt } from '@/kit/pictures/CoverArt';
 import { Hair } from '@/kit/rows/Hair';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -66,6 +67,7 @@ function Head({ community, onPress }: { community: MyCommunity; onPress: () => v
 export function CommunityBlock({ community, chats }: CommunityBlockProps) {
   const { tabPages } = useStrings().shell;
   const c = usePaletteFor(community.theme);
+  const unreadBelow = unreadPosts(chats.slice(MOST_GROUPS));
   const open = () => {
     useCurrentCommunity.getState().set(community.id);
     goToTab(PLACE_HREF.community);
@@ -86,6 +88,7 @@ export function CommunityBlock({ community, chats }: CommunityBlockProps) {
             <Text style={[typeStyle('mini'), { color: c.accentInk }]}>
               {tabPages.allGroups(chats.length)}
             </Text>
+            {unreadBelow ? <Count n={unreadBelow} /> : null}
           </Press>
         </>
       ) : null}
@@ -99,5 +102,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0, paddingTop: 10, gap: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1 },
-  more: { alignItems: 'center', paddingVertical: 14 },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 14 },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { unreadIn } from '@/core/communities/unreadOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
@@ -12,21 +11,28 @@ import { TabSubtitle } from '@/kit/top/TabTop';
 
 const hourNow = () => new Date().getHours();
 
+interface GreetingProps {
+  /** The sum of the counts below it; null until they are known. */
+  unread: number | null;
+  right?: ReactNode;
+}
+
 /** Says hello, and whether anything waits. */
-export function Greeting({ right }: { right?: ReactNode }) {
+export function Greeting({ unread, right }: GreetingProps) {
   const { tabPages } = useStrings().shell;
   const name = firstName(useAuth((auth) => auth.session?.account.displayName));
   const { all, query } = useMyCommunities();
-  const unread = unreadIn(all);
+  const hasMessages = all.some((community) => community.unread?.dm || community.unread?.inbox);
+  const calm = hasMessages ? tabPages.noNewPosts : tabPages.nothingNew;
   const text = tabPages.greeting(hourNow(), name);
   return (
     <View style={styles.row}>
       <View style={styles.words}>
         <ScreenTitle greeting text={text} accent={name} size={30} />
-        {query.data && all.length ? (
-          <TabSubtitle text={unread ? tabPages.somethingNew(unread) : tabPages.nothingNew} />
+        {unread !== null && all.length ? (
+          <TabSubtitle text={unread ? tabPages.somethingNew(unread) : calm} />
         ) : null}
-        {query.isPending ? (
+        {unread === null && (query.isPending || all.length > 0) ? (
           <View style={styles.toCome}>
             <Line width={132} height={11} />
           </View>

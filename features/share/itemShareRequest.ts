@@ -15,6 +15,7 @@ export interface ItemShareInput {
   /** In place of "item". */
   kind?: string;
   sub?: string;
+  job?: ShareRequest['job'];
 }
 
 interface ItemShare {
@@ -28,7 +29,7 @@ interface ItemShare {
 }
 
 export function itemShareRequest({ webUrl, handle, share, message, itemKind, ref }: ItemShare): ShareRequest {
-  const { slug, id, title, kind = itemKind, sub } = share;
+  const { slug, id, title, kind = itemKind, sub, job } = share;
   return {
     card: { handle, slug, id },
     kind,
@@ -36,6 +37,7 @@ export function itemShareRequest({ webUrl, handle, share, message, itemKind, ref
     message,
     url: itemShareUrl({ webUrl, handle, slug, id, title, ref }),
     ...(sub !== undefined && { sub }),
+    ...(job && { job }),
     ...(isItemSlug(slug) && { item: { slug, id } }),
   };
 }

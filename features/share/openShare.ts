@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import type { ShareCardRef } from '@/media/sharing/cards/shareCardUrl';
 import type { PictureShareOutcome } from '@/media/sharing/cards/sharePicture';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import type { SharedJob } from '@/media/sharing/ShareTextInput';
 
 /** Something to share, as its screen describes it. */
 export interface ShareRequest {
@@ -16,6 +17,8 @@ export interface ShareRequest {
   url: string;
   /** The creator or the community. */
   sub?: string;
+  /** What a job alert offers: the text is made from it. */
+  job?: SharedJob;
   /** Given when the platform knows the thing as an item of its own. */
   item?: { slug: string; id: string };
 }

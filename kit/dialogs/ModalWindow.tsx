@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { HeldAsOne } from '../press/heldAsOne';
 import { ToastHost } from './ToastHost';
 
 interface ModalWindowProps {
@@ -28,7 +29,7 @@ export const ModalWindow = ({ open, label, onClose, animation = 'none', children
     <SafeAreaProvider>
       {/* A browser puts the focus on the first thing that takes it: the window itself, not its first button. */}
       <View tabIndex={-1} style={styles.window}>
-        {children}
+        <HeldAsOne value={undefined}>{children}</HeldAsOne>
       </View>
       <ToastHost />
     </SafeAreaProvider>

@@ -22,14 +22,20 @@ export interface ToastProps {
   onAction?: () => void;
   onClose?: () => void;
   bottom?: number;
+  /** Stands this far from the window's top instead. */
+  top?: number;
 }
 
 const WIDTH = 440;
 const ROOMY = 36;
 
-function usePlace(bottom: number): ViewStyle {
+function usePlace(bottom: number, top?: number): ViewStyle {
   const { width } = useWindowDimensions();
   const kind = useWideKind();
+  if (top !== undefined) {
+    if (kind === 'phone') return { left: 14, right: 14, top };
+    return { ...(kind === 'column' ? { left: (width - WIDTH) / 2 } : { right: 32 }), width: WIDTH, top };
+  }
   if (kind === 'web') return { left: webRailWidth(width) + 24, maxWidth: WIDTH, bottom: 24 };
   if (kind === 'phone') return { left: 14, right: 14, bottom };
   return { left: (width - WIDTH) / 2, width: WIDTH, bottom: kind === 'tablet' ? 28 : bottom + 4 };
@@ -54,6 +60,7 @@ export function Toast({
   onAction,
   onClose,
   bottom = 104,
+  top,
 }: ToastProps) {
   const { c, isDark } = useTheme();
   const { close } = useStrings().uiKit;
@@ -77,7 +84,7 @@ export function Toast({
       aria-live="polite"
       style={[
         styles.card,
-        usePlace(bottom),
+        usePlace(bottom, top),
         { backgroundColor: c.sheet, borderColor: edge, boxShadow: c.shadow.toast },
       ]}
     >

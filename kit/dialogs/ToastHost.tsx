@@ -4,10 +4,12 @@ import { useErrorText } from '@/core/api/useErrorText';
 
 import { hideToast, useToasts } from './showToast';
 import { Toast } from './Toast';
+import { useToastTop } from './useToastsAt';
 
 /** Draws the current toast above every screen and takes it away in time. */
 export function ToastHost() {
   const shown = useToasts((state) => state.shown);
+  const top = useToastTop();
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;
@@ -23,6 +25,7 @@ export function ToastHost() {
   return (
     <Toast
       {...card}
+      top={top}
       text={typeof text === 'string' ? text : explain(text)}
       action={action?.label}
       onAction={act}

@@ -19,9 +19,7 @@ export const EXTRA = {
   award: tinted(
     ring(12, 9, 5.5) + line('M8.7 13.5l-1.1 6.3a.6.6 0 0 0 .9.6l3.5-1.9 3.5 1.9a.6.6 0 0 0 .9-.6l-1.1-6.3'),
   ),
-  bellOff: line(
-    `M18 13.3V10a6 6 0 0 0-9.2-5.1M6.2 8.5A6 6 0 0 0 6 10c0 3.3-.8 4.8-1.6 5.8-.6.7-.1 1.7.8 1.7h11.3M9.8 20.5c1.3.9 3.1.9 4.4 0${strike}`,
-  ),
+  bellOff: kit.bellOff,
   bolt: tinted(kit.zap),
   branch: tinted(
     ring(6.5, 5.8, 2.4) +

@@ -1,9 +1,20 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { quickRows } from './quickRows';
+import { tabInOrder } from './tabInOrder';
+import { useHeldPlace } from './useHeldPlace';
 
 export interface EndListHandle<Row> {
   toEnd: (animated?: boolean) => void;
@@ -21,6 +32,7 @@ interface EndListProps<Row> {
   /** Rows of one kind are built alike: a row that leaves the display is filled anew with the next one. */
   kindOf: (row: Row) => string;
   draw: (row: Row) => ReactElement;
+  /** Below the last row. The list rests with only its beginning in sight. */
   foot?: ReactNode;
   /** The row at which the list opens in place of the last one. */
   startAt?: number;
@@ -32,6 +44,8 @@ interface EndListProps<Row> {
 /** Scrolled up by more than this, people read what is older. */
 const AWAY = 240;
 const AT_END = 24;
+const NEAR_END = 140;
+const FOOT_IN_SIGHT = 72;
 /** The library sets a new list to its first place several times over. */
 const FIRST_PLACE_MS = 120;
 const GLIDE_MS = 400;
@@ -43,6 +57,7 @@ const GLIDE_MS = 400;
 export function EndList<Row>(props: EndListProps<Row>) {
   const { ref, rows, keyOf, kindOf, draw, foot, startAt, onNearStart, onAway } = props;
   const list = useRef<FlashListRef<Row>>(null);
+  const place = useHeldPlace(list);
   const isAway = useRef(false);
   const toGo = useRef(0);
   const height = useRef(0);
@@ -67,22 +82,51 @@ export function EndList<Row>(props: EndListProps<Row>) {
       await bring(isIt, viewPosition, false, tries - 1);
   }
 
+  /** Where the list rests: at its last row, with the beginning of the foot below it. */
+  const endOffset = () => {
+    const shown = list.current;
+    if (!shown?.getLayout(0)) return undefined;
+    const rowsEnd = shown.getFirstItemOffset() + shown.getChildContainerDimensions().height;
+    return rowsEnd + (shown.props.ListFooterComponent ? FOOT_IN_SIGHT : 0) - shown.getWindowSize().height;
+  };
+  const rowOffset = (isIt: (row: Row) => boolean) => {
+    const [index, end] = [indexOf(isIt), endOffset()];
+    const top = index < 0 || end === undefined ? undefined : list.current?.getLayout(index)?.y;
+    return top === undefined ? end : Math.min(top + list.current!.getFirstItemOffset(), end!);
+  };
+  const toEnd = (animated = !prefersReducedMotion()) => {
+    place.release();
+    if (foot) place.hold(endOffset);
+    else void list.current?.scrollToEnd({ animated });
+  };
+
   useImperativeHandle(ref, () => ({
-    toEnd: (animated = !prefersReducedMotion()) => void list.current?.scrollToEnd({ animated }),
-    toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) =>
-      onceOpen(() => void bring(isIt, at, animated)),
-    openAt: (isIt) =>
-      onceOpen(() => {
-        const index = indexOf(isIt);
-        const first = list.current?.computeVisibleIndices().startIndex ?? -1;
-        if (isAway.current || index < 0 || index > first) return;
-        void list.current?.scrollToIndex({ index, viewPosition: 0, animated: false });
-      }),
+    toEnd,
+    toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) => {
+      place.touch();
+      onceOpen(() => void bring(isIt, at, animated));
+    },
+    openAt: (isIt) => {
+      if (!place.wasTouched()) place.hold(() => rowOffset(isIt));
+    },
   }));
+  useEffect(() => tabInOrder(list.current?.getScrollableNode()));
+
+  // The library would follow new rows to the end of the foot.
+  const last = rows.at(-1);
+  const lastAboveFoot = foot && last ? keyOf(last) : null;
+  const follow = useEffectEvent(() => {
+    if (!place.isHeld() && Math.abs(toGo.current) < NEAR_END) toEnd();
+  });
+  useEffect(() => {
+    if (lastAboveFoot) follow();
+  }, [lastAboveFoot]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    toGo.current = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    place.keep();
+    const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
+    toGo.current = end - contentOffset.y;
     const away = toGo.current > AWAY;
     if (away === isAway.current) return;
     isAway.current = away;
@@ -91,8 +135,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   // A keyboard or what is added below takes room from the list, not the end out of sight.
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.height < height.current && toGo.current < AT_END)
-      void list.current?.scrollToEnd({ animated: false });
+    if (place.isHeld()) place.keep();
+    else if (layout.height < height.current && Math.abs(toGo.current) < AT_END) toEnd(false);
     height.current = layout.height;
   };
 
@@ -104,16 +148,19 @@ export function EndList<Row>(props: EndListProps<Row>) {
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({ item }) => draw(item)}
-      maintainVisibleContentPosition={stay}
+      maintainVisibleContentPosition={foot ? stayAboveFoot : stay}
       ListFooterComponent={foot ? <>{foot}</> : null}
       keyboardDismissMode="interactive"
       initialScrollIndex={startAt}
       onLoad={() =>
         setTimeout(() => {
           setOpen(true);
+          place.keep();
           waiting.current?.();
         }, FIRST_PLACE_MS)
       }
+      onCommitLayoutEffect={place.keep}
+      onScrollBeginDrag={place.touch}
       onScroll={onScroll}
       onLayout={onLayout}
       onStartReached={onNearStart}
@@ -122,6 +169,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   );
 }
 
+const stayAboveFoot = { startRenderingFromBottom: true };
 const stay = {
   startRenderingFromBottom: true,
   autoscrollToBottomThreshold: 0.2,

@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { useTheme } from '../theme/useTheme';
+import { useHoldAround } from './heldAsOne';
 import { instantPress } from './instantPress';
 import { notePress } from './lastPress';
 import { PressDriver } from './PressDriver';
@@ -36,6 +37,7 @@ export function Press({
   const { mode, isDark } = useTheme();
   const [driver] = useState(() => new PressDriver(prefersReducedMotion()));
   const [held, setHeld] = useState(false);
+  const around = useHoldAround(rest);
   const feel = feedback === 'none' ? 'none' : wanted;
   const tints = feel === 'row' || feel === 'wide';
   const look =
@@ -47,6 +49,7 @@ export function Press({
     <Moving
       {...instantPress}
       {...rest}
+      {...around}
       style={[look, moving]}
       onPressIn={(event) => {
         notePress(event);

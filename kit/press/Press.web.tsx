@@ -4,6 +4,7 @@ import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet 
 import { useIsDark } from '../theme/useTheme';
 import { ariaState } from './ariaState';
 import { clickFromElsewhere } from './clickFromElsewhere';
+import { useHoldAround } from './heldAsOne';
 import { instantPress } from './instantPress';
 import { notePress } from './lastPress';
 import type { PressProps } from './pressFeel';
@@ -28,6 +29,7 @@ export function Press({
   const isDark = useIsDark();
   const [held, setHeld] = useState(false);
   usePressRules();
+  const around = useHoldAround(rest);
   const feel = feedback === 'none' ? 'none' : wanted;
   const tints = feel === 'row' || feel === 'wide';
   const look = StyleSheet.flatten(typeof style === 'function' ? style({ pressed: held && !tints }) : style);
@@ -38,9 +40,16 @@ export function Press({
       if (!clickFromElsewhere(event)) onPress(event);
     });
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== ' ' || event.target !== event.currentTarget || spaceless.has(role ?? undefined)) return;
+    const asPress = event as unknown as GestureResponderEvent;
+    if (event.target !== event.currentTarget) return;
+    // Keys cannot hold: what has no other use opens its menu with Enter.
+    if (event.key === 'Enter' && !onPress && !rest.disabled) {
+      notePress(asPress);
+      rest.onLongPress?.(asPress);
+    }
+    if (event.key !== ' ' || spaceless.has(role ?? undefined)) return;
     event.preventDefault();
-    if (!rest.disabled) onPress?.(event as unknown as GestureResponderEvent);
+    if (!rest.disabled) onPress?.(asPress);
   };
   const web = {
     dataSet: {
@@ -62,6 +71,7 @@ export function Press({
       {...ariaState(role, accessibilityState, accessibilityValue)}
       {...web}
       {...rest}
+      {...around}
       style={look}
       onPress={press}
       onPressIn={(event) => {

@@ -1,13 +1,28 @@
 import type { GestureResponderEvent } from 'react-native';
 
-const point = { x: 0, y: 0 };
+export type Box = Record<'left' | 'top' | 'right' | 'bottom', number>;
+
+export interface PressPlace {
+  x: number;
+  y: number;
+  /** The article that was pressed: its menu keeps clear of it. */
+  article?: Box;
+}
+
+let last: PressPlace = { x: 0, y: 0 };
 
 /** Where the last press began in the window: menus open beside it. */
-export const lastPress = (): Readonly<typeof point> => point;
+export const lastPress = (): Readonly<PressPlace> => last;
 
-export function notePress({ nativeEvent }: GestureResponderEvent) {
+/** A key presses the middle of what has the focus. Only browsers tell what was pressed. */
+export function notePress({ nativeEvent, target }: GestureResponderEvent) {
+  const pressed: unknown = target ?? nativeEvent?.target;
+  const element = typeof HTMLElement === 'function' && pressed instanceof Element ? pressed : null;
+  const article = element?.closest('article')?.getBoundingClientRect();
   const { pageX, pageY } = nativeEvent ?? {};
-  if (typeof pageX !== 'number' || typeof pageY !== 'number') return;
-  point.x = pageX;
-  point.y = pageY;
+  if (typeof pageX === 'number' && typeof pageY === 'number') last = { x: pageX, y: pageY, article };
+  else if (element) {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    last = { x: x + width / 2, y: y + height / 2, article };
+  }
 }

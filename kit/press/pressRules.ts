@@ -12,6 +12,9 @@ function active(feel: PressFeel) {
   ];
 }
 
+/** Clear of the corners of a card. */
+const RING_RADIUS = 20;
+
 const rules = [
   `[data-press]{transition:transform ${PRESS_OUT_MS}ms ease-out,filter ${PRESS_OUT_MS}ms ease-out}`,
   ...active('control'),
@@ -20,6 +23,9 @@ const rules = [
   `[data-press="row"][data-press-tone="d"]:active,[data-press="wide"][data-press-tone="d"]:active{${flat(ROW_TINT.dark)}}`,
   `[data-press="round"]:active{filter:brightness(0.92);transition-duration:${PRESS_IN_MS}ms}`,
   `[data-press="round"][data-press-tone="d"]:active{filter:none;${flat(ROUND_TINT)}}`,
+  // Rows reach to the edge of what holds them, which would cut off a ring around them.
+  `:is([data-press="row"],[data-press="wide"]):focus-visible{outline:none}`,
+  `:is([data-press="row"],[data-press="wide"]):focus-visible::after{content:"";position:absolute;inset:2px;z-index:1;border:2px solid #4F7BFE;border-radius:${RING_RADIUS}px;pointer-events:none}`,
   '@media (prefers-reduced-motion:reduce){[data-press]:active{transform:none}}',
 ];
 

@@ -13,6 +13,7 @@ import { SheetHoldContext } from './sheetHold';
 import type { SheetContent } from './sheetProps';
 import { SheetScroll } from './SheetScroll';
 import { useDragToClose } from './useDragToClose';
+import { useToastsAboveSheet } from './useToastsAboveSheet';
 
 interface SheetPanelProps extends SheetContent {
   /** From closed (0) to open (1). */
@@ -36,6 +37,7 @@ export function SheetPanel({
   const { close } = useStrings().uiKit;
   const { top, bottom } = useSafeAreaInsets();
   const { drag, handlers } = useDragToClose(head.onClose);
+  useToastsAboveSheet();
   const ground = canvas ? c.canvas : c.popup;
   const rise = slide.interpolate({ inputRange: [0, 1], outputRange: [56, 0] });
   const shown = slide.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });

@@ -9,6 +9,7 @@ import { PopIn } from '../motion/PopIn';
 import { lastPress } from '../press/lastPress';
 import { useTheme } from '../theme/useTheme';
 import { darkEdge } from './darkEdge';
+import { MENU_EDGE, menuPlace } from './menuPlace';
 import { SheetHead } from './SheetHead';
 import type { SheetContent } from './sheetProps';
 import { SheetScroll } from './SheetScroll';
@@ -128,21 +129,28 @@ interface PopoverProps {
   children: ReactNode;
 }
 
-/** Stands under the last press, or over it near the window's end. */
+/** Stands near the last press. */
 function Popover({ width, web, style, children }: PopoverProps) {
   const { c, isDark } = useTheme();
   const window = useWindowDimensions();
-  const [at] = useState(() => ({ ...lastPress() }));
-  const up = at.y > window.height * 0.6;
-  const left = Math.max(16, Math.min(at.x - width + 32, window.width - width - 16));
-  const room = up ? at.y - 40 : window.height - at.y - 40;
-  const place = up ? { bottom: window.height - at.y + 22 } : { top: at.y + 22 };
-  const arrow = Math.max(14, Math.min(at.x - left - 8, width - 30));
+  const [at] = useState(lastPress);
+  const [height, setHeight] = useState(0);
+  const { left, top, arrow } = menuPlace(at, { width, height }, window);
+  const arrowLeft = Math.max(14, Math.min(at.x - left - 8, width - 30));
   return (
-    <PopIn style={{ position: 'absolute', left, maxHeight: room, ...place }}>
-      <View
-        style={[styles.arrow, { left: arrow, backgroundColor: c.popup }, up ? { bottom: -7 } : { top: -7 }]}
-      />
+    <PopIn
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      // Out of sight until it is known where it fits.
+      style={{
+        position: 'absolute',
+        left,
+        top: height ? top : -window.height,
+        maxHeight: window.height - 2 * MENU_EDGE,
+      }}
+    >
+      {arrow ? (
+        <View style={[styles.arrow, { left: arrowLeft, [arrow]: -7, backgroundColor: c.popup }]} />
+      ) : null}
       <View
         role="menu"
         style={[

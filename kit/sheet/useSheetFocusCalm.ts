@@ -2,9 +2,23 @@ import { useEffect, useState } from 'react';
 
 import { calmField, focusedField } from '../text/focusedField';
 
+/** By then a sheet has gone, and the system has given the focus back. */
+const GONE_MS = 320;
+let wantedUntil = 0;
+
+/** Puts the cursor into a field, also when that is asked from a sheet that is still closing. */
+export function focusPastSheet(field: { focus: () => void } | null) {
+  wantedUntil = Date.now() + GONE_MS;
+  const timers = [0, 60, GONE_MS].map((wait) => setTimeout(() => focusedField() || field?.focus(), wait));
+  field?.focus();
+  return () => timers.forEach(clearTimeout);
+}
+
 /** The system gives a field its focus back when a sheet goes: now, or a moment later. */
 function calmAfter(field: unknown) {
-  const timers = [0, 250].map((wait) => setTimeout(() => calmField(field), wait));
+  const closedAt = Date.now();
+  const calm = () => wantedUntil < closedAt && calmField(field);
+  const timers = [0, 250].map((wait) => setTimeout(calm, wait));
   return () => timers.forEach(clearTimeout);
 }
 

@@ -10,6 +10,7 @@ const SILENT: SoundState = { isPlaying: false, at: 0, length: 0 };
 export function useVoice(assetId: string, url: string | null) {
   const [state, setState] = useState(SILENT);
   const sound = useRef<Sound>(null);
+  const openedAt = useRef(url);
   const claim = `audio:${assetId}`;
   useEffect(
     () => () => {
@@ -22,6 +23,12 @@ export function useVoice(assetId: string, url: string | null) {
   );
   const toggle = () => {
     if (!url) return;
+    // One that was opened at an address that has run out would never play.
+    if (openedAt.current !== url && !state.isPlaying) {
+      sound.current?.close();
+      sound.current = null;
+      openedAt.current = url;
+    }
     sound.current ??= openSound(url, setState);
     const { play, pause } = sound.current;
     if (state.isPlaying) {

@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { hasKeyboard } from '@/device/hasKeyboard';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { breakpoint } from '@/kit/theme/sizes';
@@ -8,21 +9,23 @@ import { breakpoint } from '@/kit/theme/sizes';
 interface PageArrowsProps {
   page: number;
   count: number;
+  /** On the photos of a post. */
+  small?: boolean;
   onPage: (page: number) => void;
 }
 
 /** A mouse cannot swipe. */
-export function PageArrows({ page, count, onPage }: PageArrowsProps) {
+export function PageArrows({ page, count, small = false, onPage }: PageArrowsProps) {
   const { pageBefore, pageAfter } = useStrings().uiKit;
   const isWide = useWindowDimensions().width >= breakpoint.medium;
-  if (Platform.OS !== 'web' || !isWide) return null;
+  if (count < 2 || Platform.OS !== 'web' || !(isWide || hasKeyboard())) return null;
   const arrow = (next: number, label: string) =>
     next >= 0 && next < count ? (
       <Press
         role="button"
         aria-label={label}
         onPress={() => onPage(next)}
-        style={[styles.arrow, next < page ? styles.before : styles.after]}
+        style={[styles.arrow, small && styles.small, next < page ? styles.before : styles.after]}
       >
         <KitIcon name={next < page ? 'back' : 'chev'} color="#FFFFFF" />
       </Press>
@@ -47,6 +50,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(13,17,28,0.5)',
   },
+  small: { width: 36, height: 36, marginTop: -18, marginHorizontal: -10 },
   before: { left: 20 },
   after: { right: 20 },
 });

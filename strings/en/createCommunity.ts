@@ -1,7 +1,7 @@
 export const createCommunity = {
   title: 'Start your community',
   accent: 'community',
-  purpose: 'A name and a topic are enough. You can change both later.',
+  purpose: 'Give it a name and a topic. We suggest its web address from the name.',
   name: 'Name',
   namePlaceholder: 'Sunday Sketchers',
   handle: 'Web address',

@@ -20,6 +20,7 @@ export const groupChat = {
   photosGo: (group: string) => `Share your photos in ${group}.`,
   channelEmpty: 'No posts yet',
   channelEmptyBody: (name: string) => `What ${name || 'the creator'} posts shows here.`,
+  teamOnly: (name: string) => `Only ${name} and the team post here.`,
   alerts: 'Alerts',
   alertsOff: 'Muted',
   unmuted: 'Alerts are on again',

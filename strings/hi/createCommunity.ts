@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const createCommunity: HindiOf<typeof en> = {
   title: 'अपनी कम्युनिटी शुरू करें',
   accent: 'कम्युनिटी',
-  purpose: 'बस एक नाम और एक विषय चुनें। दोनों बाद में बदल सकते हैं।',
+  purpose: 'नाम और विषय चुनें। वेब पता हम नाम से सुझा देंगे।',
   name: 'नाम',
   namePlaceholder: 'संडे स्केचर्स',
   handle: 'वेब पता',

@@ -22,12 +22,23 @@ function orderOf({ question, options, correctOption }: MessagePoll) {
   return order.toSorted((a, b) => place(a) - place(b));
 }
 
+/** Whole percents that add up to 100: what rounding down leaves over goes to those who lost most by it. */
+function percentsOf(counts: readonly number[], votes: number) {
+  if (!votes) return [];
+  const percents = counts.map((count) => Math.floor((count * 100) / votes));
+  const left = 100 - percents.reduce((sum, percent) => sum + percent, 0);
+  const lost = (at: number) => (counts[at]! * 100) % votes;
+  const raised = [...counts.keys()].toSorted((a, b) => lost(b) - lost(a)).slice(0, left);
+  return percents.map((percent, at) => (raised.includes(at) ? percent + 1 : percent));
+}
+
 /** A poll as it is drawn: how it stands shows once one has voted, or when it is over. */
 export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now()) {
   const { options, counts, myVotes, closesAt, correctOption } = poll;
   const votes = counts.reduce((sum, count) => sum + count, 0);
   const closed = Boolean(closesAt) && Date.parse(closesAt ?? '') <= now;
   const open = closed || own || myVotes.length > 0;
+  const percents = percentsOf(counts, votes);
   const most = Math.max(0, ...counts);
   return {
     votes,
@@ -42,7 +53,7 @@ export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now
         at,
         text,
         mine,
-        percent: votes ? Math.round((count / votes) * 100) : 0,
+        percent: percents[at] ?? 0,
         leads: count > 0 && count === most,
         verdict: !isQuiz ? null : at === correctOption ? 'right' : mine ? 'wrong' : null,
       };

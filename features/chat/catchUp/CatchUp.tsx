@@ -15,6 +15,8 @@ import { useCatchUp } from './useCatchUp';
 interface CatchUpProps {
   communityId: string;
   groupId: string;
+  /** How many messages were new when the chat opened. */
+  missed: number;
   /** The oldest message that is new; null as long as it is not loaded. */
   firstId: string | null;
   /** Loads what lies further back; missing while that is under way and once all is there. */
@@ -23,10 +25,10 @@ interface CatchUpProps {
 }
 
 /** For those who come back to a long talk: what it was about, and the way to its beginning. */
-export function CatchUp({ communityId, groupId, firstId, readOlder, onFirst }: CatchUpProps) {
+export function CatchUp({ communityId, groupId, missed, firstId, readOlder, onFirst }: CatchUpProps) {
   const { c } = useTheme();
   const words = useStrings().aiWriters;
-  const summary = useCatchUp(communityId, groupId);
+  const summary = useCatchUp(communityId, groupId, missed);
   const [isOpen, setOpen] = useState(true);
   const [isSeeking, setSeeking] = useState(false);
 

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { groupsQuery } from '@/core/queries/groups';
 import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
 import { aiCatchUp } from '@/features/posts/ai/aiTexts';
 import { useMyAi } from '@/features/posts/ai/useMyAi';
@@ -10,19 +9,12 @@ import { useMyAi } from '@/features/posts/ai/useMyAi';
 const MANY = 30;
 
 /** What a group said since the person's last visit, when that was a lot and they want to be told. */
-export function useCatchUp(communityId: string, groupId: string) {
+export function useCatchUp(communityId: string, groupId: string, missed: number) {
   const ai = useMyAi();
   const { enabled, paused } = aiFlagsOf(ai);
-  const { data: unread } = useQuery({
-    ...groupsQuery(communityId),
-    select: (groups) => groups.find(({ id }) => id === groupId)?.unreadCount,
-  });
-  // Reading sets the count to 0 a moment later.
-  const [missed, setMissed] = useState<number>();
-  if (missed === undefined && unread !== undefined) setMissed(unread);
   const [openedAt] = useState(Date.now);
 
-  const isWanted = enabled && !paused && ai?.prefs?.catchUp !== false && (missed ?? 0) >= MANY;
+  const isWanted = enabled && !paused && ai?.prefs?.catchUp !== false && missed >= MANY;
   const { data, isPending, isError } = useQuery({
     queryKey: ['communities', communityId, 'catch-up', groupId, openedAt],
     queryFn: () => aiCatchUp(communityId, groupId),
@@ -32,5 +24,5 @@ export function useCatchUp(communityId: string, groupId: string) {
     meta: { persist: false },
   });
   if (!isWanted || isError || (data && !data.summary)) return null;
-  return { count: data?.count ?? missed ?? 0, lines: data?.summary.split('\n') ?? [], isPending };
+  return { count: data?.count ?? missed, lines: data?.summary.split('\n') ?? [], isPending };
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -72,14 +73,10 @@ export function Composer(props: ComposerProps) {
     const { text: old } = typed.read();
     // What somebody typed is never overwritten.
     if (text) typed.set(old.trim() ? `${old.trimEnd()} ${text}` : text);
-    field.current?.focus();
+    return focusPastSheet(field.current);
   });
-  useEffect(() => {
-    if (askedAt !== undefined) fill();
-  }, [askedAt]);
-  useEffect(() => {
-    if (focusNonce) field.current?.focus();
-  }, [focusNonce]);
+  useEffect(() => (askedAt === undefined ? undefined : fill()), [askedAt]);
+  useEffect(() => (focusNonce ? focusPastSheet(field.current) : undefined), [focusNonce]);
   const [seenAttach, setSeenAttach] = useState(attachNonce);
   if (attachNonce !== seenAttach) {
     setSeenAttach(attachNonce);

@@ -60,7 +60,7 @@ export function GroupComposer({ communityId, groupId, children, ...rest }: Group
           canSilent={isStaff}
           canPoll={isStaff}
           canSchedule={isStaff}
-          canTopic={isStaff && topicsEnabled}
+          canTopic={topicsEnabled}
           emptySchedules={isStaff && isChannel}
           groupCommentsDefault={commentsEnabled}
           onNewPoll={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`))}

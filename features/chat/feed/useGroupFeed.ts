@@ -37,8 +37,6 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
   return {
     query,
     pages,
-    /** No longer what an earlier visit left. */
-    isFresh: query.isFetchedAfterMount || (query.isSuccess && !query.isStale),
     rows: inOrder(oldestFirst(pages)),
     pinned: pages?.[0]?.pinned ?? [],
     scheduled: pages?.[0]?.scheduled ?? [],

@@ -6,11 +6,13 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { groupsQuery } from '@/core/queries/groups';
+import { feedKey } from '@/core/queries/keys';
 import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { firstUnreadId } from './feedOrder';
 import { groupReadOptions } from './groupReadOptions';
+import { isFresh, type Read, wasRead } from './isFresh';
 
 /** Busy chats tell the server only now and then how far they are read. */
 const REPORT_MS = 1000;
@@ -22,8 +24,8 @@ interface Options {
   rows: readonly GroupMessage[];
   /** The newest message that the server knows. */
   newestId?: string;
-  /** The rows are no longer those of an earlier visit. */
-  isFresh: boolean;
+  /** The read that brings the rows. */
+  feed: Read;
 }
 
 interface Line {
@@ -39,16 +41,26 @@ interface Line {
  * Marks a group read while its chat is in front, and gives the message above which the unread line stands. The line
  * is fixed when the chat opens: the count that it comes from is 0 a moment later.
  */
-export function useReading({ communityId, groupId, rows, newestId, isFresh }: Options) {
+export function useReading({ communityId, groupId, rows, newestId, feed }: Options) {
   const client = useQueryClient();
   const isFocused = useScreenFocused();
-  const { data: unread } = useQuery({
+  const listed = useQuery({
     ...groupsQuery(communityId),
-    select: (groups) => groups.find(({ id }) => id === groupId)?.unreadCount,
+    select: (groups) => groups.find(({ id }) => id === groupId),
   });
   const [line, setLine] = useState<Line | null>(null);
   const isFixed = line?.groupId === groupId;
-  if (!isFixed && isFresh && unread !== undefined)
+  // A read that is under way may still bring another count.
+  const group = isFresh(listed) && !listed.isFetching ? listed.data : undefined;
+  const unread = group?.unreadCount;
+  // A chat that was left a moment ago has not heard what its row has counted since.
+  const isBehind = (group?.lastMessageAt ?? '') > (rows.at(-1)?.publishedAt ?? '');
+  const areFresh = isBehind ? wasRead(feed) : isFresh(feed);
+  const mustRead = !isFixed && isBehind && !areFresh && !feed.isFetching;
+  useEffect(() => {
+    if (mustRead) void client.invalidateQueries({ queryKey: feedKey(groupId), exact: true });
+  }, [client, groupId, mustRead]);
+  if (!isFixed && areFresh && unread !== undefined)
     setLine({ groupId, unread, endId: rows.at(-1)?.id, id: firstUnreadId(rows, unread) });
   if (isFixed && !line.id && line.unread > 0) {
     const read = rows.slice(0, rows.findLastIndex(({ id }) => id === line.endId) + 1);
@@ -73,11 +85,12 @@ export function useReading({ communityId, groupId, rows, newestId, isFresh }: Op
   });
   useEffect(() => {
     if (!isFixed || !isFocused || !newestId) return undefined;
-    changeGroupUnread(client, communityId, groupId, 'read');
     const wait = Math.max(0, reportedAt.current + REPORT_MS - Date.now());
+    // The report itself clears the count, and gives it back when it fails; one that waits must not let it flicker.
+    if (wait) changeGroupUnread(client, communityId, groupId, 'read');
     const timer = setTimeout(() => report(newestId), wait);
     return () => clearTimeout(timer);
   }, [client, communityId, groupId, isFixed, isFocused, newestId]);
 
-  return isFixed ? line.id : null;
+  return { unreadId: isFixed ? line.id : null, missed: isFixed ? line.unread : 0 };
 }

@@ -1,8 +1,12 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { useToastsAt } from '@/kit/dialogs/useToastsAt';
+import { usePane } from '@/kit/layout/panes';
 import { toHref } from '@/shell/toHref';
 
 import { ChatBarButton } from '../look/ChatBarButton';
@@ -24,6 +28,8 @@ interface ChatHeadProps {
   filter: string;
   onFilter: (filter: string) => void;
   onSearch: () => void;
+  /** In place of leaving the chat. */
+  onBack?: () => void;
   onJump: (messageId: string) => void;
   /** Given by a host that opens the group's settings itself. */
   onOpenSettings?: () => void;
@@ -35,6 +41,7 @@ export function ChatHead(props: ChatHeadProps) {
   const { me, group, community, creatorFirst } = place;
   const { groupChat, feed, chat } = useStrings();
   const router = useRouter();
+  const inPane = usePane() !== null;
   const [pinAt, setPinAt] = useState(0);
   const open = (page: string) =>
     router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
@@ -43,9 +50,12 @@ export function ChatHead(props: ChatHeadProps) {
     else open(me.isStaff ? 'settings' : 'about');
   };
   const shownPin = Math.min(pinAt, pinned.length - 1);
+  // Below are the newest message and the field; what has just scrolled away is missed least.
+  const [height, setHeight] = useState(0);
+  useToastsAt(useScreenFocused() ? height + (inPane ? 24 : 8) : null);
   return (
-    <>
-      <ChatTop group={group} theme={community?.theme} onInfo={openInfo}>
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <ChatTop group={group} theme={community?.theme} onInfo={openInfo} onBack={props.onBack}>
         <Happening {...{ communityId, groupId, creatorFirst }} />
         <ChatBarButton tight icon="search" label={groupChat.search} onPress={props.onSearch} />
         {group ? <ChatMenu communityId={communityId} group={group} /> : null}
@@ -70,6 +80,6 @@ export function ChatHead(props: ChatHeadProps) {
           onChange={props.onFilter}
         />
       ) : null}
-    </>
+    </View>
   );
 }

@@ -22,7 +22,7 @@ export function ChatMenu({ communityId, group }: { communityId: string; group: G
   });
   const item = isMuted
     ? { key: 'unmute', label: chat.about.unmuteShort, icon: 'bell' as const, onPress: () => mutate(null) }
-    : { key: 'mute', label: chat.about.muteShort, icon: 'moon' as const, onPress: () => setOpen('mute') };
+    : { key: 'mute', label: chat.about.muteShort, icon: 'bellOff' as const, onPress: () => setOpen('mute') };
   return (
     <>
       <ChatBarButton tight icon="more" label={common.more} onPress={() => setOpen('menu')} />

@@ -14,18 +14,24 @@ import { FoundPosts } from './FoundPosts';
 interface ChatSearchProps {
   communityId: string;
   groupId: string;
+  /** It keeps its words and its place for the way back. */
+  isAside: boolean;
   onPick: (messageId: string) => void;
   onClose: () => void;
 }
 
 /** Lies over a chat, which keeps its place and what is being written there. */
-export function ChatSearch({ communityId, groupId, onPick, onClose }: ChatSearchProps) {
+export function ChatSearch({ communityId, groupId, isAside, onPick, onClose }: ChatSearchProps) {
   const { groupChat } = useStrings();
   const [text, setText] = useState('');
   const inPane = usePane() !== null;
   const top = useStatusInset();
   return (
-    <View role="dialog" aria-modal aria-label={groupChat.search} style={StyleSheet.absoluteFill}>
+    <View
+      role="dialog"
+      aria-label={groupChat.search}
+      style={[StyleSheet.absoluteFill, isAside && styles.aside]}
+    >
       <ChatBackdrop />
       <View style={[styles.bar, { paddingTop: inPane ? 0 : top }]}>
         <View style={styles.field}>
@@ -47,5 +53,6 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 4,
   },
+  aside: { display: 'none' },
   field: { flex: 1 },
 });

@@ -25,12 +25,14 @@ interface ChatTopProps {
   group?: Group;
   theme?: string | null;
   onInfo: () => void;
+  /** In place of leaving the chat. */
+  onBack?: () => void;
   /** At the end of the bar. */
   children?: ReactNode;
 }
 
 /** Whose chat this is. A press leads to what the group is about, or to its settings. */
-export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
+export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const back = usePaneBack();
@@ -40,7 +42,9 @@ export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
   const isMuted = isGroupMuted(group);
   return (
     <View style={[styles.bar, { paddingTop: inPane ? 0 : top }, inPane && styles.inPane]}>
-      {inPane ? null : <ChatBarButton tight icon="back" label={strings.common.back} onPress={back} />}
+      {inPane ? null : (
+        <ChatBarButton tight icon="back" label={strings.common.back} onPress={onBack ?? back} />
+      )}
       <Press feel="row" role="button" accessibilityLabel={group?.name} onPress={onInfo} style={styles.who}>
         <GroupMark
           name={group?.name ?? ''}
@@ -55,7 +59,7 @@ export function ChatTop({ group, theme, onInfo, children }: ChatTopProps) {
             </ScaledText>
             {isMuted ? (
               <View accessibilityLabel={strings.groupChat.alertsOff}>
-                <KitIcon name="moon" size={15} color={c.meta} />
+                <KitIcon name="bellOff" size={15} color={c.meta} />
               </View>
             ) : null}
           </View>

@@ -33,7 +33,9 @@ export function EmptyFeed({
   if (error)
     return (
       <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
-        <ReadFailed error={error} onRetry={onRetry} />
+        <View style={styles.failed}>
+          <ReadFailed error={error} onRetry={onRetry} />
+        </View>
       </ScrollView>
     );
   const [title, body] = inTopic
@@ -64,6 +66,7 @@ const Bubbles = () => (
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 },
+  failed: { width: '100%', maxWidth: 440, alignSelf: 'center', paddingHorizontal: 16 },
   words: { paddingHorizontal: 32 },
   bubbles: { flex: 1, justifyContent: 'flex-end', gap: 12, padding: 14, overflow: 'hidden' },
   bubble: { height: 46, borderRadius: 20 },

@@ -28,6 +28,8 @@ interface FeedFootProps {
   onTopic: (topicId: string | null) => void;
   /** Nothing was said yet. */
   isEmpty: boolean;
+  /** Others than the creator have posted for the community. */
+  teamPosts: boolean;
   scheduleOnOpen: boolean;
   /** A new number puts the cursor into the composer. */
   focusNonce: number;
@@ -52,7 +54,9 @@ export function FeedFoot(props: FeedFootProps) {
   if (!foot) return null;
   if (foot === 'composer') return <Writing {...props} inPane={inPane} />;
   if (foot === 'muted') return <MutedBar communityId={communityId} until={mutedUntil!} record={record} />;
-  return <ReadOnlyBar {...{ foot, communityId, name, creatorFirst, talkGroup }} />;
+  return (
+    <ReadOnlyBar {...{ foot, communityId, name, creatorFirst, talkGroup }} teamPosts={props.teamPosts} />
+  );
 }
 
 /** The AI niche helps with prompts in a group of this name. */

@@ -31,10 +31,8 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
   const [startAt] = useState(() => rows.findIndex(({ item }) => item.id === unreadId));
   const isThere = startAt >= 0;
   useEffect(() => {
-    if (!unreadId || isThere) return undefined;
-    const soon = setTimeout(() => list.current?.openAt(({ item }) => item.id === unreadId));
-    return () => clearTimeout(soon);
-  }, [unreadId, isThere, list]);
+    if (unreadId) list.current?.openAt(({ item }) => item.id === unreadId);
+  }, [unreadId, list]);
 
   // Whoever writes wants to see it, wherever they were reading.
   const mine = last?.item.sending ? newest : null;
@@ -51,6 +49,7 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
         kindOf={rowKind}
         startAt={isThere ? startAt : undefined}
         draw={(row) => <GroupRow {...row} ctx={ctx} />}
+        foot={ctx.scheduledBlock}
         onNearStart={onNearStart}
         onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}
       />

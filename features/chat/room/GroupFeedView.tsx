@@ -6,6 +6,8 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { hasKeyboard } from '@/device/hasKeyboard';
+import { isTeamAuthor } from '@/features/posts/author/isTeamAuthor';
 import type { EndListHandle } from '@/kit/list/EndList';
 import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -34,6 +36,7 @@ import { FeedFoot } from './FeedFoot';
 import { FeedList } from './FeedList';
 import type { OpenPost } from './PostWindows';
 import { useChatGroup } from './useChatGroup';
+import { useChatSearch } from './useChatSearch';
 import { useReports } from './useReports';
 import { useRowContext } from './useRowContext';
 import { useTopicFilter } from './useTopicFilter';
@@ -65,9 +68,9 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     rows: posts,
     pinned,
     scheduled,
-    isFresh,
   } = useGroupFeed(communityId, groupId, me.membershipId);
-  const unreadId = useReading({ communityId, groupId, rows: posts, newestId: newestSentId(pages), isFresh });
+  const newestId = newestSentId(pages);
+  const { unreadId, missed } = useReading({ communityId, groupId, rows: posts, newestId, feed: query });
   const { data: topics = [] } = useQuery(topicCountsQuery(communityId, groupId));
   const [topicId, setTopicId] = useState<string | null>(null);
   const sender = useSendMessage({ communityId, groupId, chat, topicId });
@@ -95,11 +98,12 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     scrollTo: (messageId) => list.current?.toRow(({ item }) => item.id === messageId),
   });
 
-  const [isSearching, setSearching] = useState(false);
+  const { search, setSearch } = useChatSearch();
   const [openPost, setOpenPost] = useState<OpenPost | null>(null);
   const isSettled = useSettled(query.isSuccess);
-  const over = useLoadedPart(isSettled || isSearching || openPost !== null, loadOver);
-  const [focusNonce, setFocusNonce] = useState(0);
+  const over = useLoadedPart(isSettled || search !== 'closed' || openPost !== null, loadOver);
+  // With keys at hand a chat opens ready for writing; on a phone the keyboard would hide half of it.
+  const [focusNonce, setFocusNonce] = useState(() => (hasKeyboard() && !scheduleOnOpen ? 1 : 0));
 
   const onReply = (post: GroupMessage) => {
     const { id, author } = post;
@@ -136,12 +140,14 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         <ChatHead
           {...{ communityId, groupId, place, pinned, topics, filter, onOpenSettings }}
           onFilter={setFilter}
-          onSearch={() => setSearching(true)}
+          onSearch={() => setSearch('open')}
+          onBack={search === 'aside' ? () => setSearch('open') : undefined}
           onJump={jump}
         />
         <CatchUp
           communityId={communityId}
           groupId={groupId}
+          missed={missed}
           firstId={unreadId}
           readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
           onFirst={jump}
@@ -181,14 +187,17 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         <FeedFoot
           {...{ communityId, groupId, place, sender, topics, topicId, scheduleOnOpen, focusNonce }}
           onTopic={setTopicId}
+          teamPosts={posts.some(({ author }) => isTeamAuthor(author))}
           isEmpty={query.isSuccess && !posts.length}
         />
-        {isSearching && over ? (
+        {search !== 'closed' && over ? (
           <over.ChatSearch
             {...{ communityId, groupId }}
-            onClose={() => setSearching(false)}
+            isAside={search === 'aside'}
+            onClose={() => setSearch('closed')}
             onPick={(messageId) => {
-              setSearching(false);
+              // One that is not loaded opens on a page of its own, over the search.
+              if (posts.some(({ id }) => id === messageId)) setSearch('aside');
               jump(messageId);
             }}
           />

@@ -23,20 +23,32 @@ interface ReadOnlyBarProps {
   communityId: string;
   /** Who posts here. */
   name: string;
+  /** The team posts here as well. */
+  teamPosts: boolean;
   creatorFirst: string;
   talkGroup?: Group;
 }
 
 /** Says why somebody cannot write in a chat, and where they can. */
-export function ReadOnlyBar({ foot, communityId, name, creatorFirst, talkGroup }: ReadOnlyBarProps) {
+export function ReadOnlyBar({
+  foot,
+  communityId,
+  name,
+  teamPosts,
+  creatorFirst,
+  talkGroup,
+}: ReadOnlyBarProps) {
   const { c, isDark } = useTheme();
-  const { feed, community, nicheB, groupSettings } = useStrings();
+  const { feed, community, nicheB, groupSettings, groupChat } = useStrings();
   const router = useRouter();
   const below = { paddingBottom: belowButtons(useSafeAreaInsets().bottom, space[3]) };
   const meta = [typeStyle('meta'), { color: c.meta }];
   const talk = () =>
     talkGroup && router.push(toHref(`/(app)/community/${communityId}/groups/${talkGroup.id}`));
   const write = () => router.push(toHref(`/(app)/community/${communityId}/dm`));
+
+  const who = (alone: (name: string) => string) => (teamPosts ? groupChat.teamOnly : alone)(name);
+  const whoInLine = (alone: (name: string) => string) => who(alone).replace(/[.।]$/, '');
 
   const next = (kitIcon: KitIconName, title: string, onPress: () => void) => (
     <View style={[styles.bar, below]}>
@@ -56,7 +68,7 @@ export function ReadOnlyBar({ foot, communityId, name, creatorFirst, talkGroup }
           <Note
             kitIcon="info"
             tone="meta"
-            text={`${feed.broadcastOnly(name)} ${community.membersPane.channelCan}`}
+            text={`${who(feed.broadcastOnly)} ${community.membersPane.channelCan}`}
           />
         </View>
       );
@@ -72,7 +84,7 @@ export function ReadOnlyBar({ foot, communityId, name, creatorFirst, talkGroup }
         <View style={[styles.line, styles.glass, below, glass]}>
           <V8Icon name="lock" size={16} stroke={2} color={isDark ? c.meta : '#5F6779'} />
           <Text numberOfLines={1} style={meta}>
-            {feed.channelLockHere(name)}
+            {whoInLine(feed.channelLockHere)}
           </Text>
         </View>
       );
@@ -82,7 +94,7 @@ export function ReadOnlyBar({ foot, communityId, name, creatorFirst, talkGroup }
         <View style={[styles.line, below]}>
           <KitIcon name="lock" size={18} color={c.meta} />
           <Text numberOfLines={1} style={meta}>
-            {feed.channelLock(name)}
+            {whoInLine(feed.channelLock)}
           </Text>
         </View>
       );
@@ -96,9 +108,7 @@ export function ReadOnlyBar({ foot, communityId, name, creatorFirst, talkGroup }
         <View style={[styles.plain, below, { backgroundColor: c.sheet, borderTopColor: c.hairline }]}>
           <KitIcon name="info" size={20} color={c.meta} />
           <View style={styles.words}>
-            <Text style={[typeStyle('metaSm'), { color: c.ink }]}>
-              {feed.broadcastOnly(name).replace(/[.।]$/, '')}
-            </Text>
+            <Text style={[typeStyle('metaSm'), { color: c.ink }]}>{whoInLine(feed.broadcastOnly)}</Text>
             {talkGroup ? (
               <Text style={[typeStyle('metaSm'), { color: c.meta }]}>
                 {community.post.talkIn(talkGroup.name)}

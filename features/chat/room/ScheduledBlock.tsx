@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
 
@@ -17,6 +18,8 @@ interface ScheduledBlockProps {
   onCancel: (post: GroupMessage) => void;
 }
 
+const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '', b.scheduledAt ?? '');
+
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel }: ScheduledBlockProps) {
   const { community: texts, manageTab } = useStrings();
@@ -25,7 +28,7 @@ export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel
   const photo = useCreatorPhoto(communityId);
   return (
     <View style={styles.block}>
-      {posts.map((post, at) => (
+      {posts.toSorted(byTime).map((post, at) => (
         <Comm25Section1
           key={`sched-${post.id}`}
           first={at === 0}

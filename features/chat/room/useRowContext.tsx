@@ -6,6 +6,7 @@ import { usePane } from '@/kit/layout/panes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import type { feedActions } from '@/features/posts/actions/feedActions';
+import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './footOf';
 import { ScheduledBlock } from './ScheduledBlock';
@@ -25,8 +26,6 @@ interface Options {
   onEdit: OnPost;
   onShare: OnPost;
 }
-
-const HEART = '❤️';
 
 /** What the rows of a chat share: how they are drawn, and what can be done with each. */
 export function useRowContext(options: Options): RowContext {
@@ -63,7 +62,8 @@ export function useRowContext(options: Options): RowContext {
       onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
       onReact: (post, emoji) => void react(post.id, emoji),
       onDoubleTap: (post) => {
-        if (!post.myReactions.includes(HEART)) void react(post.id, HEART);
+        const emoji = doubleTapReaction(post.myReactions);
+        if (emoji) void react(post.id, emoji);
       },
       onVote: (post, option) => void vote(post.id, option),
     },

@@ -65,7 +65,6 @@ function BelowRow({ newest, quizLead, ctx }: GroupRowProps) {
   const { motifGroup, motifNote, inkStrong, meta } = ctx;
   return (
     <>
-      {newest ? ctx.scheduledBlock : null}
       {quizLead ? ctx.groupTasks : null}
       {newest && motifGroup && motifNote ? (
         <MotifNote note={motifNote} group={motifGroup.name} ink={inkStrong} meta={meta} />

@@ -1,16 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { AssetAudio } from '@/media/show/AssetAudio';
 import { AssetFile } from '@/media/show/AssetFile';
-import { AssetImage } from '@/media/show/AssetImage';
 import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
 
 import { ChatVideo } from './ChatVideo';
-import { openPhotos } from '../card/openPhotos';
-import { photoRatio } from '../card/photoRatio';
+import { PhotoGrid } from './PhotoGrid';
 
 interface BubbleMediaProps {
   post: GroupMessage;
@@ -22,25 +19,12 @@ interface BubbleMediaProps {
 
 /** What was attached to a post in a chat, from pictures to papers. */
 export function BubbleMedia({ post, solid, onDoubleTap, onLongPress }: BubbleMediaProps) {
-  const client = useQueryClient();
   const { gammaChat } = useStrings();
   const { attachments, kind, id } = post;
   const photos = postKind(kind).photosInCard ? [] : attachments.filter((file) => file.kind === 'image');
   return (
     <View style={styles.media}>
-      {photos.map((photo, at) => (
-        <AssetImage
-          key={photo.assetId}
-          assetId={photo.assetId}
-          width={photo.width}
-          height={photo.height}
-          recyclingKey={`${id} ${at}`}
-          shape={{ aspect: photoRatio(photo), radius: 16 }}
-          onOpen={() => openPhotos(client, photos, at)}
-          onDoubleTap={onDoubleTap}
-          onLongPress={onLongPress}
-        />
-      ))}
+      {photos.length ? <PhotoGrid {...{ photos, onDoubleTap, onLongPress }} recyclingKey={id} /> : null}
       {attachments.map(({ kind: type, assetId, name, width, height, durationSeconds }) => {
         if (type === 'video')
           return (

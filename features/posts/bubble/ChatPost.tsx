@@ -5,6 +5,7 @@ import { noticesOfPost } from '../notices/noticeRules';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
 import { Button } from '@/kit/buttons/Button';
+import { HOLD_MS } from '@/kit/press/heldAsOne';
 import { Press } from '@/kit/press/Press';
 import { isShownReaction } from '@/kit/marks/reactions';
 
@@ -157,7 +158,6 @@ export function ChatPost(props: PostCardProps) {
   );
 }
 
-const HOLD_MS = 320;
 const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 14, paddingVertical: 9, gap: 4 },
   /** Every clip costs time while scrolling: words stay inside by themselves. */

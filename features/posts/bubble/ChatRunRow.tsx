@@ -7,6 +7,7 @@ import { breakpoint } from '@/kit/theme/sizes';
 
 import type { ChatAuthor } from '../author/ChatAuthor';
 import { ChatFace } from '../author/ChatFace';
+import { MenuButton, ROOM_FOR_BUTTON, useTurnedTo } from './MenuButton';
 
 const { size } = CHAT;
 
@@ -35,11 +36,13 @@ interface ChatRunRowProps {
 export function ChatRunRow({ author, photo, runLast, children, side, under, onFace, edge }: ChatRunRowProps) {
   const maxWidth = useBubbleMax(author);
   const { mine, creator } = author;
+  const { isTurnedTo, watch } = useTurnedTo();
   const hangs = edge && !mine && !creator;
   const space = hangs ? styles.roomy : runLast || edge || under ? styles.below : styles.close;
   const stack = (
-    <View style={[styles.stack, { maxWidth }]}>
+    <View role="article" style={[styles.stack, !mine && styles.theirs, { maxWidth }]}>
       {children}
+      {isTurnedTo ? <MenuButton mine={mine} /> : null}
       {edge ? (
         <View style={mine ? styles.mineEdge : creator ? styles.creatorEdge : styles.hangingEdge}>{edge}</View>
       ) : null}
@@ -47,12 +50,12 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
   );
   const line = [mine ? styles.mine : styles.row, !under && space];
   const row = mine ? (
-    <View style={line}>
+    <View {...watch} style={line}>
       {side}
       {stack}
     </View>
   ) : (
-    <View style={line}>
+    <View {...watch} style={line}>
       <Face author={author} photo={photo} shown={runLast} raised={!!edge && creator} onPress={onFace} />
       {stack}
       {side}
@@ -103,6 +106,7 @@ const styles = StyleSheet.create({
   creatorFace: { width: size.creatorAvatar, flexShrink: 0 },
   raised: { marginBottom: HANG },
   stack: { flexShrink: 1 },
+  theirs: { marginRight: ROOM_FOR_BUTTON },
   mineEdge: { ...edge, alignSelf: 'flex-end', marginTop: HANG - 24, marginRight: 10 },
   creatorEdge: { ...edge, alignSelf: 'flex-start', marginTop: HANG - 24, marginLeft: 10 },
   hangingEdge: { ...edge, position: 'absolute', left: 10, bottom: -HANG },

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 
+import { HeldAsOne } from '@/kit/press/heldAsOne';
+
 import { ChannelPost } from '../channel/ChannelPost';
 import { ChatPost } from '../bubble/ChatPost';
 import type { PostCardProps } from './PostCardProps';
@@ -9,6 +11,11 @@ import { PostPlace, usePostPlace } from './PostPlace';
 export const PostCard = memo(function PostCard(props: PostCardProps) {
   const { communityId, bleed = false } = props;
   const inPlace = usePostPlace()?.communityId === communityId;
-  const post = bleed ? <ChannelPost {...props} /> : <ChatPost {...props} />;
+  const { onLongPress } = props;
+  const post = (
+    <HeldAsOne value={onLongPress && (() => onLongPress(props.post))}>
+      {bleed ? <ChannelPost {...props} /> : <ChatPost {...props} />}
+    </HeldAsOne>
+  );
   return inPlace ? post : <PostPlace communityId={communityId}>{post}</PostPlace>;
 });

@@ -1,6 +1,12 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -9,9 +15,10 @@ import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { AssetImage } from '@/media/show/AssetImage';
+import { PageArrows } from '@/media/viewer/PageArrows';
 
-import { openPhotos } from './openPhotos';
 import { photoRatio } from './photoRatio';
+import { useOpenPhotos } from './useOpenPhotos';
 
 interface PostPhotosProps {
   photos: readonly MessageAttachment[];
@@ -29,7 +36,8 @@ export const PHOTOS_MAX = 560;
 /** The photos of a post side by side, one in sight at a time. */
 export function PostPhotos(props: PostPhotosProps) {
   const { photos, radius, recyclingKey, onDoubleTap, onLongPress, ratio, dots = false } = props;
-  const client = useQueryClient();
+  const open = useOpenPhotos(photos);
+  const scroller = useRef<ScrollViewInstance>(null);
   const { c } = useTheme();
   // In a single column the window tells the width; a pane corrects it once.
   const [measured, setMeasured] = useState(0);
@@ -47,19 +55,24 @@ export function PostPhotos(props: PostPhotosProps) {
           assetId={photo.assetId}
           recyclingKey={`${recyclingKey} ${at}`}
           shape={{ aspect, radius: 0 }}
-          onOpen={() => openPhotos(client, photos, at)}
+          onOpen={() => open(at)}
           onDoubleTap={onDoubleTap}
           onLongPress={onLongPress}
         />
       ) : null}
     </View>
   ));
+  const turnTo = (next: number) => {
+    setPage(next);
+    scroller.current?.scrollTo({ x: next * width, animated: false });
+  };
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setMeasured(nativeEvent.layout.width);
   return (
     <View style={styles.strip} onLayout={many ? measure : undefined}>
       <View style={[styles.frame, { borderRadius: radius }]}>
         {many ? (
           <ScrollView
+            ref={scroller}
             horizontal
             pagingEnabled
             showsHorizontalScrollIndicator={false}
@@ -71,6 +84,7 @@ export function PostPhotos(props: PostPhotosProps) {
         ) : (
           drawn
         )}
+        <PageArrows small page={page} count={photos.length} onPage={turnTo} />
         {many ? (
           <View style={styles.badge}>
             <KitIcon name="image" size={14} color="#FFFFFF" />

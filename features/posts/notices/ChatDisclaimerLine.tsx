@@ -26,11 +26,12 @@ export const ChatDisclaimerLine = memo(function ChatDisclaimerLine({ communityId
   const own = useQuery({ ...disclaimerQuery(communityId), enabled: isOpen }).data?.text;
   // What is said about the team holds for every message; the rest stands at the posts that it is about.
   const first = notices.find(({ rule }) => TEAM_RULES.has(rule));
-  if (!first) return null;
+  const cautions = <ChatCautions communityId={communityId} notices={data?.notices ?? []} />;
+  if (!first) return cautions;
   const texts = [...notices.map(textOf), ...(own ? [own] : [])];
   return (
     <View style={styles.line}>
-      <ChatCautions communityId={communityId} notices={data?.notices ?? []} />
+      {cautions}
       <Press
         feel="row"
         role="button"

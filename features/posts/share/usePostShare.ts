@@ -7,6 +7,8 @@ import { groupsQuery } from '@/core/queries/groups';
 import { postShareSlug } from '@/features/share/postShareSlug';
 import { useShareItem } from '@/features/share/useShareItem';
 
+import { jobOfPost } from './jobOfPost';
+
 type Id = string | null | undefined;
 
 interface Options {
@@ -45,6 +47,7 @@ export function usePostShare(
       title: details ? `${details.role} · ${details.company}` : headlineOf(post) || kinds.post,
       kind: slug === 'job' ? kinds.job : kinds.post,
       sub,
+      job: slug === 'job' ? jobOfPost(post) : undefined,
       message: details ? jobMessage(details.role, details.company) : postMessage(sub),
     });
 }

@@ -1,9 +1,12 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
+import { SEBI_RULE } from '@/core/posts/postKinds';
+import { complianceNoticesQuery } from '@/core/queries/compliance';
 import { shareDay } from '@/media/sharing/shareDay';
 import { shareText } from '@/media/sharing/shareText';
 import type { ShareTextInput } from '@/media/sharing/ShareTextInput';
@@ -33,13 +36,24 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
   const locale = useLocale();
   const { all, current } = useCurrent();
   const [edited, setEdited] = useState<string | null>(null);
-  const { card, url, title, message, sub } = request;
+  const { card, url, title, message, sub, job } = request;
   const handle = 'handle' in card ? card.handle.replace(/^@/, '') : null;
   const mine = all.find((each) => each.handle === handle);
   const isItem = 'slug' in card && !!request.item;
 
+  const niche = mine?.niche ?? item?.community.niche ?? (handle ? null : current?.niche);
+  const { data: sebi } = useQuery({
+    ...complianceNoticesQuery(mine?.id ?? ''),
+    enabled: mine?.niche === 'trading_finance',
+    select: ({ notices }) =>
+      notices.find(({ rule, params }) => rule === SEBI_RULE && params.number)?.params.number,
+  });
+
   const input: ShareTextInput = {
     url,
+    job,
+    sebi,
+    city: item?.city,
     title: isItem ? message : title,
     call: isItem || message === title ? null : asCall(message),
     facts: item
@@ -49,7 +63,7 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
       : [],
     community: mine?.name ?? item?.community.name ?? sub,
     creator: mine?.creatorName ?? item?.creator.displayName,
-    niche: mine?.niche ?? item?.community.niche ?? (handle ? null : current?.niche),
+    niche,
   };
   const textFor = (target: ShareTextTarget) =>
     edited ?? shareText(shareKindOf(request), input, target, locale)?.text ?? message;

@@ -1,8 +1,10 @@
+import { inLatinLetters } from './inLatinLetters';
+
 const LONGEST = 30;
 
-/** The web address that a name suggests. Names in other scripts suggest none. */
+/** The web address that a name suggests. Names in scripts other than Latin and Devanagari suggest none. */
 export const handleFrom = (name: string) =>
-  name
+  inLatinLetters(name)
     .normalize('NFKD')
     .toLowerCase()
     .replace(/[^a-z0-9_]/g, '')

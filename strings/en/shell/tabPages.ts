@@ -4,6 +4,7 @@ export const tabPages = {
     return name ? `${words}, ${name}` : words;
   },
   nothingNew: 'You’re all caught up',
+  noNewPosts: 'No new posts',
   somethingNew: (count: number) => (count === 1 ? '1 new post for you' : `${count} new posts for you`),
   welcomeBack: 'Good to have you back',
   welcomeBackBody: 'Your account won’t be deleted. Everything is where you left it.',

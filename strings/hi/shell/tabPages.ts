@@ -7,6 +7,7 @@ export const tabPages: HindiOf<typeof en> = {
     return name ? `${words}, ${name}` : words;
   },
   nothingNew: 'आपने सब पढ़ लिया',
+  noNewPosts: 'कोई नई पोस्ट नहीं',
   somethingNew: (count) => `आपके लिए ${count} नई पोस्ट`,
   welcomeBack: 'आप लौट आए, अच्छा लगा',
   welcomeBackBody: 'आपका अकाउंट नहीं हटेगा। सब कुछ वहीं है जहाँ आपने छोड़ा था।',

@@ -1,0 +1,2 @@
+/** The phone's keyboards go by where things stand. */
+export const tabInOrder = (_scroller: unknown): (() => void) | undefined => undefined;

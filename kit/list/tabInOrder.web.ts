@@ -1,0 +1,64 @@
+const STOPS = ':is(button, a[href], input, textarea, [tabindex]):not([tabindex="-1"], :disabled)';
+
+const NEAR = 100;
+
+/** What belongs to one article keeps its order. */
+const boxOf = (stop: HTMLElement) => (stop.closest('article') ?? stop).getBoundingClientRect();
+
+/**
+ * Recycled rows stand in the page in any order: Tab goes through them as they are shown. It enters at the last
+ * article in sight, from where it is not far to what follows the list.
+ */
+export function tabInOrder(scroller: unknown): (() => void) | undefined {
+  if (!(scroller instanceof HTMLElement)) return undefined;
+  const inPage = () => [...scroller.querySelectorAll<HTMLElement>(STOPS)];
+  const asShown = () => inPage().toSorted((a, b) => boxOf(a).top - boxOf(b).top);
+
+  /** Lets the browser step from a stop that lies outside of all others. */
+  const leave = (isBack: boolean) => {
+    inPage()
+      .at(isBack ? 0 : -1)
+      ?.focus({ preventScroll: true });
+  };
+  const enter = () => {
+    const { bottom } = scroller.getBoundingClientRect();
+    const stops = asShown().filter((stop) => boxOf(stop).top < bottom);
+    const last = stops.at(-1)?.closest('article');
+    return stops.find((stop) => stop.closest('article') === last);
+  };
+  /** Quick fingers reach the last row that is drawn before the next ones are. */
+  const hasMore = (isBack: boolean) => {
+    const { scrollTop, scrollHeight, clientHeight } = scroller;
+    const beyond = isBack ? scrollTop : scrollHeight - clientHeight - scrollTop;
+    if (beyond > NEAR) scroller.scrollBy(0, isBack ? -NEAR : NEAR);
+    return beyond > NEAR;
+  };
+  const isNext = (from: Element, isBack: boolean) => {
+    const all = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(
+      (stop) => stop === from || stop.checkVisibility({ visibilityProperty: true }),
+    );
+    const at = all.findIndex((stop) => stop === from);
+    return at >= 0 && scroller.contains(all[at + (isBack ? -1 : 1)] ?? null);
+  };
+
+  const onKey = (event: KeyboardEvent) => {
+    const from = document.activeElement;
+    if (
+      event.key !== 'Tab' ||
+      !from ||
+      from.closest('[aria-modal=true]') !== scroller.closest('[aria-modal=true]')
+    )
+      return;
+    const isInside = scroller.contains(from);
+    if (!isInside && !isNext(from, event.shiftKey)) return;
+    const stops = asShown();
+    const at = stops.findIndex((stop) => stop === from);
+    const next = at < 0 ? enter() : stops[at + (event.shiftKey ? -1 : 1)];
+    if (next || (isInside && hasMore(event.shiftKey))) {
+      event.preventDefault();
+      next?.focus();
+    } else if (isInside) leave(event.shiftKey);
+  };
+  document.addEventListener('keydown', onKey, true);
+  return () => document.removeEventListener('keydown', onKey, true);
+}
