@@ -22,3 +22,27 @@ export type NicheKey =
   | 'sports'
   | 'health_nutrition'
   | 'ai_tools';
+
+/** The card at the top of a community. */
+export type HomeWidgetKind =
+  | 'market_status'
+  | 'exam_countdown'
+  | 'today_workout'
+  | 'job_alerts'
+  | 'next_live'
+  | 'todays_recipe'
+  | 'next_trip'
+  | 'shop_the_look'
+  | 'deal_of_day'
+  | 'course'
+  | 'horoscope'
+  | 'next_class'
+  | 'word_of_day'
+  | 'cohort_week'
+  | 'age_activity'
+  | 'routine'
+  | 'workshop'
+  | 'application'
+  | 'scrim'
+  | 'batch_attendance'
+  | 'meal_plan';

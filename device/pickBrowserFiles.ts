@@ -7,7 +7,7 @@ interface FileWish {
   accept?: string;
   many?: boolean;
   /** Opens the camera at once, where there is one. */
-  capture?: 'environment';
+  capture?: 'environment' | 'user';
 }
 
 /** What the browser's own window gives; nothing when the person turns away. */

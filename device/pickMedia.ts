@@ -41,7 +41,14 @@ const filesOf = ({ assets }: ImagePicker.ImagePickerResult, namedAfter: string) 
   (assets ?? []).map((picked) => fileOf(picked, namedAfter));
 
 /** Nothing when the person turns away or the phone cannot show its library. */
-export async function pickFromLibrary({ kinds, most, aspect, edit = Boolean(aspect), quality = 0.9, namedAfter }: LibraryRequest) {
+export async function pickFromLibrary({
+  kinds,
+  most,
+  aspect,
+  edit = Boolean(aspect),
+  quality = 0.9,
+  namedAfter,
+}: LibraryRequest) {
   try {
     const result = await ImagePicker.launchImageLibraryAsync({
       mediaTypes: kinds.map((kind) => TYPES[kind]),
@@ -58,14 +65,17 @@ export async function pickFromLibrary({ kinds, most, aspect, edit = Boolean(aspe
 }
 
 /** One photo, or a video of a minute at most. */
-export async function openCamera(kind: MediaKind, { aspect, quality, lens = 'back' }: ShotWish = {}): Promise<UploadFile | null> {
+export async function openCamera(
+  kind: MediaKind,
+  { aspect, quality, lens = 'back' }: ShotWish = {},
+): Promise<UploadFile | null> {
   try {
     const result = await ImagePicker.launchCameraAsync({
       mediaTypes: [TYPES[kind]],
       quality: quality ?? (kind === 'photo' ? 0.9 : 1),
-allowsEditing: Boolean(aspect),
-aspect,
-cameraType: ImagePicker.CameraType[lens],
+      allowsEditing: Boolean(aspect),
+      aspect,
+      cameraType: ImagePicker.CameraType[lens],
       videoMaxDuration: 60,
     });
     return filesOf(result, kind)[0] ?? null;

@@ -1,17 +1,25 @@
 import { pickBrowserFiles, uploadFileOf } from './pickBrowserFiles';
-import type { LibraryRequest, MediaKind } from './pickMedia';
+import type { LibraryRequest, MediaKind, ShotWish } from './pickMedia';
 import type { UploadFile } from './UploadFile';
 
 const ACCEPTED = { photo: 'image/*', video: 'video/*' };
 
 /** Nothing when the person turns away. A browser cannot cut films: they come whole. */
-export async function pickFromLibrary({ kinds, most, edit = false }: LibraryRequest): Promise<UploadFile[]> {
+export async function pickFromLibrary({
+  kinds,
+  most,
+  aspect,
+  edit = Boolean(aspect),
+}: LibraryRequest): Promise<UploadFile[]> {
   const accept = kinds.map((kind) => ACCEPTED[kind]).join();
   const picked = await pickBrowserFiles({ accept, many: !edit && most > 1 });
   return Promise.all(picked.map((file) => uploadFileOf(file, 'ImagePicker')));
 }
 
-export async function openCamera(kind: MediaKind): Promise<UploadFile | null> {
-  const [shot] = await pickBrowserFiles({ accept: ACCEPTED[kind], capture: 'environment' });
+export async function openCamera(kind: MediaKind, { lens }: ShotWish = {}): Promise<UploadFile | null> {
+  const [shot] = await pickBrowserFiles({
+    accept: ACCEPTED[kind],
+    capture: lens === 'front' ? 'user' : 'environment',
+  });
   return shot ? uploadFileOf(shot, 'Camera') : null;
 }

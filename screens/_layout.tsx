@@ -37,7 +37,7 @@ import { keepSplash } from '@/device/splash';
 // Drafts must be dropped at sign-out also when no chat was opened in this run.
 import '@/features/posts/writing/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';
-import { VerifyFirstHost } from '@/features/studio/VerifyFirstHost';
+import { VerifyFirstHost } from '@/features/selling/VerifyFirstHost';
 import { DatePickerHost } from '@/kit/dates/DatePickerHost';
 import { startFeedback } from '@/kit/feedback';
 import { useTextSize } from '@/kit/text/textSize';

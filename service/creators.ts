@@ -22,7 +22,7 @@ export const creatorBy = (world: World, handle: string): Person =>
   world.people.find((person) => person.handle && person.handle === handle.replace(/^@/, '').toLowerCase()) ??
   refuse(404, 'creator.not_found', 'This creator does not exist');
 
-const SEBI = {
+export const SEBI = {
   type: 'sebi_ra',
   label: 'SEBI research analyst',
   givenBy: 'SEBI',
@@ -78,11 +78,11 @@ on('GET /v1/me/profile', ({ me }) => ({
 }));
 
 on('GET /v1/me/verification', ({ me }) => ({
-  status: me.verified ? 'approved' : undefined,
+  status: me.verified ? 'verified' : undefined,
   canSell: me.verified,
   socialProofCode: `zm-${me.id.slice(0, 6)}`,
   legalName: me.verified ? me.displayName : '',
-  ...(me.verified && { panLast4: '234F', submission: { status: 'approved' } }),
+  ...(me.verified && { panLast4: '234F', submission: { status: 'verified' } }),
 }));
 
 on('GET /v1/me/compliance', ({ world, me }) => ({ gstin: null, isFinanceCreator: isFinance(world, me) }));

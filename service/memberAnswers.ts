@@ -5,7 +5,7 @@ import { mySide } from './world/access';
 import type { StoredCommunity } from './world/StoredCommunity';
 
 /** What members answered to a community's questions, by person. */
-const answersOf = keptFor((_community: StoredCommunity) => new Map<string, MemberAnswer[]>());
+export const answersOf = keptFor((_community: StoredCommunity) => new Map<string, MemberAnswer[]>());
 
 on('GET /v1/communities/{communityId}/answers', ({ world, me, path }) => ({
   answers: answersOf(mySide(world, me, path.communityId)).get(me.id) ?? [],

@@ -1,10 +1,10 @@
-import type { LocaleCode } from '@/contract/account';
-import type { GroupType } from '@/contract/group';
+import type { NewCommunity } from '@/contract/community';
 import { communityView } from './communities';
 import { nextId } from './frame/ids';
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
 import { checkText } from './frame/checkField';
+import { startersOf } from './niche/starters';
 import { addToGroup } from './world/access';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
@@ -18,22 +18,10 @@ const RESERVED = new Set(
   gallery market messages moderation notify privacy reels search settings studio topics welcome`.split(/\s+/),
 );
 
-/** What a community begins with: a place for its creator to speak, and one for everybody. */
-const STARTERS: Record<LocaleCode, Record<string, { type: GroupType; name: string; description: string }>> = {
-  en: {
-    updates: { type: 'broadcast', name: 'Updates', description: 'News from the creator' },
-    everyone: { type: 'public', name: 'Everyone', description: 'Say hello and get to know each other' },
-  },
-  hi: {
-    updates: { type: 'broadcast', name: 'अपडेट', description: 'क्रिएटर की ख़बरें' },
-    everyone: { type: 'public', name: 'सब लोग', description: 'नमस्ते कहें और एक-दूसरे को जानें' },
-  },
-};
-
-const starterGroups = (language: LocaleCode, skipped: readonly string[], createdAt: string): StoredGroup[] =>
-  Object.entries(STARTERS[language] ?? STARTERS.en)
-    .filter(([key]) => !skipped.includes(key))
-    .map(([, told], position) => ({
+const starterGroups = ({ niche, starterKit }: NewCommunity, createdAt: string): StoredGroup[] =>
+  startersOf(niche, starterKit.language)
+    .filter(({ key }) => !starterKit.skipGroups.includes(key))
+    .map(({ key: _key, ...told }, position) => ({
       ...told,
       id: nextId(),
       joinMode: 'open',
@@ -106,7 +94,7 @@ on('POST /v1/communities', ({ world, me, body }) => {
       },
     ],
     team: [],
-    groups: starterGroups(starterKit.language, starterKit.skipGroups, createdAt),
+    groups: starterGroups(body, createdAt),
   };
   community.groups.forEach((group) => addToGroup(group, me.id));
   world.communities.push(community);

@@ -16,19 +16,20 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { NicheQuestion } from '@/shell/niche/memberQuestion';
+import { usePreset } from '@/shell/niche/usePreset';
 
 import { useAnswer, useMyAnswers, usePutOff } from './useMyAnswers';
 
 /** New members first see where they are. */
 const LOOK_AROUND_MS = 4000;
 
-interface JoinQuestionSheetProps {
-  community: MyCommunity;
-  question: NicheQuestion;
+/** The question of a community's niche, for someone who has just joined it. */
+export function JoinQuestionSheet({ community }: { community: MyCommunity }) {
+  const question = usePreset(community.niche)?.memberQuestion;
+  return question ? <Ask community={community} question={question} /> : null;
 }
 
-/** The question of a community's niche, for someone who has just joined it. */
-export function JoinQuestionSheet({ community, question }: JoinQuestionSheetProps) {
+function Ask({ community, question }: { community: MyCommunity; question: NicheQuestion }) {
   const { c } = useTheme();
   const explain = useErrorText();
   const texts = useStrings().niche.question;

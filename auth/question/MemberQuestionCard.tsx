@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { NicheKey } from '@/contract/niche';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -11,13 +12,14 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
-import { memberQuestionOf, optionLabel } from '@/shell/niche/memberQuestion';
+import { optionLabel } from '@/shell/niche/memberQuestion';
+import { usePreset } from '@/shell/niche/usePreset';
 
 import { useAnswer, useMyAnswers, usePutOff } from './useMyAnswers';
 
 interface MemberQuestionCardProps {
   communityId: string;
-  niche: string | null;
+  niche: NicheKey | null;
   /** In a list that has side margins of its own. */
   flush?: boolean;
 }
@@ -25,10 +27,9 @@ interface MemberQuestionCardProps {
 /** Asks a member the one question of the niche, and keeps the answer in sight. */
 export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestionCardProps) {
   const { c } = useTheme();
-  const strings = useStrings();
   const explain = useErrorText();
-  const texts = strings.niche.question;
-  const question = memberQuestionOf(niche, strings);
+  const texts = useStrings().niche.question;
+  const question = usePreset(niche)?.memberQuestion;
   const answers = useMyAnswers(communityId, question !== undefined);
   const { isPutOff, putOff } = usePutOff(communityId);
   const answer = useAnswer(communityId, question);

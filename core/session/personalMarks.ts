@@ -2,7 +2,12 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { storage } from '@/device/storage';
 
 /** How the names of stored marks begin that say what one person has seen or put off. They go with the account. */
-export const PERSONAL_MARKS = { putOffQuestion: 'zelmora.niche-question.' };
+export const PERSONAL_MARKS = {
+  putOffQuestion: 'zelmora.niche-question.',
+  sign: 'zm.sign.',
+  routineTicks: 'zelmora.routine.',
+  formDrafts: 'zelmora.form-drafts.',
+};
 
 dropSteps.marks = async () => {
   const starts = Object.values(PERSONAL_MARKS);

@@ -18,7 +18,7 @@ export const KIND_ICONS: Record<KindKey, KitIconName> = {
   batch: 'users',
 };
 
-const inCommunity = '/(app)/community/[id]';
+export const inCommunity = '/(app)/community/[id]';
 
 /** These begin step by step when they are opened from a create menu. */
 export const FLOW_ROUTES: ReadonlySet<string> = new Set([

@@ -1,10 +1,12 @@
 import { createSheet } from './manageTab/createSheet';
+import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 
 export const manageTab = {
   title: 'Manage',
   allTools: 'All tools',
   createSheet,
+  draftsBuy,
   groupPick,
   held: { member: { pill: 'Being checked' } },
   intake,

@@ -10,32 +10,16 @@ export const niche = {
     change: 'Change',
     seen: (creator: string) => `Only ${creator} and the team see your answer.`,
   },
-  /** What members of a niche are asked. The keys of the options are what the platform keeps. */
-  questions: {
-    parenting_kids: {
-      prompt: 'How old is your child?',
-      options: {
-        'Under 1': 'Under 1',
-        '1-3': '1 to 3',
-        '4-6': '4 to 6',
-        '7-12': '7 to 12',
-        '13+': '13 and up',
-      },
-    },
-    exam_prep: {
-      prompt: 'Which exam are you preparing for?',
-      options: {
-        bank: 'Bank',
-        ssc: 'SSC',
-        railways: 'Railways',
-        upsc: 'UPSC',
-        school: 'School',
-        other: 'Another one',
-      },
-    },
-    languages: {
-      prompt: 'How well do you speak it already?',
-      options: { new: 'I’m new to it', some: 'A little', fluent: 'I want to polish it' },
-    },
+  /** Names of places that a niche's preset does not list. */
+  tileNames: {
+    trading_finance: { shop: 'Tools and sheets' },
+    careers: { shop: 'Templates', events: 'Workshops' },
+    music_dance: { shop: 'Notes and tracks' },
+    gaming: { learn: 'Guides' },
+  },
+  plus: {
+    forNiche: (word: string) => `For ${word}`,
+    cookAlong: { label: 'Cook-along', hint: 'Cook together on video' },
+    doubtClass: { label: 'Doubt class', hint: 'Answer questions live' },
   },
 };

@@ -5,6 +5,7 @@ export const uiKit = {
   copied: 'Copied',
   share: 'Share',
   ended: 'Ended',
+  hours: (count: number) => (count === 1 ? '1 hr' : `${count} hrs`),
   units: { d: 'days', h: 'hrs', m: 'min', s: 'sec' },
   previewNote: 'You see this as a member does. Nothing is sent.',
   previewExit: 'Exit preview',

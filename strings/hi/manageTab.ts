@@ -1,5 +1,6 @@
 import type { manageTab as en } from '../en/manageTab';
 import { createSheet } from './manageTab/createSheet';
+import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
 
@@ -7,6 +8,7 @@ export const manageTab: HindiOf<typeof en> = {
   title: 'मैनेज',
   allTools: 'सभी टूल',
   createSheet,
+  draftsBuy,
   groupPick,
   held: { member: { pill: 'जाँच चल रही है' } },
   intake,

@@ -13,31 +13,15 @@ export const niche: HindiOf<typeof en> = {
     change: 'बदलें',
     seen: (creator) => `आपका जवाब सिर्फ़ ${creator} और टीम देखते हैं।`,
   },
-  questions: {
-    parenting_kids: {
-      prompt: 'आपका बच्चा कितने साल का है?',
-      options: {
-        'Under 1': '1 साल से कम',
-        '1-3': '1 से 3',
-        '4-6': '4 से 6',
-        '7-12': '7 से 12',
-        '13+': '13 या ज़्यादा',
-      },
-    },
-    exam_prep: {
-      prompt: 'आप किस परीक्षा की तैयारी कर रहे हैं?',
-      options: {
-        bank: 'बैंक',
-        ssc: 'एसएससी',
-        railways: 'रेलवे',
-        upsc: 'यूपीएससी',
-        school: 'स्कूल',
-        other: 'कोई और',
-      },
-    },
-    languages: {
-      prompt: 'यह भाषा आपको कितनी आती है?',
-      options: { new: 'अभी शुरू कर रहे हैं', some: 'थोड़ी-थोड़ी', fluent: 'और निखारनी है' },
-    },
+  tileNames: {
+    trading_finance: { shop: 'टूल और शीट' },
+    careers: { shop: 'टेम्पलेट', events: 'वर्कशॉप' },
+    music_dance: { shop: 'नोट्स और ट्रैक' },
+    gaming: { learn: 'गाइड' },
+  },
+  plus: {
+    forNiche: (word) => `${word} के लिए`,
+    cookAlong: { label: 'साथ पकाएँ', hint: 'वीडियो पर मिलकर पकाएँ' },
+    doubtClass: { label: 'डाउट क्लास', hint: 'सवालों के जवाब लाइव दें' },
   },
 };

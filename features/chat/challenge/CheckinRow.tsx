@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ChallengeCheckin } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { V8 } from '@/features/cards/kit/V8';
+import { challengesKey } from '@/core/queries/challenges';
 import { pop, tap } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -15,7 +16,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { cheerCheckin } from './cheerCheckin';
-import { challengesKey } from './runningChallenge';
 
 interface CheckinRowProps {
   communityId: string;

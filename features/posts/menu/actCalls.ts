@@ -2,8 +2,6 @@ import type { AlertOutcome } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
-export const savePost = (id: string) => answerOf(api.POST('/v1/me/saves', { body: { kind: 'message', id } }));
-
 export const changeMember = (
   communityId: string,
   membershipId: string,

@@ -8,13 +8,14 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
 import { commentsKey, feedKey } from '@/core/queries/keys';
+import { savePost } from '@/core/queries/posts';
 import { copyText } from '@/device/clipboard';
 import { feedActions } from '../actions/feedActions';
 
 import { useCardShare } from '../share/useCardShare';
 import { useShareWords } from '../share/useShareWords';
 import { ActStep, type Step } from './ActStep';
-import { changeMember, closeAlert, savePost } from './actCalls';
+import { changeMember, closeAlert } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
 import { type PostAction } from './postMenuRows';
 

@@ -1,0 +1,83 @@
+export type TournamentStatus = 'open' | 'closed' | 'live' | 'completed' | 'cancelled';
+export type TournamentFormat = 'solo' | 'duo' | 'squad';
+
+export interface SquadPlayer {
+  membershipId: string;
+  alias: string;
+  /** The name inside the game. */
+  ign: string;
+}
+
+export interface TournamentSquad {
+  id: string;
+  name: string;
+  status: 'registered' | 'disqualified';
+  captain: SquadPlayer;
+  /** Only on the reader's own squad. */
+  isCaptain?: boolean;
+  /** The captain among them. */
+  players: SquadPlayer[];
+}
+
+export interface TournamentPrize {
+  place: string;
+  /** Free text; money reads "₹5,000". */
+  prize: string;
+}
+
+export interface BracketMatch {
+  a: string;
+  b: string;
+  /** 0 for `a`, 1 for `b`. */
+  winner: 0 | 1 | null;
+}
+
+export interface BracketRound {
+  name: string;
+  matches: BracketMatch[];
+}
+
+export interface Tournament {
+  id: string;
+  title: string;
+  game: string;
+  format: TournamentFormat;
+  squadSize: number;
+  maxSquads: number;
+  squadsRegistered: number;
+  spotsLeft: number;
+  entryFeePaise: number;
+  startsAt: string;
+  /** When the squads learn the room; without it `joinBy` counts. */
+  revealAt: string | null;
+  joinBy: string | null;
+  registrationClosesAt: string | null;
+  resultsAt: string | null;
+  roomReady: boolean;
+  mySquad: TournamentSquad | null;
+  prizes: TournamentPrize[];
+  sponsor: string | null;
+  /** One rule on each line. */
+  rules: string | null;
+  details: string | null;
+  maps: string[];
+  matchCount: number;
+  currentMatch: number | null;
+  status: TournamentStatus;
+  /** The last round is the final. */
+  bracket: BracketRound[];
+  /** Of an earlier tournament of the community. */
+  lastFinal?: { title: string; bracket: BracketRound[] };
+  streamUrl: string | null;
+  perspective: string | null;
+  groupId: string | null;
+  createdAt: string;
+}
+
+export interface TournamentEndpoints {
+  '/v1/communities/{communityId}/tournaments': { get: { answer: { tournaments: Tournament[] } } };
+  '/v1/communities/{communityId}/tournaments/{tournamentId}': { get: { answer: Tournament } };
+  '/v1/communities/{communityId}/tournaments/{tournamentId}/squads': {
+    get: { answer: { squads: TournamentSquad[] } };
+  };
+}

@@ -1,0 +1,16 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const challengesKey = (communityId: string) => ['communities', communityId, 'challenges'] as const;
+
+export const challengesQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: challengesKey(communityId),
+    queryFn: async () => {
+      const call = api.GET('/v1/communities/{communityId}/challenges', { params: { path: { communityId } } });
+      return (await answerOf(call)).challenges;
+    },
+    staleTime: 60_000,
+  });

@@ -1,0 +1,37 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const tournamentsKey = (communityId: string) => ['communities', communityId, 'tournaments'] as const;
+
+export const tournamentsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: tournamentsKey(communityId),
+    queryFn: async () => {
+      const params = { path: { communityId } };
+      return (await answerOf(api.GET('/v1/communities/{communityId}/tournaments', { params }))).tournaments;
+    },
+    staleTime: 30_000,
+  });
+
+export const tournamentQuery = (communityId: string, tournamentId: string) =>
+  queryOptions({
+    queryKey: [...tournamentsKey(communityId), tournamentId],
+    queryFn: () => {
+      const params = { path: { communityId, tournamentId } };
+      return answerOf(api.GET('/v1/communities/{communityId}/tournaments/{tournamentId}', { params }));
+    },
+    staleTime: 15_000,
+  });
+
+export const squadsQuery = (communityId: string, tournamentId: string) =>
+  queryOptions({
+    queryKey: [...tournamentsKey(communityId), tournamentId, 'squads'],
+    queryFn: async () => {
+      const params = { path: { communityId, tournamentId } };
+      const call = api.GET('/v1/communities/{communityId}/tournaments/{tournamentId}/squads', { params });
+      return (await answerOf(call)).squads;
+    },
+    staleTime: 15_000,
+  });

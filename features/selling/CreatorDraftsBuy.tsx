@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { manageProductsQuery } from '@/core/queries/market';
+import { Card } from '@/kit/cards/Card';
+
+import { ManageSell54Card, ManageSell54Chips, ManageSell54Purpose, ManageSell54Row } from './ManageSell54';
+
+const TONES = ['orange', 'pink', 'violet', 'teal', 'blue'] as const;
+
+/** The creator's products, and how many of them wait for the creator to be verified. */
+export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const { manageTab, canSell } = useStrings();
+  const words = manageTab.draftsBuy;
+  const all = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const [chip, setChip] = useState(0);
+  if (!all.length) return null;
+  const drafts = all.filter(({ status }) => status === 'draft');
+  const lists = [all, all.filter(({ status }) => status === 'active'), drafts];
+  const shown = lists[chip] ?? all;
+  const open = (productId: string) =>
+    router.push({
+      pathname: '/(app)/community/[id]/market/products/[productId]',
+      params: { id: communityId, productId },
+    });
+  return (
+    <View style={styles.block}>
+      <ManageSell54Purpose />
+      <ManageSell54Chips chip={chip} chipCounts={lists.map(({ length }) => length)} onChip={setChip} />
+      {shown.length ? (
+        <Card kind="list" divided>
+          {shown.map(({ id, name, kind, status, pricePaise }, at) => (
+            <ManageSell54Row
+              key={id}
+              it={{
+                text: name,
+                meta: words.meta(rupees(pricePaise), status === 'active'),
+                lead: {
+                  k: 'tile',
+                  icon: kind === 'digital' ? 'file' : 'bag',
+                  tone: TONES[at % TONES.length],
+                },
+                ends: [
+                  status === 'active'
+                    ? { k: 'tag-green', text: words.liveTag }
+                    : { k: 'tag-gold', text: words.draftTag },
+                ],
+              }}
+              onOpen={() => open(id)}
+            />
+          ))}
+        </Card>
+      ) : null}
+      {drafts.length ? (
+        <ManageSell54Card
+          title={words.wait(drafts.length)}
+          line={words.waitMeta}
+          action={canSell.verifyNow}
+          onVerify={() => router.push('/verification')}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: 12, marginBottom: 12 } });

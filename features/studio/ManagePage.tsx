@@ -1,0 +1,96 @@
+import { Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { FormScrollView } from '@/device/FormScrollView';
+import { goToPageBefore } from '@/device/pageBefore';
+import { ActionBarHeightContext } from '@/kit/buttons/actionBarHeight';
+import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { pageX } from '@/kit/theme/sizes';
+import { SubTop } from '@/kit/top/SubTop';
+import { useEntryCrumb } from '@/kit/top/useEntryCrumb';
+import { goToTab } from '@/shell/goToTab';
+import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
+
+import { ManageHead } from './ManageHead';
+
+export interface ManagePageProps {
+  title: string;
+  communityId?: string | null;
+  /** The crumb's section, for a page whose address names none. */
+  section?: string;
+  /** Stands in the place of the whole crumb. */
+  subtitle?: string | null;
+  purpose?: string | null;
+  right?: ReactNode;
+  /** Between the back button and the title. */
+  leading?: ReactNode;
+  children?: ReactNode;
+  /** Mostly an `ActionBar`. */
+  footer?: ReactNode;
+  /** Off for a page that scrolls by itself; it then clears its own bottom, too. */
+  scroll?: boolean;
+  onBack?: () => void;
+}
+
+/** The frame of every page on which a creator or the team manages something. */
+export function ManagePage(props: ManagePageProps) {
+  const { purpose, right, leading, children, footer, scroll = true, onBack } = props;
+  const router = useRouter();
+  const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
+  const crumb = useManageCrumb(props);
+  const column = useOneColumn();
+  const safeBottom = useSafeBottom();
+  const [footerHeight, setFooterHeight] = useState(0);
+  const paddingBottom = footer ? Math.max(120 + safeBottom, Math.round(footerHeight) + 16) : 24 + safeBottom;
+  const back = () => {
+    if (router.canGoBack()) router.back();
+    else leaveUnlessAsked(() => goToPageBefore() || goToTab(PLACE_HREF.studio));
+  };
+  const body = (
+    <>
+      <ManageHead inBar title={title} purpose={purpose} />
+      {children}
+    </>
+  );
+  return (
+    <View style={styles.fill}>
+      <Stack.Screen options={{ headerShown: false }} />
+      <View style={column}>
+        <SubTop title={title} subtitle={crumb} onBack={onBack ?? back} right={right} leading={leading} />
+      </View>
+      {scroll ? (
+        <FormScrollView
+          style={styles.fill}
+          contentContainerStyle={[styles.body, column, { paddingBottom }]}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          {body}
+        </FormScrollView>
+      ) : (
+        <View style={[styles.fill, styles.body, column]}>{body}</View>
+      )}
+      <ActionBarHeightContext value={setFooterHeight}>{footer}</ActionBarHeightContext>
+    </View>
+  );
+}
+
+/** "Sell · Riverside Runners". */
+function useManageCrumb({ communityId, section, subtitle }: ManagePageProps) {
+  const { final1121Manage, manageTab } = useStrings();
+  const listed = toolSectionAtPath(usePathname());
+  const name = useMyCommunities().all.find(({ id }) => id === communityId)?.name;
+  const place = listed ? final1121Manage.sections[listed] : (section ?? manageTab.title);
+  return useEntryCrumb(subtitle ?? (name ? `${place} · ${name}` : place));
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  body: { paddingHorizontal: pageX },
+});

@@ -1,0 +1,77 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { aiDescribe } from '@/features/posts/ai/aiTexts';
+import { useWritersOn } from '@/features/posts/ai/useMyAi';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormRow } from '@/kit/fields/FormRow';
+
+import { DetailsInput } from './DetailsInput';
+import { DETAILS_MAX } from './editorDoc';
+
+interface DetailsFieldProps {
+  communityId: string;
+  /** What the form is about, its title so far and what else is known: AI drafts from these. */
+  kind: string;
+  title: string;
+  facts?: string;
+  value: string;
+  onChange: (text: string) => void;
+  placeholder?: string;
+}
+
+/** The longer text of something that a creator offers. */
+export function DetailsField({
+  communityId,
+  kind,
+  title,
+  facts = '',
+  value,
+  onChange,
+  placeholder,
+}: DetailsFieldProps) {
+  const { details, forms } = useStrings();
+  const writersOn = useWritersOn();
+  const name = title.trim();
+  const { mutate, isPending } = useMutation({
+    mutationFn: () => {
+      const known = [name, facts.trim()].filter(Boolean).join('\n').slice(0, 1000);
+      return aiDescribe(communityId, { kind, name, facts: known, style: 'details' });
+    },
+    onSuccess: ({ text }) => {
+      if (!text.trim()) return;
+      onChange(text.slice(0, DETAILS_MAX));
+      showToast(details.drafted, { icon: 'sparkle' });
+    },
+    onError: (error) => {
+      if (!(error instanceof ApiError)) showToast(details.failed);
+      else showToast(error.code === 'plan.pro_required' ? details.proGate : error.message);
+    },
+  });
+  const draft = (
+    <FieldAction
+      title={isPending ? details.drafting : details.draft}
+      loading={isPending}
+      onPress={() => (name ? mutate() : showToast(details.needTitle))}
+    />
+  );
+  return (
+    <FormRow optional label={details.label} hint={forms.richHelp} labelAction={writersOn ? draft : undefined}>
+      <DetailsInput
+        value={value}
+        onChange={onChange}
+        placeholder={placeholder ?? details.placeholder}
+        labels={{
+          bold: details.aBold,
+          italic: details.aItalic,
+          underline: details.aUnderline,
+          bullet: details.aBullet,
+        }}
+        count={details.count(value.length, DETAILS_MAX)}
+      />
+    </FormRow>
+  );
+}
+DetailsField.fieldRow = true;

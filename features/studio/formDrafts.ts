@@ -1,0 +1,83 @@
+import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { PERSONAL_MARKS } from '@/core/session/personalMarks';
+import { storage } from '@/device/storage';
+import type { SavedDraft } from '@/kit/forms/DraftsList';
+
+export interface ComposeDraft extends SavedDraft {
+  /** The form that made it, and alone can open it. */
+  kind: string;
+  /** It may be older than the form: take each field only if it is what is expected. */
+  payload: Record<string, unknown>;
+}
+
+const keyOf = (communityId: string) => PERSONAL_MARKS.formDrafts + communityId;
+
+async function readDrafts(communityId: string): Promise<ComposeDraft[]> {
+  return JSON.parse((await storage.get(keyOf(communityId))) ?? '[]');
+}
+
+const draftsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['form-drafts', communityId],
+    queryFn: () => readDrafts(communityId),
+    networkMode: 'always',
+    meta: { persist: false },
+  });
+
+/** The drafts of one form in one community, newest first. They stay on this phone and go with the account. */
+export function useComposeDrafts(communityId: string, kind: string) {
+  const client = useQueryClient();
+  const all = useQuery(draftsQuery(communityId)).data ?? [];
+  const [draftId, showDraftId] = useState<string | null>(null);
+  // Two quick saves of a new form are one draft.
+  const openId = useRef(draftId);
+  const setDraftId = (id: string | null) => {
+    openId.current = id;
+    showDraftId(id);
+  };
+  const { mutateAsync, isPending } = useMutation({
+    networkMode: 'always',
+    // One after the other: each rewrites the whole list.
+    scope: { id: 'form-drafts' },
+    mutationFn: async ({
+      id,
+      draft,
+      isSame,
+    }: {
+      id: string;
+      draft?: ComposeDraft;
+      isSame: () => boolean;
+    }) => {
+      const others = (await readDrafts(communityId)).filter((each) => each.id !== id);
+      const drafts = draft ? [draft, ...others] : others;
+      if (!isSame()) return;
+      await storage.set(keyOf(communityId), JSON.stringify(drafts));
+      client.setQueryData(draftsQuery(communityId).queryKey, drafts);
+    },
+  });
+  const remove = (id: string) => {
+    if (id === openId.current) setDraftId(null);
+    return mutateAsync({ id, isSame: sameAccount() });
+  };
+  return {
+    drafts: all.filter((draft) => draft.kind === kind),
+    draftId,
+    setDraftId,
+    saving: isPending,
+    remove,
+    /** Keeps the form as the open draft, or as a new one. */
+    save({ title, payload }: Pick<ComposeDraft, 'title' | 'payload'>) {
+      const id = openId.current ?? `${kind}-${Date.now()}`;
+      setDraftId(id);
+      const draft = { id, kind, title, payload, updatedAt: new Date().toISOString() };
+      return mutateAsync({ id, draft, isSame: sameAccount() });
+    },
+    /** The form was posted: a draft that cannot be removed now must not make that look like a failure. */
+    finish: async () => {
+      if (openId.current) await remove(openId.current).catch(() => undefined);
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { ApiError } from '@/core/api/ApiError';
+import { isUnclear } from '@/core/api/isUnclear';
+import { showToast } from '@/kit/dialogs/showToast';
+import type { Strings } from '@/strings/stringsFor';
+
+type Forms = Strings['forms'];
+
+/** The platform's own reason, where it gave one. */
+export const saveErrorText = (error: unknown, forms: Forms) =>
+  error instanceof ApiError && !isUnclear(error) ? error.message : forms.saveFailed;
+
+export const reportSaveFailure = (error: unknown, forms: Forms, retry?: () => void) =>
+  showToast(saveErrorText(error, forms), {
+    icon: 'alert',
+    tone: 'failed',
+    action: retry && { label: forms.tryAgain, run: retry },
+  });
+
+/** `held`: its prices wait on this phone until the creator is verified. */
+export const showDraftSaved = (forms: Forms, openList?: () => void, held = false) =>
+  showToast(forms.draftSaved, {
+    icon: 'check',
+    sub: held ? forms.verifySheet.priceKept : undefined,
+    action: openList && { label: forms.viewDrafts, run: openList },
+  });

@@ -1,0 +1,37 @@
+import type { ShoppingItem } from '@/contract/nichePosts';
+
+import { checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { mayRead, mySide } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+/** By person. */
+const listsOf = keptFor((_community: StoredCommunity) => new Map<string, ShoppingItem[]>());
+
+on('GET /v1/communities/{communityId}/shopping-list', ({ world, me, path }) => ({
+  items: listsOf(mySide(world, me, path.communityId)).get(me.id) ?? [],
+}));
+
+/** A recipe that is added again replaces what it had put there. */
+on('POST /v1/communities/{communityId}/shopping-list', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const messageId = checkText(body, 'messageId');
+  const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === messageId));
+  if (!group || !mayRead(community, group, me.id))
+    refuse(404, 'message.not_found', 'This message is no longer there');
+  if (!Array.isArray(body.items))
+    refuseFields({ path: ['items'], code: 'invalid_type', message: 'Invalid items' });
+  const added = body.items.map((item) => ({
+    id: nextId(),
+    messageId,
+    name: checkText(item, 'name', { max: 200 }),
+    qty: item.qty ? checkText(item, 'qty', { max: 60 }) : null,
+  }));
+  const lists = listsOf(community);
+  const items = [...(lists.get(me.id) ?? []).filter((item) => item.messageId !== messageId), ...added];
+  lists.set(me.id, items);
+  return { items };
+});
