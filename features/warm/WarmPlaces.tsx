@@ -18,6 +18,7 @@ import { useWarmUp } from '@/shell/warm/useWarmUp';
 import { warmReads } from '@/shell/warm/warmReads';
 
 import './warmCourses';
+import './warmEvents';
 
 warmReads.credits = creditsQuery;
 warmReads.earnings = earningsQuery;

@@ -135,6 +135,15 @@ const riverside = (): ToldProduct[] => [
     shipping: BY_POST,
     visibility: 'paid_members',
   },
+  {
+    key: 'sub-60',
+    kind: 'digital',
+    name: '10K under an hour',
+    description: 'Opens the six-week program.',
+    price: 699,
+    category: 'Plans',
+    facts: { kindWord: 'Program' },
+  },
   { key: 'medal', name: 'Last year’s race T-shirt', price: 399, shipping: BY_POST, status: 'archived' },
   { key: 'socks', name: 'Running socks', price: 249, shipping: BY_POST, status: 'draft' },
 ];
@@ -169,5 +178,16 @@ const tadka = (): ToldProduct[] => [
   },
 ];
 
+const chalk = (): ToldProduct[] => [
+  {
+    key: 'bank-mocks',
+    kind: 'digital',
+    name: 'Bank exam mocks',
+    description: 'Full papers, ranked.',
+    price: 399,
+    facts: { kindWord: 'Test series' },
+  },
+];
+
 /** The products that each demo community begins with. */
-export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = { riverside, ledger, tadka };
+export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = { riverside, chalk, ledger, tadka };

@@ -55,4 +55,4 @@ export function ShareNumberSheet({ open, onClose, creator, phone, onShare, onSki
   );
 }
 
-const styles = StyleSheet.create({ reasons: { gap: 10, padding: 4 } });
+const styles = StyleSheet.create({ reasons: { gap: 10, paddingVertical: 16, paddingHorizontal: 4 } });

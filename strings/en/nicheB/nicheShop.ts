@@ -3,7 +3,7 @@ export const nicheShop = {
   physical: 'Shipped',
   digitalOnly: 'Digital download',
   digitalLine: (kind: string) => `Digital · ${kind}`,
-  sizeDays: (sizes: string, days: number) => `${sizes} · ships within ${days} ${days === 1 ? 'day' : 'days'}`,
+  sizeDays: (sizes: string, days: number) => `${sizes} · ships in ${days} ${days === 1 ? 'day' : 'days'}`,
   purpose: {
     health_nutrition: (name: string) => `Meal plans and pantry staples from ${name}.`,
     beauty: (name: string) => `Kits and guides that ${name} uses every day.`,

@@ -6,7 +6,7 @@ export const nicheShop: HindiOf<typeof en> = {
   physical: 'डिलीवरी वाले',
   digitalOnly: 'डिजिटल डाउनलोड',
   digitalLine: (kind) => `डिजिटल · ${kind}`,
-  sizeDays: (sizes, days) => `${sizes} · ${days} दिन के अंदर रवाना`,
+  sizeDays: (sizes, days) => `${sizes} · ${days} दिन में रवाना`,
   purpose: {
     health_nutrition: (name) => `${name} के डाइट प्लान और रसोई का सामान।`,
     beauty: (name) => `${name} के रोज़ के काम आने वाले किट और गाइड।`,

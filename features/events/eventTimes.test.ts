@@ -1,0 +1,78 @@
+import { firstWords, slotChip, spacedPhone, whenWords } from './calls/callWords';
+import { dueLabel, eventWhen } from './eventWhen';
+import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
+
+/** The 12th is a Saturday. */
+const july = (day: number, clock: string) => new Date(`2025-07-${day}T${clock}:00+05:30`).toISOString();
+
+test.each([
+  [july(12, '21:00'), 'Sat, 7 pm'],
+  [july(13, '00:00'), 'Sat, 7 pm'],
+  [july(14, '17:30'), 'Sat–Mon, 7 pm–5:30 pm'],
+  [july(14, '00:00'), 'Sat–Mon, 7 pm–12 am'],
+  [july(19, '10:00'), 'Sat, 7 pm'],
+  [null, 'Sat, 7 pm'],
+  ['soon', 'Sat, 7 pm'],
+])('an event from Saturday evening to %s is "%s"', (endsAt, words) => {
+  expect(eventWhen(july(12, '19:00'), endsAt, 'en', true)).toBe(words);
+});
+
+test('a due day is named only within the coming week', () => {
+  const due = (date: string) => dueLabel(date, 'en', Date.parse(july(12, '13:00')));
+  expect(due('2025-07-13')).toBe('Sunday');
+  expect([due('2025-07-12'), due('2025-07-19')].join()).toMatch(/^12 Jul.*19 Jul/);
+});
+
+test('the day and the clock of a call are both those of India', () => {
+  expect(whenWords(july(12, '00:30'))).toBe('Sat 12 Jul, 12:30 am');
+  expect(slotChip(july(12, '19:30'))).toMatchObject({ label: 'Sat 12', small: '7:30 pm' });
+});
+
+test('names and numbers are shortened only where their form is known', () => {
+  expect(['Dr. Asha Rao', 'dr', 'Dr.  Asha', 'Drew Rao'].map(firstWords)).toEqual([
+    'Dr. Asha',
+    'dr',
+    'Dr.',
+    'Drew',
+  ]);
+  expect(['+919810000002', '+91981000000'].map(spacedPhone)).toEqual(['+91 98100 00002', '+91981000000']);
+});
+
+test('a trip counts the days of India', () => {
+  const [start, end] = [july(14, '22:00'), july(16, '08:00')];
+  expect([tripDayCount(start, end), tripDayCount(end, start)]).toEqual([3, 1]);
+  const moments = [
+    Date.parse(july(14, '23:59')),
+    Date.parse(july(15, '00:01')),
+    Date.parse(end),
+    Date.parse(end) + 1,
+  ];
+  expect(moments.map((now) => tripToday(start, end, now))).toEqual([0, 1, 2, -1]);
+});
+
+test.each([
+  [1_000_001, 250_000, 3, [250_000, 250_000, 250_000, 250_001]],
+  [500, null, 2, [500]],
+  [500, 100, 0, [500]],
+  [400, 500, 2, [400, 0, 0]],
+])('%d with a deposit of %s and %d dates is paid as %j', (total, deposit, dates, parts) => {
+  const plan = tripPlan(total, deposit, Array.from({ length: dates }, String));
+  expect(plan.map(({ amountPaise }) => amountPaise)).toEqual(parts);
+});
+
+test('the notes of a trip are stored in its details and read back', () => {
+  const none = { pickup: '', fitness: '', carry: '' };
+  const stored = withTripExtras(' About\npickup: no ', {
+    ...none,
+    pickup: 'Gate 2\n\nat 6',
+    carry: ' Socks ',
+  });
+  expect(stored).toBe('About\npickup: no\nPickup: Gate 2 at 6\nCarry: Socks');
+  expect(tripExtras(`${stored}\nCarry: Torch`)).toEqual({
+    ...none,
+    pickup: 'Gate 2 at 6',
+    carry: 'Torch',
+    rest: 'About\npickup: no',
+  });
+  expect(withTripExtras(' ', none)).toBeNull();
+});

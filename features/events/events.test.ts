@@ -1,0 +1,82 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+import { QueryClient } from '@tanstack/react-query';
+
+import { addToCalendar } from '@/media/calendar/addToCalendar';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+import { en } from '@/strings/en';
+
+import { kitLine, recordingLine } from './facts/factWords';
+
+jest.mock('@/media/calendar/addToCalendar', () => ({ addToCalendar: jest.fn() }));
+
+const riverside = demoId('community riverside');
+const race = demoId('event riverside river-10k');
+const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
+
+let platform: RunningService;
+let reads: typeof import('@/core/queries/events');
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  useAuth.setState({ session: null, status: 'signedOut' });
+  await useAuth.getState().setSession((await api.POST('/v1/auth/login', { body: signInOf('member') })).data!);
+  reads = await import('@/core/queries/events');
+});
+afterAll(() => platform.stop());
+
+test('what the team changes reaches the lists of members, who keep their ticket', async () => {
+  const { patchMemberEvent, patchMemberTicket, syncMemberEvent } =
+    await import('@/core/queries/memberEvents');
+  const event = await client.fetchQuery(reads.eventQuery(riverside, race));
+  const list = () => client.getQueryData(reads.eventsKey(riverside));
+  const detail = () => client.getQueryData(reads.eventKey(riverside, race));
+  syncMemberEvent(client, riverside, { ...event, title: 'Renamed', myTicket: null });
+  expect(list()).toBeUndefined();
+  expect(detail()).toMatchObject({ title: 'Renamed', myTicket: event.myTicket });
+
+  const { length } = await client.fetchQuery(reads.eventsQuery(riverside));
+  await client.fetchQuery(reads.eventTicketsQuery());
+  syncMemberEvent(client, riverside, { ...event, startsAt: '2001-01-01T00:00:00.000Z' });
+  expect([list()?.[0]?.id, list()?.length]).toEqual([race, length]);
+
+  patchMemberTicket(client, riverside, race, event.myTicket!.id, { checkedInAt: 'now' });
+  const checkedIn = client.getQueryData(reads.eventTicketsKey)?.tickets.filter((each) => each.checkedInAt);
+  expect([checkedIn?.length, detail()?.myTicket?.checkedInAt]).toEqual([1, 'now']);
+
+  patchMemberEvent(client, riverside, race, { status: 'cancelled' });
+  expect([list()?.length, detail()?.status]).toEqual([length - 1, 'cancelled']);
+});
+
+test('the facts of a kit follow my own ticket, those of a recording the clock', async () => {
+  const event = await client.fetchQuery(reads.eventQuery(riverside, demoId('event riverside knees')));
+  const closed = { ...event, kitIncluded: true, kitClosed: 'ship_by' as const, kitNote: 'Two bands' };
+  expect(kitLine(closed, en)?.meta).toBe('A parcel comes to your home with two bands.');
+  expect(kitLine({ ...closed, myTicket: null }, en)?.meta).toMatch(/^Kits were sent, so/);
+  const until = Date.parse(event.recordingUntil!);
+  expect(recordingLine(event, en, until - 1)?.title).toMatch(/^Recording until/);
+  expect(recordingLine(event, en, until)?.title).toMatch(/^Recording closed/);
+});
+
+test('a calendar text comes from the platform, and is written here when that has none', async () => {
+  const { saveEventToCalendar } = await import('./saveEventToCalendar');
+  const at = '2025-07-12T19:00:00+05:30';
+  const item = { id: race, title: 'Yoga, breath\r\nURL:x', startsAt: at, endsAt: at };
+  await saveEventToCalendar({ ...item, source: 'event' });
+  await saveEventToCalendar({ ...item, source: 'booking' });
+  const [theirs, ours] = jest.mocked(addToCalendar).mock.calls.map(([file]) => file);
+  expect(theirs?.data).toContain('SUMMARY:Godavari 10K');
+  expect(ours?.name).toBe(`event-${race.slice(0, 8)}.ics`);
+  expect(ours?.data.split('\r\n').slice(6)).toEqual([
+    'DTSTART:20250712T133000Z',
+    'DTEND:20250712T133000Z',
+    'SUMMARY:Yoga  breath URL:x',
+    'END:VEVENT',
+    'END:VCALENDAR',
+  ]);
+});

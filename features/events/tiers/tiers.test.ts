@@ -1,0 +1,65 @@
+import type { TicketTier } from '@/contract/event';
+import { en } from '@/strings/en';
+
+import { defaultTier, filled, isSoldOut, seatsLeftToShow } from './tierRules';
+import { eventPrice, tierLine, tierMeta } from './tierWords';
+
+const tier = (own: Partial<TicketTier> = {}): TicketTier => ({
+  id: 'tier',
+  name: 'Entry',
+  description: null,
+  pricePaise: 50_000,
+  pricePaiseNow: null,
+  seats: null,
+  sold: 0,
+  seatsLeft: 5,
+  salesStartAt: null,
+  salesEndAt: null,
+  position: 0,
+  earlyBird: false,
+  kit: false,
+  classOnlyPricePaise: null,
+  kitClosed: null,
+  state: 'on_sale',
+  ...own,
+});
+
+test('the tier offered first is the cheapest that can be bought, and of equals the first', () => {
+  const gone = [tier({ pricePaise: 1, state: 'not_started' }), tier({ pricePaise: 1, seatsLeft: 0 })];
+  const early = tier({ id: 'early', pricePaise: 90_000, pricePaiseNow: 50_000, seatsLeft: null });
+  expect(defaultTier([...gone, tier({ pricePaise: 60_000 }), early, tier()])).toBe(early);
+  expect(defaultTier(gone)).toBeNull();
+});
+
+test('"from" stands before a price only where the prices of now differ', () => {
+  const priceOf = (pricePaiseNow: number) =>
+    eventPrice({ fromPricePaise: 50_000, tiers: [tier(), tier({ pricePaise: 70_000, pricePaiseNow })] }, en);
+  expect([priceOf(50_000), priceOf(0)]).toEqual(['₹500', 'From ₹500']);
+});
+
+test.each<[Partial<TicketTier>, string, string]>([
+  [{}, '', ''],
+  [{ seatsLeft: 0, description: 'Front row' }, 'Sold out', 'Sold out'],
+  [{ seatsLeft: null, seats: 0 }, '', ''],
+  [{ seats: 9, description: '  ' }, '5 left', '5 left'],
+  [{ seats: 9, kit: true, description: 'Front row' }, 'Kit included · 5 left', 'Kit included · Front row'],
+  [{ kit: true, kitClosed: 'ship_by' }, 'Kit not included', 'Kit not included'],
+  [
+    { kit: true, kitClosed: 'sold_out', state: 'sold_out' },
+    'Closed: the kits ran out',
+    'Closed: the kits ran out',
+  ],
+  [{ state: 'not_started' }, 'Not on sale yet', ''],
+  [{ state: 'ended', seats: 9 }, 'Sales have ended', '5 left'],
+])('the lines of a tier with %j', (own, line, meta) => {
+  expect([tierLine(tier(own), en), tierMeta(tier(own), en)]).toEqual([line, meta]);
+});
+
+test.each([
+  [{ seats: null, seatsLeft: null }, [0, false, null]],
+  [{ seats: 0, seatsLeft: 0 }, [0, false, null]],
+  [{ seats: 20, seatsLeft: 5 }, [0.75, false, 5]],
+  [{ seats: 20, seatsLeft: 0, showSeatsLeft: false }, [1, true, null]],
+])('how full %j is', (event, told) => {
+  expect([filled(event), isSoldOut(event), seatsLeftToShow(event)]).toEqual(told);
+});
