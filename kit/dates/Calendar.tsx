@@ -39,6 +39,9 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   const goToYear = (picked: number) => {
     setFirst(new Date(picked, month, 1));
     setPicksYear(false);
+    // The chosen day moves along: "Done" must not give a day of the year that was left.
+    const day = new Date(picked, month, Math.min(value.getDate(), new Date(picked, month + 1, 0).getDate()));
+    if (dayNumber(day) >= earliest) onChange(day);
   };
   if (picksYear) return <YearGrid value={year} onChange={goToYear} earliest={minimumDate?.getFullYear()} />;
   return (

@@ -25,5 +25,6 @@ export const pictures: Pictures = {
       await page.getByRole('dialog').getByRole('button', { name: /\d{4}/ }).click();
     },
   },
+  'questions in the gallery': { route: '/gallery?section=Questions', as: 'member' },
   'questions that are gone': { route: formOf('nothing'), as: 'member' },
 };

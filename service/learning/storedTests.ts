@@ -1,6 +1,7 @@
 import type { TestDetail, TestSeries } from '@/contract/tests';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { demoProductId } from '../market/toldProducts';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -38,7 +39,7 @@ interface Told extends Partial<StoredTest> {
   scores?: [who: CastName, score: number][];
 }
 
-const bankMocks = demoId('product chalk bank-mocks');
+const bankMocks = demoProductId('chalk', 'bank-mocks');
 
 const TOLD: Record<string, Told[]> = {
   chalk: [

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { IntakeField } from '@/contract/intake';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { Text } from '@/kit/text/Text';
@@ -14,6 +15,7 @@ import { type IntakeDraft, missingKeys } from '../../intake/answers';
 import { AnswerFields } from '../../intake/fields/AnswerFields';
 import { IntakePrompt } from '../../intake/IntakePrompt';
 import { addPreset, type IntakePresetKind } from '../../intake/presets';
+import { useIntakeGate } from '../../intake/useIntakeGate';
 
 /** A course of the local platform that asks its questions after paying. */
 const ASKS_AFTER = '7d4d64b7-734f-55c8-aa8a-19f99cfa96a3';
@@ -32,6 +34,18 @@ function Presets({ kinds, tried }: { kinds: IntakePresetKind[]; tried?: boolean 
   );
 }
 
+function AfterPaying({ communityId }: { communityId: string }) {
+  const owners = [{ ownerType: 'product', ownerId: ASKS_AFTER } as const];
+  const { askAfter, afterPay } = useIntakeGate(communityId, owners);
+  if (!askAfter) return null;
+  return (
+    <Sample label="After paying">
+      <IntakePrompt communityId={communityId} owners={owners} />
+      <Button variant="secondary" title="As if just paid" onPress={() => afterPay(`/buy/${ASKS_AFTER}`)} />
+    </Sample>
+  );
+}
+
 function Samples() {
   const { photoSlots } = useStrings().programs;
   const { all } = useMyCommunities();
@@ -45,7 +59,7 @@ function Samples() {
     <>
       {all.length === 0 ? <Text tone="muted">Sign in to see the note and the photos.</Text> : null}
       {all.map(({ id }) => (
-        <IntakePrompt key={id} communityId={id} owners={[{ ownerType: 'product', ownerId: ASKS_AFTER }]} />
+        <AfterPaying key={id} communityId={id} />
       ))}
       <Sample label="Birth details and a question">
         <Presets kinds={['birth', 'goals']} />

@@ -51,10 +51,10 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const kind = purchaseKindOf(product, params);
   const purchase = usePurchase(product, kind);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
-  // Questions and included groups are told only to those who are in the community.
+  // Included groups are told only to those who are in the community.
   const mine = useMyCommunities().all.find(({ id }) => id === product.community?.id);
   const isOwner = mine?.role === 'creator';
-  const gate = useIntakeGate(isOwner ? null : mine?.id, ownersOf(product));
+  const gate = useIntakeGate(isOwner ? null : product.community?.id, ownersOf(product));
 
   const { state, outcome } = purchase;
   const isBusy = state.step === 'opening' || state.step === 'waiting' || outcome === 'unconfirmed';
@@ -121,9 +121,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
       ) : (
         <View style={styles.blocks}>
           {hasAccess ? <BoughtNote justPaid={outcome === 'paid'} /> : null}
-          <ProductSummary product={product} pricePaise={pricePaise} />
+          <ProductSummary product={product} pricePaise={hasAccess && !product.interval ? null : pricePaise} />
           {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
-          {hasAccess ? <IntakePrompt communityId={mine?.id} owners={ownersOf(product)} /> : null}
+          {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
           {!hasAccess && mine ? <IncludesAccess communityId={mine.id} productId={product.id} /> : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
             <CouponEntry productId={product.id} applied={coupon} onChange={setCoupon} locked={isBusy} />

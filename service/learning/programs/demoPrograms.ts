@@ -1,4 +1,5 @@
 import { demoId } from '../../frame/ids';
+import { demoProductId } from '../../market/toldProducts';
 import { moment } from '../../world/clock';
 import { type CastName, personId } from '../../world/people';
 import { pictureKey } from '../../world/pictures';
@@ -90,7 +91,7 @@ const TOLD: Record<string, Told[]> = {
       description: 'Six weeks of intervals and patience.',
       days: 42,
       cover: 'runners-bridge',
-      productId: demoId('product riverside sub-60-plan'),
+      productId: demoProductId('riverside', 'sub-60'),
       sellPricePaise: 69900,
       mondayStart: true,
       rounds: [

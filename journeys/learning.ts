@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+export const journeys: Journeys = {
+  'a free course opens at the tap, and closes again when that is refused': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/gallery?section=Free%20course' });
+    const enrol = button(page, /^Join/);
+    stage.rule({ path: '*/enrol', status: 409, body: { message: 'Not today' }, delayMs: 2000, times: 1 });
+    await enrol.click();
+    await enrol.waitFor({ state: 'hidden' });
+    await see(page, 'Not today');
+    await enrol.click();
+    await see(page, /in\s7\sdays/);
+  },
+
+  'ticks of today’s program show at once, and a refused one goes back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/gallery?section=Program%20of%20today' });
+    const tick = (name: string) => page.getByRole('switch', { name }).click();
+    await see(page, /day\s12\s·\s3\sleft/i);
+    stage.rule({ method: 'PUT', path: '*/done', status: 500, delayMs: 1000, times: 1 });
+    await tick('Brisk walk');
+    await see(page, /2\sleft/i);
+    await see(page, 'That tick wasn’t saved. Try again.');
+    await button(page, 'OK').click();
+    await see(page, /3\sleft/i);
+
+    stage.forgetCalls();
+    stage.rule({ method: 'PUT', path: '*/done', delayMs: 1000, times: 1 });
+    for (const name of ['Brisk walk', 'Brisk walk', 'Calf and hip stretch']) await tick(name);
+    await stage.until(() => stage.calls('GET', /\/programs\/[^/]+$/).length > 0);
+    await page.reload();
+    await see(page, /2\sleft/i);
+    assert.equal(await page.getByRole('switch', { name: 'Brisk walk' }).isChecked(), false);
+  },
+};
