@@ -31,6 +31,9 @@ export const shortRupees = (paise: number) =>
     return rupees < 1000 ? String(rupees) : `${Math.round(rupees / 100) / 10}k`;
   });
 
+/** The same under the name that tiles use. */
+export const rupeesShort = shortRupees;
+
 /** Per cent with one decimal; null where there is no such share. */
 export const feeShare = (partPaise: number, wholePaise: number) =>
   wholePaise > 0 && partPaise >= 0 ? Math.round((partPaise / wholePaise) * 1000) / 10 : null;

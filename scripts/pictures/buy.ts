@@ -19,7 +19,20 @@ const opens = (name: string): Pictures[string] => ({
   act: (page) => page.getByRole('button', { name }).click(),
 });
 
+/** Pays in the window that opens; without `heard` the answer never comes. */
+const pays = (heard: boolean) => async (page: Page) => {
+  if (!heard) await page.route('**/v1/orders/*', (route) => route.fulfill({ status: 504 }));
+  const [payment] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: /₹/ }).click(),
+  ]);
+  await payment.getByRole('button', { name: 'Pay' }).click({ noWaitAfter: true });
+  await page.getByText(heard ? /Credits added|क्रेडिट जुड़ गए/ : /pay again|दोबारा पेमेंट/).waitFor();
+};
+
 export const pictures: Pictures = {
+  'buy credits, paid': { route: buy('credits 100'), as: 'member', act: pays(true) },
+  'buy credits, unconfirmed': { route: buy('credits 50'), as: 'member', act: pays(false) },
   'buy a course with a coupon': { route: course, as: 'member', act: applies('run10') },
   'buy a course with a wrong coupon': { route: course, as: 'member', act: applies('WALK99') },
   'buy what is mine': { route: `/buy/${demoId('course riverside five-weeks')}`, as: 'member' },

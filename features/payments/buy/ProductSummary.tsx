@@ -15,28 +15,37 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface ProductSummaryProps {
   product: ProductForSale;
-  /** With the coupon, if there is one. */
-  pricePaise: number;
+  /** With the coupon, if there is one; null when there is nothing left to pay. */
+  pricePaise: number | null;
 }
 
-function Seller({ community }: { community: NonNullable<ProductForSale['community']> }) {
+interface SellerProps {
+  community: NonNullable<ProductForSale['community']>;
+  /** What is sold is the community itself, whose name is the heading. */
+  unnamed: boolean;
+}
+
+function Seller({ community, unnamed }: SellerProps) {
   const { c } = useTheme();
   const { buy } = useStrings();
   return (
     <View style={styles.seller}>
       <Logo uri={publicAssetUrl(community.avatarKey)} name={community.name} size={34} />
       <View style={styles.grow}>
-        <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>{community.name}</Text>
+        {unnamed ? null : <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>{community.name}</Text>}
         <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{buy.by(community.creatorName)}</Text>
       </View>
     </View>
   );
 }
 
-function PriceLine({ product: { interval, mrpPaise, ...listed }, pricePaise }: ProductSummaryProps) {
+function PriceLine({
+  product: { interval, mrpPaise, ...listed },
+  pricePaise,
+}: ProductSummaryProps & { pricePaise: number }) {
   const { c } = useTheme();
   const { buy } = useStrings();
-  const wasPaise = Math.max(mrpPaise ?? 0, listed.pricePaise);
+  const wasPaise = pricePaise < listed.pricePaise ? listed.pricePaise : (mrpPaise ?? 0);
   const meta = [typeStyle('meta'), { color: c.meta }];
   return (
     <View>
@@ -64,7 +73,11 @@ export function ProductSummary({ product, pricePaise }: ProductSummaryProps) {
     <Card kind="bare" style={styles.card}>
       {imageKey ? <Img uri={publicAssetUrl(imageKey)} w={640} h={280} style={styles.cover} /> : null}
       <View style={styles.body}>
-        {community ? <Seller community={community} /> : <KitIcon name="wallet" size="l" color={c.primary} />}
+        {community ? (
+          <Seller community={community} unnamed={community.name === product.name} />
+        ) : (
+          <KitIcon name="wallet" size="l" color={c.primary} />
+        )}
         <View style={styles.words}>
           <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
             {credits ? buy.credits.name(credits) : product.name}
@@ -81,8 +94,12 @@ export function ProductSummary({ product, pricePaise }: ProductSummaryProps) {
             ))}
           </View>
         ) : null}
-        <Hair />
-        <PriceLine product={product} pricePaise={pricePaise} />
+        {pricePaise === null ? null : (
+          <>
+            <Hair />
+            <PriceLine product={product} pricePaise={pricePaise} />
+          </>
+        )}
       </View>
     </Card>
   );
