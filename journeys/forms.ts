@@ -113,6 +113,16 @@ export const journeys: Journeys = {
     await see(page, 'a cap');
   },
 
+  'the details of a form keep up with fast typing on a slow phone': async (stage) => {
+    const page = await openForm(stage);
+    await editor(page).click();
+    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 });
+    const text = 'Twelve easy kilometres along the river, and chai at the end.';
+    await page.keyboard.type(text);
+    await see(page, `${text.length} / 3,000`);
+    assert.equal(await editor(page).innerText(), text);
+  },
+
   'AI drafts the texts of a form, and says why when it cannot': async (stage) => {
     const page = await openForm(stage);
     const asked = () => stage.calls('POST', /ai\/describe/);

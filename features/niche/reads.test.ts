@@ -62,6 +62,7 @@ test('joining changes the list of groups at once, and a group to be paid for doe
   const { joinGroup } = await import('@/core/communities/joinGroup');
   const { groupsQuery } = await import('@/core/queries/groups');
   const client = await cache();
+  groupOf('injuries').members = [];
   const others = (await client.fetchQuery(groupsQuery(riverside))).filter(({ membership }) => !membership);
   const join = async (mode: string) => {
     const { id } = others.find(({ joinMode }) => joinMode === mode)!;

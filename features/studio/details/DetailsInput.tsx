@@ -67,8 +67,12 @@ function Editor({ value, onChange, placeholder, labels, count }: DetailsInputPro
   const page = useRef<EditorPageHandle>(null);
   // What the page shows: sending that back would take the cursor from whoever types.
   const known = useRef(value);
+  // On a slow phone a text comes back from the form when the page is already some letters further.
+  const onTheirWay = useRef<string[]>([]);
   useEffect(() => {
-    if (!isReady || value === known.current) return;
+    const at = onTheirWay.current.indexOf(value);
+    onTheirWay.current = at < 0 ? [] : onTheirWay.current.slice(at + 1);
+    if (!isReady || at >= 0 || value === known.current) return;
     known.current = value;
     page.current?.run(`window.zmSet(${JSON.stringify(markdownToHtml(value))});true;`);
   }, [isReady, value]);
@@ -81,6 +85,7 @@ function Editor({ value, onChange, placeholder, labels, count }: DetailsInputPro
     const written = k === 'doc' && typeof doc === 'string' ? docJsonToMarkdown(doc) : null;
     if (written === null) return;
     known.current = written.slice(0, DETAILS_MAX);
+    onTheirWay.current.push(known.current);
     onChange(known.current);
   };
   const apply = (key: ToolKey) => {

@@ -43,10 +43,24 @@ export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps
   const meta = [typeStyle('meta'), { color: c.meta }];
   const { simple, festive, short, hindi } = words.styles;
   const writing = { loading: ai.busy, reason: ai.hasFacts ? undefined : words.sheetSub, onPress: ai.write };
+  const buttons = ai.draft ? (
+    <ButtonRow>
+      <Button variant="secondary" icon="refresh-cw" title={words.again} {...writing} />
+      <Button title={words.useThis} onPress={closeAnd(() => onUse(ai.draft))} />
+    </ButtonRow>
+  ) : (
+    <Button title={words.writeIt} {...writing} />
+  );
   return (
     <>
       <FieldAction title={words.writeWithAi} onPress={() => setOpen(true)} />
-      <Sheet open={open} onClose={() => setOpen(false)} title={words.sheetTitle} subtitle={words.sheetSub}>
+      <Sheet
+        open={open}
+        onClose={() => setOpen(false)}
+        title={words.sheetTitle}
+        subtitle={words.sheetSub}
+        footer={ai.needsPro ? undefined : buttons}
+      >
         {ai.needsPro ? (
           <View style={styles.body}>
             <Note icon="info" text={words.proGate} />
@@ -101,14 +115,6 @@ export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps
                 {ai.error}
               </Text>
             ) : null}
-            {ai.draft ? (
-              <ButtonRow>
-                <Button variant="secondary" icon="refresh-cw" title={words.again} {...writing} />
-                <Button title={words.useThis} onPress={closeAnd(() => onUse(ai.draft))} />
-              </ButtonRow>
-            ) : (
-              <Button title={words.writeIt} {...writing} />
-            )}
           </View>
         )}
       </Sheet>
