@@ -153,3 +153,20 @@ test('ticks make a day and a streak; days ahead and locked programs take none', 
   const { locked, dayList } = await member('GET', program('sub 60'));
   expect([locked, dayList[0].items.length, dayList[2]]).toMatchObject([true, 3, { itemCount: 3, items: [] }]);
 });
+
+test('a class goes into the calendar, and only those in the batch get its link and its recording', async () => {
+  const batch = `${chalk}/batches/${demoId('batch chalk bank')}`;
+  const member = await as('member');
+  const [held] = (await member('GET', `${batch}/sessions?when=past`)).sessions;
+  expect(await member('POST', `${batch}/sessions/${held.id}/open`)).toMatchObject({ code: 'batch.not_open' });
+  expect(await member('POST', `${batch}/sessions/${held.id}/replay`)).toMatchObject({
+    url: expect.any(String),
+  });
+  const puzzles = await member('GET', `${chalk}/batches/${demoId('batch chalk puzzles')}`);
+  expect(puzzles).toMatchObject({ status: 'full', meetingUrl: null, nextSession: { meetingUrl: null } });
+
+  const { accessToken } = await call('POST', '/v1/auth/login', signInOf('member'));
+  const headers = { authorization: `Bearer ${accessToken}` };
+  const file = await fetch(`${platform.url}${batch}/sessions/${held.id}/calendar.ics`, { headers });
+  expect(await file.text()).toMatch(/DTSTART:\d{8}T140000Z\r\n.*SUMMARY:Bank exam evenings.*URL:https:/s);
+});
