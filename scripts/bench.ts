@@ -33,7 +33,7 @@ async function main() {
     startService({ port: 0 }),
   ]);
   const browser = await openBrowser(platform.url);
-  const place = { browser, api: platform.url, web: app.url, emptyWeb: empty.url };
+  const place = { browser, api: platform.url, web: app.url, emptyWeb: empty.url, folder };
   console.log(`${''.padEnd(52)}${'app'.padStart(9)}${'against'.padStart(9)}`);
   for (const file of files) {
     const { rows } = (await import(`./bench/${file}`)) as { rows: BenchRows };

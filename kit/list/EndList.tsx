@@ -14,6 +14,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { quickRows } from './quickRows';
 import { tabInOrder } from './tabInOrder';
+import { useDrawAhead } from './useDrawAhead';
 import { useHeldPlace } from './useHeldPlace';
 
 export interface EndListHandle<Row> {
@@ -58,6 +59,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const { ref, rows, keyOf, kindOf, draw, foot, startAt, onNearStart, onAway } = props;
   const list = useRef<FlashListRef<Row>>(null);
   const place = useHeldPlace(list);
+  const ahead = useDrawAhead();
   const isAway = useRef(false);
   const toGo = useRef(0);
   const height = useRef(0);
@@ -124,6 +126,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    ahead.noteScroll();
     place.keep();
     const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
     toGo.current = end - contentOffset.y;
@@ -144,6 +147,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
     <FlashList
       {...quickRows}
       ref={list}
+      drawDistance={ahead.distance}
       data={rows}
       keyExtractor={keyOf}
       getItemType={kindOf}

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { quickRows } from './quickRows';
+import { useDrawAhead } from './useDrawAhead';
 
 export interface ListHandle {
   scrollToTop: () => void;
@@ -37,6 +38,7 @@ export function List<Row>(props: ListProps<Row>) {
   const { ref, rows, keyOf, kindOf, draw, head, foot, rowStyle, contentStyle, columns } = props;
   const { scrollBar = true, onNearEnd, onRefresh, refreshing = false } = props;
   const list = useRef<FlashListRef<Row>>(null);
+  const ahead = useDrawAhead();
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: !prefersReducedMotion() }),
   }));
@@ -44,6 +46,8 @@ export function List<Row>(props: ListProps<Row>) {
     <FlashList
       {...quickRows}
       ref={list}
+      drawDistance={ahead.distance}
+      onScroll={ahead.noteScroll}
       data={rows}
       keyExtractor={keyOf}
       getItemType={kindOf}

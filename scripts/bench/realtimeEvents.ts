@@ -4,7 +4,7 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { feedKey } from '@/core/queries/keys';
 import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
 
-import type { BenchRows } from '../lib/BenchRow';
+import type { BenchRow, BenchRows } from '../lib/BenchRow';
 
 const EVENTS = 1000;
 const PAGE = 30;
@@ -41,7 +41,7 @@ function eventAt(at: number, rows: number): RealtimeEvent {
   return kinds[at % kinds.length]!;
 }
 
-/** Milliseconds for all events on an open feed of that many rows. */
+/** Milliseconds for all events on an open feed of that many rows. The first that seeks a row makes an index. */
 function run(rows: number) {
   const client = new QueryClient();
   const pages: GroupFeedPage[] = Array.from({ length: rows / PAGE }, (_, page) => ({
@@ -60,21 +60,27 @@ function run(rows: number) {
   const stop = observer.subscribe(() => undefined);
   const events = Array.from({ length: EVENTS }, (_, at) => eventAt(at, rows));
   const start = performance.now();
+  applyGroupEvent(client, 'g', eventAt(1, rows), 'me');
+  const indexed = performance.now();
   for (const event of events) applyGroupEvent(client, 'g', event, 'me');
-  const ms = performance.now() - start;
+  const end = performance.now();
   stop();
   client.clear();
-  return ms;
+  return { all: end - start, indexed: end - indexed };
 }
 
 /** A long feed must not slow its live events down much more than a short one. */
 export const rows: BenchRows = async () => {
   // The best of several rounds, taken in turns so that both sizes meet the same machine.
-  const best = { small: Infinity, large: Infinity };
-  for (let round = 0; round < ROUNDS; round++) {
-    best.small = Math.min(best.small, run(3000));
-    best.large = Math.min(best.large, run(30_000));
-  }
-  const name = '1,000 live events, 30,000 rows against 3,000';
-  return [{ name, ours: best.large, base: best.small, unit: 'ms' }];
+  const rounds = Array.from({ length: ROUNDS }, () => ({ small: run(3000), large: run(30_000) }));
+  const row = (name: string, part: 'all' | 'indexed'): BenchRow => ({
+    name,
+    ours: Math.min(...rounds.map(({ large }) => large[part])),
+    base: Math.min(...rounds.map(({ small }) => small[part])),
+    unit: 'ms',
+  });
+  return [
+    row('1,000 live events, 30,000 rows against 3,000', 'all'),
+    row('The same without making the index of rows', 'indexed'),
+  ];
 };

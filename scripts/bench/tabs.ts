@@ -6,6 +6,7 @@ import { openProfile } from '../lib/openProfile';
 import { signInBrowser } from '../lib/signInBrowser';
 
 const ROUNDS = 7;
+const LIMITS_MS = { first: 300, later: 200 };
 
 /** Runs in the page: notes the time from the next press until a text is drawn. */
 const watch = (text: string) => {
@@ -46,25 +47,32 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
   await page.getByText('Riverside Runners').first().waitFor();
   await page.waitForTimeout(4000);
 
-  const times = { first: [] as number[], later: [] as number[], empty: [] as number[] };
-  for (let round = 0; round < ROUNDS; round++) {
-    const list = round ? times.later : times.first;
-    for (const [tab, text] of [
-      ['Messages', 'Unread'],
-      ['Me', 'Text size'],
-    ] as const)
-      list.push(await press(page, page.getByRole('tab', { name: new RegExp(`^${tab}(,|$)`) }), text));
-    times.empty.push(await press(empty, empty.getByText('empty'), 'other'));
-    times.empty.push(await press(empty, empty.getByText('other'), 'empty'));
+  const bare: number[] = [];
+  /** Goes back and forth between two tabs, each known by a text of its page. */
+  async function measure(name: string, tabs: Record<string, string>): Promise<BenchRow[]> {
+    const times = { first: [] as number[], later: [] as number[] };
+    for (let round = 0; round < ROUNDS; round++) {
+      const list = round ? times.later : times.first;
+      for (const [tab, text] of Object.entries(tabs))
+        list.push(
+          await press(page, page.getByRole('tab', { name: new RegExp(`^${tab}(,|$)`) }).last(), text),
+        );
+      bare.push(await press(empty, empty.getByText('empty'), 'other'));
+      bare.push(await press(empty, empty.getByText('other'), 'empty'));
+    }
+    return (['first', 'later'] as const).map((when) => ({
+      name: `${name}, ${when === 'first' ? 'first time' : 'later'}`,
+      ours: median(times[when]),
+      base: median(bare),
+      unit: 'ms',
+      limit: { ours: LIMITS_MS[when] },
+    }));
   }
-  const row = (name: string, ours: number[]): BenchRow => ({
-    name,
-    ours: median(ours),
-    base: median(times.empty),
-    unit: 'ms',
-  });
   return [
-    row('Tab pressed until drawn, first time', times.first),
-    row('Tab pressed until drawn, later', times.later),
+    ...(await measure('Tab pressed until drawn', { Messages: 'Unread', Me: 'Text size' })),
+    ...(await measure('Tab that is not drawn ahead', {
+      Feed: '86 of us this morning',
+      Community: ' members',
+    })),
   ];
 };

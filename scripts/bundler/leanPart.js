@@ -2,7 +2,7 @@ const { dirname, join } = require('node:path');
 
 /** What no package draws; code of our own that asks for one of them by itself gets it. */
 const REACT_NATIVE =
-  /^\.\/exports\/(Button|CheckBox|FlatList|ImageBackground|KeyboardAvoidingView|LayoutAnimation|PanResponder|Picker|ProgressBar|SectionList|Switch|Touchable\w*|VirtualizedList)$/;
+  /^\.\/exports\/(Button|CheckBox|Clipboard|FlatList|ImageBackground|InteractionManager|KeyboardAvoidingView|LayoutAnimation|PanResponder|Picker|ProgressBar|SectionList|Share|Switch|TextInput|Touchable\w*|Vibration|VirtualizedList)$/;
 
 const ROUTER_UNUSED =
   /\/(react-helmet-async\/lib|views\/Sitemap|Header\/Header|NativeTabTrigger|screensFeatureFlags|Toast)$/;
@@ -19,6 +19,7 @@ const ROUTER_VIEWS = new RegExp(
     '/Unmatched$',
     '^\\./Header/Header(BackButton|Background|Button|Title)$',
     '^\\./(Badge|Button|Label/Label|Lazy|MissingIcon|PlatformPressable|ResourceSavingView)$',
+    '^\\./(StackHeaderComponent|StackSearchBar|StackTitle|screen)$',
     '/toolbar(/StackToolbar)?$',
     '/assets/react-navigation/',
   ].join('|'),
@@ -40,6 +41,8 @@ module.exports = function leanPart(name, origin) {
   if (origin.endsWith('/react-native-web/dist/index.js')) return REACT_NATIVE.test(name) ? EMPTY : null;
   if (origin.endsWith('/Animated/Animated.js'))
     return /\/Animated(Flat|Section)List$/.test(name) ? EMPTY : null;
+  if (origin.includes('/@tanstack/'))
+    return /\/(streamedQuery|HydrationBoundary)\.js$/.test(name) ? EMPTY : null;
   // Two packages bring one each.
   if (name === '@react-native/normalize-colors') return fileAt(require.resolve(name));
   return origin.includes('/expo-router/build/') ? leanRouterPart(name, origin) : null;

@@ -6,6 +6,8 @@ export interface BenchPlace {
   api: string;
   web: string;
   emptyWeb: string;
+  /** The files of the app's build. */
+  folder: string;
 }
 
 export interface BenchRow {
