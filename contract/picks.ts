@@ -52,6 +52,7 @@ export interface MemberPickList {
 }
 
 export interface PickEndpoints {
+  '/v1/communities/{communityId}/market/picks/{pickId}/click': { post: { answer: { url: string } } };
   '/v1/communities/{communityId}/market/picks': {
     get: { query: { groupId?: string }; answer: MemberPickList };
   };

@@ -61,6 +61,7 @@ import './niche/horoscope';
 import './niche/shoppingList';
 import './niche/tournaments';
 import './notifications';
+import './offerCards/offerCards';
 import './phone';
 import './picks';
 import './plans';

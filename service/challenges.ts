@@ -74,7 +74,7 @@ function streakOf(days: number[]) {
   return days.length ? Math.max(...days) - first + 1 : 0;
 }
 
-function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
+export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
   const { checkins, ...record } = challenge;
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const start = Date.parse(challenge.startsAt);

@@ -2,6 +2,7 @@ import type { AffiliatePick, ProductComparison } from '@/contract/picks';
 import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on } from './frame/on';
+import { refuse } from './frame/Refusal';
 import { mySide } from './world/access';
 import { moment } from './world/clock';
 import type { StoredCommunity } from './world/StoredCommunity';
@@ -102,4 +103,14 @@ on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }
     comparisons: comparisonsOf(community),
     alertPickIds: [],
   };
+});
+
+on('POST /v1/communities/{communityId}/market/picks/{pickId}/click', ({ world, me, path }) => {
+  const pick =
+    picksOf(mySide(world, me, path.communityId)).find(
+      ({ id, archivedAt }) => id === path.pickId && !archivedAt,
+    ) ?? refuse(404, 'pick.not_found', 'This is no longer offered');
+  pick.clicks += 1;
+  pick.clicks30d += 1;
+  return { url: pick.url };
 });

@@ -7,6 +7,7 @@ import { on } from './frame/on';
 import { messageView, type Place } from './messageView';
 import { hidingFrom } from './hiddenMembers';
 import { recordHold } from './moderation';
+import { postedOffer } from './offerCards/postedOffer';
 import { findPhrases } from './phrases';
 import { groupMember, isStaff, membershipOf, myGroup } from './world/access';
 import type { Person } from './world/Person';
@@ -49,7 +50,7 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
     kind: sent.kind,
     body: sent.body || null,
     attachments: sent.attachments ?? [],
-    payload: sent.payload ?? null,
+    payload: sent.kind === 'offer' ? postedOffer({ ...place, me }, sent.payload) : (sent.payload ?? null),
     topicId: sent.topicId ?? null,
     poll: sent.poll
       ? {

@@ -74,6 +74,7 @@ import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { nicheB } from './en/nicheB';
 import { nicheExamples } from './en/nicheExamples';
+import { offerForm } from './en/offerForm';
 import { offers } from './en/offers';
 import { offline } from './en/offline';
 import { otp } from './en/otp';
@@ -248,6 +249,7 @@ export const en = {
   nicheB,
   nicheExamples,
   notifyMe: {},
+  offerForm,
   offers,
   offline,
   orders: {},

@@ -75,6 +75,7 @@ import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
 import { nicheB } from './hi/nicheB';
 import { nicheExamples } from './hi/nicheExamples';
+import { offerForm } from './hi/offerForm';
 import { offers } from './hi/offers';
 import { offline } from './hi/offline';
 import { otp } from './hi/otp';
@@ -249,6 +250,7 @@ export const hi = {
   nicheB,
   nicheExamples,
   notifyMe: {},
+  offerForm,
   offers,
   offline,
   orders: {},

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Grad } from '../pictures/Grad';
 import { CHAT } from '../theme/chatLook';
-
-import { useChatLook } from './useChatLook';
+import { useTheme } from '../theme/useTheme';
 
 /** How full an event or a class is. */
 export function ChatSeatsBar({ value, label }: { value: number; label: string }) {
-  const { offerTrack } = useChatLook();
+  const { c } = useTheme();
   const share = Math.min(1, Math.max(0, value)) * 100;
   return (
     <View
@@ -15,7 +14,7 @@ export function ChatSeatsBar({ value, label }: { value: number; label: string })
       role="progressbar"
       accessibilityLabel={label}
       accessibilityValue={{ min: 0, max: 100, now: Math.round(share) }}
-      style={[styles.track, { backgroundColor: offerTrack }]}
+      style={[styles.track, { backgroundColor: c.track }]}
     >
       <View style={[styles.fill, { width: `${share}%` }]}>
         <Grad colors={CHAT.seats} angle={90} />

@@ -2,16 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../theme/useTheme';
 
-import { useChatLook } from './useChatLook';
-
 /** Steps taken of steps to take. */
 export function ChatSegments({ total, done, label }: { total: number; done: number; label: string }) {
   const { c } = useTheme();
-  const { offerTrack } = useChatLook();
   return (
     <View accessible accessibilityLabel={label} style={styles.row}>
       {Array.from({ length: Math.max(1, total) }, (_, at) => (
-        <View key={at} style={[styles.segment, { backgroundColor: at < done ? c.primary : offerTrack }]} />
+        <View key={at} style={[styles.segment, { backgroundColor: at < done ? c.primary : c.track }]} />
       ))}
     </View>
   );

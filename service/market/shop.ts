@@ -14,7 +14,7 @@ const productBy = (community: StoredCommunity, productId: string, status?: Manag
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
-const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
+export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
   community.groups.some((group) => group.price && groupMember(group, me.id));

@@ -9,12 +9,14 @@ import type { AskedItem } from './makeOrder';
 import { ordersOf } from './storedOrders';
 import { isLive, subscriptionsOf } from './storedSubscriptions';
 
-const RUN10: Coupon = {
-  id: demoId('coupon riverside RUN10'),
+interface StoredCoupon extends Coupon {
+  /** The one course, event, call or product whose offer post made it. An order names it as product or as `ref`. */
+  onlyFor?: string;
+}
+
+/** For everyone, as often as they like. */
+export const OPEN_COUPON: Omit<Coupon, 'id' | 'code' | 'discountType' | 'value'> = {
   kind: 'coupon',
-  code: 'RUN10',
-  discountType: 'percent',
-  value: 10,
   productIds: [],
   includesCourses: true,
   audience: 'all',
@@ -28,7 +30,15 @@ const RUN10: Coupon = {
   archivedAt: null,
 };
 
-export const couponsOf = keptFor(({ handle }: StoredCommunity): Coupon[] =>
+const RUN10: Coupon = {
+  ...OPEN_COUPON,
+  id: demoId('coupon riverside RUN10'),
+  code: 'RUN10',
+  discountType: 'percent',
+  value: 10,
+};
+
+export const couponsOf = keptFor(({ handle }: StoredCommunity): StoredCoupon[] =>
   handle === 'riverside' ? [{ ...RUN10 }] : [],
 );
 
@@ -49,10 +59,16 @@ function isFor(world: World, community: StoredCommunity, me: Person, coupon: Cou
   return coupon.audience === 'all' || plans.length > 0;
 }
 
-const covers = (coupon: Coupon, { sold, productId }: AskedItem) =>
-  sold === 'course'
-    ? coupon.includesCourses
-    : sold === 'product' && (coupon.productIds.length === 0 || coupon.productIds.includes(productId));
+type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
+
+function covers(
+  { onlyFor, includesCourses, productIds }: StoredCoupon,
+  { sold, productId, ref }: PricedItem,
+) {
+  if (onlyFor) return onlyFor === productId || onlyFor === ref;
+  if (sold === 'course') return includesCourses;
+  return sold === 'product' && (productIds.length === 0 || productIds.includes(productId));
+}
 
 /** What a typed code takes off these items; refused when it takes nothing off. */
 export function discountFor(
@@ -60,7 +76,7 @@ export function discountFor(
   community: StoredCommunity | null,
   me: Person,
   code: string,
-  items: AskedItem[],
+  items: PricedItem[],
 ) {
   const coupon = community && couponBy(community, code);
   if (!community || !coupon) return refuse(422, 'coupon.invalid', 'This coupon does not exist');

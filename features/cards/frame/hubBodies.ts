@@ -5,6 +5,7 @@ const dated = lateFamily(() => import('../kinds/dated/bodies'));
 /** Every kind of card, and the family that brings its body when the first such card is drawn. */
 export const HUB_BODIES = {
   call: dated,
+  trip: dated,
 };
 
 export type HubCardKind = keyof typeof HUB_BODIES;

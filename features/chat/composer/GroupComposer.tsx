@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -27,12 +28,22 @@ interface GroupComposerProps extends Pick<
   communityId: string;
   groupId: string;
   onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  /** Opens with the form for an offer. */
+  offerOnOpen?: boolean;
   /** On the same bar, above the composer. */
   children?: ReactNode;
 }
 
+const loadOffer = () => import('../offer/OfferSheet');
+
 /** The composer at the foot of a group's chat, with the tools that this person may use there. */
-export function GroupComposer({ communityId, groupId, children, ...rest }: GroupComposerProps) {
+export function GroupComposer({
+  communityId,
+  groupId,
+  offerOnOpen = false,
+  children,
+  ...rest
+}: GroupComposerProps) {
   const router = useRouter();
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -40,6 +51,8 @@ export function GroupComposer({ communityId, groupId, children, ...rest }: Group
   const { data: community } = useCommunity(communityId);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
   const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
+  const [isOffering, setOffering] = useState(offerOnOpen);
+  const offer = useLoadedPart(isStaff && isOffering, loadOffer);
   const isChannel = group?.type === 'broadcast';
   const staffWords = isChannel ? strings.community.scheduled.postToChannel : strings.feed.composerStaff;
   return (
@@ -71,10 +84,18 @@ export function GroupComposer({ communityId, groupId, children, ...rest }: Group
             niche: community?.niche,
             router,
             en: strings,
+            onFromHub: () => setOffering(true),
           })}
           {...rest}
         />
       </View>
+      {offer ? (
+        <offer.OfferSheet
+          {...{ communityId, groupId }}
+          open={isOffering}
+          onClose={() => setOffering(false)}
+        />
+      ) : null}
     </KeyboardPadded>
   );
 }

@@ -31,6 +31,7 @@ interface FeedFootProps {
   /** Others than the creator have posted for the community. */
   teamPosts: boolean;
   scheduleOnOpen: boolean;
+  offerOnOpen?: boolean;
   /** A new number puts the cursor into the composer. */
   focusNonce: number;
 }
@@ -91,6 +92,7 @@ function Writing(props: FeedFootProps & { inPane: boolean }) {
         on={inPane ? 'pane' : 'bar'}
         placeholder={usePlaceholder(props)}
         scheduleOnOpen={props.scheduleOnOpen && me.isStaff}
+        offerOnOpen={props.offerOnOpen}
         focusNonce={props.focusNonce}
         onSubmit={send}
         error={note}

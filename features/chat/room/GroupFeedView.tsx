@@ -58,7 +58,7 @@ const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
 /** The chat of one group. */
 export function GroupFeedView(props: GroupFeedViewProps) {
-  const { communityId, groupId, scheduleOnOpen = false, onOpenSettings } = props;
+  const { communityId, groupId, scheduleOnOpen = false, offerOnOpen, onOpenSettings } = props;
   const strings = useStrings();
   const place = useChatGroup(communityId, groupId);
   const { me, group, chat } = place;
@@ -103,7 +103,9 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const isSettled = useSettled(query.isSuccess);
   const over = useLoadedPart(isSettled || search !== 'closed' || openPost !== null, loadOver);
   // With keys at hand a chat opens ready for writing; on a phone the keyboard would hide half of it.
-  const [focusNonce, setFocusNonce] = useState(() => (hasKeyboard() && !scheduleOnOpen ? 1 : 0));
+  const [focusNonce, setFocusNonce] = useState(() =>
+    hasKeyboard() && !scheduleOnOpen && !offerOnOpen ? 1 : 0,
+  );
 
   const onReply = (post: GroupMessage) => {
     const { id, author } = post;
@@ -185,7 +187,17 @@ export function GroupFeedView(props: GroupFeedViewProps) {
           </TopicNames>
         </FeedPlaceContext>
         <FeedFoot
-          {...{ communityId, groupId, place, sender, topics, topicId, scheduleOnOpen, focusNonce }}
+          {...{
+            communityId,
+            groupId,
+            place,
+            sender,
+            topics,
+            topicId,
+            scheduleOnOpen,
+            offerOnOpen,
+            focusNonce,
+          }}
           onTopic={setTopicId}
           teamPosts={posts.some(({ author }) => isTeamAuthor(author))}
           isEmpty={query.isSuccess && !posts.length}

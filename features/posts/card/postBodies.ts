@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { offerBody } from '@/features/cards/offers/offerBody';
 import { pollBody } from '@/features/cards/polls/pollBody';
 import type { CardPlace, PostBody } from '@/features/cards/PostBody';
 
@@ -6,7 +7,7 @@ import type { CardPlace, PostBody } from '@/features/cards/PostBody';
  * The cards that a post can become; the first that takes it wins. Their order: offer, poll, alert, quiz, giveaway,
  * structured post, own link. Every chat loads this list, so a `Body` comes through `lateBody`.
  */
-const POST_BODIES: readonly PostBody[] = [pollBody];
+const POST_BODIES: readonly PostBody[] = [offerBody, pollBody];
 
 export const postBodyOf = (post: GroupMessage, place: CardPlace) =>
   POST_BODIES.find((body) => body.takes(post, place));

@@ -17,15 +17,10 @@ import { usePostShare } from './usePostShare';
 const slugOf = ({ kind }: PostItem) => offerShareSlug(kind) ?? (isItemSlug(kind) ? kind : null);
 
 /** Shares a post: its own page, else what it is about, else its community with the post's first line. */
-export function useCardShare(
-  communityId: string,
-  groupId: string,
-  post: GroupMessage | null | undefined,
-  given?: PostItem | null,
-) {
+export function useCardShare(communityId: string, groupId: string, post: GroupMessage | null | undefined) {
   const { shareNL } = useStrings();
   const own = usePostShare(communityId, groupId, post);
-  const item = own || !post ? null : (given ?? itemOfPost(post));
+  const item = own || !post ? null : itemOfPost(post);
   const slug = item?.id ? slugOf(item) : null;
   const { data: shared } = useQuery({
     ...sharedItemQuery(slug ?? '', item?.id ?? ''),

@@ -14,11 +14,13 @@ import { slotLabel } from '../../kit/cardDates';
 import { HubHead, HubKicker } from '../../kit/text/HubHead';
 import { HubSection } from '../../kit/text/HubSection';
 import { V8Action } from '../../kit/v8/V8Action';
+import { couponWords } from '../../offers/priceWords';
 import { SlotChips } from './SlotChips';
 
 /** A paid call with the creator, and its next free times. */
 export function CallChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
-  const { offers } = useStrings();
+  const strings = useStrings();
+  const { offers } = strings;
   const words = offers.call;
   const compact = useHubCompact();
   const now = useNow(60_000);
@@ -53,6 +55,7 @@ export function CallChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
         compact={compact}
         price={hubPrice(data, offers.free)}
         was={hubWas(data)}
+        note={couponWords(data, strings)}
         action={{ title, icon: 'cal', onPress: onOpen, disabled: closed }}
       />
     </>

@@ -1,4 +1,5 @@
 import { hubPair } from '../../frame/hubBody';
 import { CallChannel } from './CallCard';
+import { TripChannel } from './TripCard';
 
-export const bodies = { call: hubPair(CallChannel) };
+export const bodies = { call: hubPair(CallChannel), trip: hubPair(TripChannel) };

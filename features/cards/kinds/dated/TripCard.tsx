@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+
+import type { OfferCardData } from '@/contract/offers';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+
+import type { HubBodyProps } from '../../frame/hubBody';
+import { useHubCompact } from '../../frame/hubVariant';
+import { hubPrice, hubWas } from '../../kit/actions/offerPrice';
+import { useHubAction } from '../../kit/actions/useHubAction';
+import { stayDays } from '../../kit/cardDates';
+import { HubPhoto } from '../../kit/pictures/HubMedia';
+import { HubMediaChip } from '../../kit/pictures/HubMediaChip';
+import { HubHead } from '../../kit/text/HubHead';
+import { V7Section, V7Steps } from '../../kit/v7/V7Blocks';
+import { V7RangeTile } from '../../kit/v7/V7RangeTile';
+import { eventV8 } from '../../kit/v8/eventV8';
+import { V8Action } from '../../kit/v8/V8Action';
+import { V8Extras } from '../../kit/v8/V8Extras';
+import { couponWords, fromWord } from '../../offers/priceWords';
+import { dayLine } from './dayLine';
+import { useStay } from './useStay';
+
+const DAYS_SHOWN = 3;
+
+/** A trip: its days, how it is paid, and who comes. */
+export function TripChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
+  const strings = useStrings();
+  const { free, trip: words, event, hubV7B, hubV8C, hubV8CT } = strings.offers;
+  const compact = useHubCompact();
+  const stay = useStay(data);
+  const { startsAt, endsAt, venue, going, seatsLeft } = data.event ?? {};
+  const { owned, ...facts } = eventV8(stay, {
+    kind: 'trip',
+    w: hubV8CT.event,
+    money: rupees,
+    owned: data.status === 'owned',
+    available: data.status === 'available',
+    going,
+  });
+  const status = owned && data.status !== 'ended' ? 'owned' : data.status;
+  const { title, closed } = useHubAction({ status }, words.book, words.open);
+  const days = (stay?.itinerary ?? []).map((line, at) => dayLine(line, at + 1, hubV7B.dayN));
+  const price = owned ? null : hubPrice(data, free);
+  return (
+    <>
+      <HubPhoto card={data} icon="map" style={styles.photo}>
+        {startsAt ? <V7RangeTile startsAt={startsAt} endsAt={endsAt} /> : null}
+        {seatsLeft && status === 'available' ? (
+          <HubMediaChip icon="users" text={event.seatsLeft(seatsLeft)} />
+        ) : null}
+      </HubPhoto>
+      <V7Section first>
+        <HubHead
+          kicker={[words.trip, startsAt && hubV8CT.event.days(stayDays(startsAt, endsAt))]}
+          title={data.title}
+          line={venue}
+        />
+      </V7Section>
+      {days.length ? (
+        <V7Section>
+          <V7Steps
+            items={days.slice(0, DAYS_SHOWN)}
+            more={days.length > DAYS_SHOWN ? hubV8C.more(days.length - DAYS_SHOWN) : null}
+          />
+        </V7Section>
+      ) : null}
+      <V8Extras {...facts} />
+      <V8Action
+        compact={compact}
+        price={price && [fromWord(data, strings), price].filter(Boolean).join(' ')}
+        was={hubWas(data)}
+        note={couponWords(data, strings)}
+        action={{ title, icon: owned ? 'check' : 'ticket', onPress: onOpen, disabled: closed }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ photo: { aspectRatio: 2.2 } });

@@ -1,0 +1,64 @@
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { useNow } from '@/kit/useNow';
+
+import { useV7bOfferKind } from '../adapters/useV7bOfferKind';
+import { hasHubBody } from '../frame/hubBodies';
+import { HubLinkCardView } from '../frame/HubCard';
+import { HubVariantContext, useHubVariant } from '../frame/hubVariant';
+import type { PostBodyProps } from '../PostBody';
+import { OfferCard } from './cards/OfferCard';
+import { LockedOffer, OfferNote, OfferWaiting } from './cards/UnreadOffers';
+import { useOfferCard } from './offerReads';
+import { asOf } from './priceWords';
+import { type OfferRef, readOffer } from './readOffer';
+import { useOpenOffer } from './useOpenOffer';
+
+/** A post that offers something: its words, then the item's card. */
+export function OfferPost({ post, communityId, place, words, plain }: PostBodyProps) {
+  const offered = readOffer(post.payload);
+  if (!offered) return plain;
+  const title = typeof post.payload?.title === 'string' ? post.payload.title : null;
+  return (
+    <>
+      {words}
+      <HubVariantContext value={place}>
+        <Offered {...offered} communityId={communityId} postId={post.id} title={title} />
+      </HubVariantContext>
+    </>
+  );
+}
+
+interface OfferedProps extends OfferRef {
+  communityId: string;
+  postId: string;
+  /** The item's name when it was posted. */
+  title: string | null;
+}
+
+function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps) {
+  const { offers } = useStrings();
+  const variant = useHubVariant();
+  const { data, error, isPaused, refetch } = useOfferCard(communityId, offer.kind, offer.id, couponCode);
+  const nicheKind = useV7bOfferKind(communityId, data);
+  const open = useOpenOffer(communityId, postId);
+  const now = useNow();
+
+  // A refusal is newer than the card that was kept.
+  const refusal = error instanceof ApiError ? error : null;
+  if (refusal?.status === 403)
+    return <LockedOffer title={title ?? offers.label[offer.kind]} line={refusal.message} />;
+  if (refusal?.status === 404) return <OfferNote title={title} line={offers.gone} />;
+  if (!data && (error || isPaused))
+    return <OfferNote title={title} line={offers.notRead} onRetry={() => void refetch()} />;
+  if (!data || nicheKind === undefined) return <OfferWaiting title={title} />;
+
+  const card = asOf(data, now);
+  const onOpen = () => open(card);
+  const kind = nicheKind ?? card.kind;
+  return hasHubBody(kind) ? (
+    <HubLinkCardView variant={variant} card={{ kind, label: card.title, data: card, onOpen }} />
+  ) : (
+    <OfferCard card={card} onOpen={onOpen} />
+  );
+}

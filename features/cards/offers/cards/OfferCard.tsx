@@ -1,0 +1,125 @@
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { dotted } from '../priceWords';
+import { Action, PricedButtonContext } from './Action';
+import { BandOffer } from './BandOffer';
+import type { OfferProps } from './ChatOffer';
+import { WorkOffer } from './WorkOffer';
+
+/** From here down, what is left is said. */
+const FEW = 10;
+
+function CourseOffer({ card, onOpen }: OfferProps) {
+  const { offers } = useStrings();
+  const { course } = card;
+  const label = offers.label.course;
+  const owned = card.status === 'owned';
+  const lessons = course && offers.lessons(course.lessons);
+  const rating = course?.rating ? `★ ${course.rating.toFixed(1)}` : null;
+  const learners = course && !owned ? offers.enrolled(course.enrolled) : null;
+  const progress = owned ? course?.progress : null;
+  const caption = progress ? offers.progress(progress.done, progress.total) : '';
+  return (
+    <BandOffer
+      {...{ card, onOpen, caption }}
+      band={{ tone: 'blue', icon: 'book', label }}
+      anatomy={{
+        icon: 'book',
+        label,
+        extra: lessons,
+        sub: dotted(rating, course?.enrolled ? learners : null),
+        bigPrice: true,
+      }}
+      meta={dotted(lessons, rating, learners)}
+      bar={progress?.total ? { value: progress.done / progress.total, tone: 'accent', label: caption } : null}
+      action={<Action {...{ card, onOpen }} title={offers.enroll} ownedTitle={offers.continue} />}
+    />
+  );
+}
+
+function EventOffer({ card, onOpen }: OfferProps) {
+  const {
+    event: words,
+    label: { event: label },
+    hubV8CT,
+  } = useStrings().offers;
+  const { startsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
+  const when = startsAt && shortDateTime(startsAt);
+  const sub = dotted(
+    online ? words.online : venue,
+    going > 0 && card.status !== 'ended' && hubV8CT.event.going(going),
+  );
+  const few = card.status === 'available' && seatsLeft && seatsLeft <= FEW ? seatsLeft : null;
+  return (
+    <BandOffer
+      {...{ card, onOpen }}
+      band={{ tone: 'orange', icon: 'cal', label }}
+      anatomy={{ icon: 'calendar', label, extra: when, sub }}
+      meta={dotted(when, sub)}
+      caption={few ? words.seatsLeft(few) : null}
+      bar={few ? { value: going / (going + few), tone: 'scarce', label: words.seatsLeft(few) } : null}
+      action={<Action {...{ card, onOpen }} title={words.book} ownedTitle={words.ticket} />}
+    />
+  );
+}
+
+function ProductOffer({ card, onOpen }: OfferProps) {
+  const {
+    product: words,
+    label: { product: label },
+  } = useStrings().offers;
+  const { physical, stock } = card.product ?? {};
+  const sub = physical === undefined ? '' : physical ? words.shipped : words.digital;
+  return (
+    <BandOffer
+      {...{ card, onOpen }}
+      band={{ tone: 'pink', icon: 'bag', label }}
+      anatomy={{ icon: 'shopping-bag', label, sub }}
+      meta={sub}
+      tag={stock && stock <= FEW ? { label: words.left(stock), tone: 'gold' } : null}
+      action={<Action {...{ card, onOpen }} title={words.buy} ownedTitle={words.open} />}
+    />
+  );
+}
+
+function ChallengeOffer({ card, onOpen }: OfferProps) {
+  const {
+    challenge: words,
+    label: { challenge: label },
+    hubV8CT,
+  } = useStrings().offers;
+  const { days = 0, joined = 0, myStreak } = card.challenge ?? {};
+  const length = days > 0 ? hubV8CT.event.days(days) : null;
+  const sub = joined > 0 ? words.joined(joined) : '';
+  return (
+    <PricedButtonContext value>
+      <BandOffer
+        {...{ card, onOpen }}
+        band={{ tone: 'green', icon: 'flag', label }}
+        anatomy={{ icon: 'flag', label, extra: length, sub }}
+        meta={dotted(length, sub)}
+        segments={
+          myStreak ? { total: Math.min(days, 30), done: myStreak, label: words.streak(myStreak) } : null
+        }
+        action={<Action {...{ card, onOpen }} title={words.join} ownedTitle={words.open} />}
+      />
+    </PricedButtonContext>
+  );
+}
+
+const VARIANTS = {
+  course: CourseOffer,
+  event: EventOffer,
+  product: ProductOffer,
+  challenge: ChallengeOffer,
+  work: WorkOffer,
+};
+
+/** An offer whose kind has no hub card. */
+export function OfferCard(props: OfferProps) {
+  const { kind } = props.card;
+  if (kind === 'call' || kind === 'pick') return null;
+  const Variant = VARIANTS[kind];
+  return <Variant {...props} />;
+}

@@ -1,0 +1,190 @@
+import type { OfferCardData, OfferKind } from '@/contract/offers';
+import { openSlots } from '../calls/openSlots';
+import { bookingsOf, offeredCalls } from '../calls/storedCalls';
+import { challengesOf, challengeView } from '../challenges';
+import { communityView } from '../communities';
+import { eventView } from '../events/eventView';
+import { holdsSeat } from '../events/StoredEvent';
+import { eventsOf, isOpenTo } from '../events/storedEvents';
+import { completions, courseRow } from '../learning/courses/courseView';
+import { hasCome } from '../learning/indiaDays';
+import { coursesOf } from '../learning/storedCourses';
+import { maySee } from '../market/shop';
+import { isSoldOut, productsOf, productView } from '../market/storedProducts';
+import { picksOf } from '../picks';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+export interface Reader {
+  world: World;
+  community: StoredCommunity;
+  me: Person;
+}
+
+/** One item as an area keeps it, told in the words of a card. */
+export interface Offerable extends Partial<OfferCardData> {
+  id: string;
+  title: string;
+  /** Only the team knows of it yet. */
+  draft?: boolean;
+  /** Not for this reader. */
+  locked?: boolean;
+}
+
+const WEEK_MS = 7 * 86_400_000;
+
+function creatorOf({ world, community }: Reader) {
+  const { creatorName, creatorAvatarKey } = communityView(world, community);
+  return { creatorName, creatorAvatarKey };
+}
+
+const course = ({ community, me }: Reader) =>
+  coursesOf(community)
+    .filter(({ status }) => status !== 'archived')
+    .map((stored): Offerable => {
+      const { id, title, status, price, access, enrolled, lessonCount, rating } = courseRow(
+        community,
+        stored,
+        me.id,
+      );
+      const owned = access.level === 'full';
+      const progress = owned ? { done: completions(stored, me.id).length, total: lessonCount } : null;
+      return {
+        id,
+        title,
+        draft: status === 'draft',
+        status: owned ? 'owned' : hasCome(stored.accessEndsAt) ? 'ended' : 'available',
+        imageKey: stored.coverAssetId,
+        pricePaise: price?.pricePaise ?? 0,
+        mrpPaise: price?.mrpPaise ?? null,
+        course: { enrolled, lessons: lessonCount, progress, rating: rating.average },
+      };
+    });
+
+const event = ({ community, me }: Reader) =>
+  eventsOf(community)
+    .filter(({ archived }) => !archived)
+    .map((stored): Offerable => {
+      const view = eventView(community, stored, me.id);
+      const { id, title, startsAt, endsAt, tiers, kind, myTicket } = view;
+      const left = tiers.filter(({ state }) => state !== 'ended');
+      const isFull = left.every(({ state }) => state === 'sold_out');
+      const isOver = view.status === 'completed' || view.status === 'cancelled';
+      const toBook = !left.length ? 'ended' : isFull ? 'sold_out' : 'available';
+      return {
+        id,
+        title,
+        draft: view.status === 'draft',
+        locked: !isOpenTo(community, stored, me.id),
+        status: isOver ? 'ended' : myTicket?.status === 'confirmed' ? 'owned' : toBook,
+        imageKey: view.coverAssetId,
+        pricePaise: view.fromPricePaise,
+        event: {
+          startsAt,
+          endsAt,
+          going: stored.tickets.filter(holdsSeat).length,
+          online: kind === 'online',
+          seatsLeft: view.showSeatsLeft ? view.seatsLeft : null,
+          trip: kind === 'trip',
+          venue: view.location,
+          priceFrom: tiers.length > 1 && view.fromPricePaise < view.pricePaise,
+        },
+      };
+    });
+
+function call(reader: Reader) {
+  const { community, me } = reader;
+  const coming = bookingsOf(community).filter(
+    ({ personId, status, endsAt }) => personId === me.id && status === 'confirmed' && !hasCome(endsAt),
+  );
+  return offeredCalls(community).map((type): Offerable => {
+    const { id, title, pricePaise, durationMinutes, mode } = type;
+    const nextSlots = [...openSlots(community, type).values()].flat().slice(0, 3);
+    return {
+      id,
+      title,
+      pricePaise,
+      status: coming.some(({ typeId }) => typeId === id) ? 'owned' : 'available',
+      call: { ...creatorOf(reader), durationMinutes, mode, nextSlots },
+    };
+  });
+}
+
+const product = ({ community, me }: Reader) =>
+  productsOf(community)
+    .filter(({ status }) => status !== 'archived')
+    .map((stored): Offerable => {
+      const view = productView(community, stored, me.id);
+      const { id, name, pricePaise, mrpPaise, stock } = view;
+      return {
+        id,
+        title: name,
+        draft: stored.status === 'draft',
+        locked: !maySee(community, stored, me),
+        status: view.owned ? 'owned' : isSoldOut(view) ? 'sold_out' : 'available',
+        imageKey: view.imageKeys[0] ?? null,
+        pricePaise,
+        mrpPaise,
+        product: { physical: view.kind !== 'digital', stock },
+      };
+    });
+
+const challenge = ({ community, me }: Reader) =>
+  challengesOf(community).map((stored): Offerable => {
+    const { id, title, days, groupId, startsAt } = stored;
+    const view = challengeView(community, stored, me);
+    return {
+      id,
+      title,
+      draft: stored.status === 'draft',
+      status: hasCome(view.endsAt) ? 'ended' : view.me.joined ? 'owned' : 'available',
+      imageKey: view.coverAssetId,
+      pricePaise: 0,
+      challenge: {
+        days,
+        groupId,
+        startsAt,
+        joined: view.participants,
+        myStreak: view.me.joined ? view.me.streak : null,
+      },
+    };
+  });
+
+const pick = ({ community }: Reader) =>
+  picksOf(community)
+    .filter(({ archivedAt }) => !archivedAt)
+    .map(({ id, title, imageKey, pricePaise, mrpPaise, merchant, percentOff, shortUrl, url }): Offerable => {
+      const shop = { merchant, note: null, percentOff, shortUrl, url };
+      return { id, title, imageKey, pricePaise, mrpPaise, pick: shop };
+    });
+
+function work(reader: Reader): Offerable[] {
+  const { world, community } = reader;
+  const creator = creatorOf(reader);
+  const { memberCount, memberCountHidden } = communityView(world, community);
+  const since = new Date(Date.now() - WEEK_MS).toISOString();
+  const readers = community.groups.flatMap(({ members }) =>
+    members.filter(({ readUpTo }) => readUpTo > since),
+  );
+  const active = new Set(readers.map(({ personId }) => personId)).size;
+  const figures = {
+    members: memberCountHidden ? null : memberCount,
+    activeWeeklyPercent: Math.min(100, Math.round((100 * active) / Math.max(1, memberCount))),
+  };
+  return [
+    {
+      id: 'work',
+      title: creator.creatorName,
+      work: { ...creator, ...figures, enquiryUrl: null, topLanguage: null },
+    },
+  ];
+}
+
+/** Offers keep nothing of their own: each kind is read from its area. */
+export const offerSources = { course, event, call, product, challenge, pick, work } satisfies Record<
+  OfferKind,
+  (reader: Reader) => Offerable[]
+>;
+
+export const OFFER_KINDS = Object.keys(offerSources) as OfferKind[];

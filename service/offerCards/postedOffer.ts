@@ -1,0 +1,37 @@
+import type { NewMessage } from '@/contract/groupMessage';
+import type { OfferPayload } from '@/contract/messagePayload';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { refuse } from '../frame/Refusal';
+import { couponsOf, OPEN_COUPON } from '../money/coupons';
+import { mustBeStaff } from '../world/access';
+import { offeredItem, SOLD_AS } from './offerCards';
+import { OFFER_KINDS, type Offerable, type Reader } from './offerSources';
+
+function makeCoupon({ community }: Reader, item: Offerable, discount: NonNullable<OfferPayload['discount']>) {
+  const discountType = checkOneOf(discount, 'type', ['percent', 'amount'] as const);
+  const value = checkWhole(discount, 'value', { min: 1 });
+  if (!item.pricePaise || value >= (discountType === 'percent' ? 100 : item.pricePaise))
+    refuse(422, 'offer.discount_too_big', 'A discount must leave something to pay');
+  const validTill = discount.validTill === undefined ? null : checkText(discount, 'validTill');
+  if (validTill && !(Date.parse(validTill) > Date.now()))
+    refuse(422, 'offer.discount_over', 'A discount must end in the future');
+  const id = nextId();
+  const code = `CHAT${id.replaceAll('-', '').slice(-6).toUpperCase()}`;
+  couponsOf(community).push({ ...OPEN_COUPON, id, code, discountType, value, validTill, onlyFor: item.id });
+  return code;
+}
+
+/** The payload that an offer post is kept with: its item's title, and the coupon that its discount has become. */
+export function postedOffer(reader: Reader, payload: NewMessage['payload']) {
+  mustBeStaff(reader.world, reader.me, reader.community.id);
+  const { offer, discount }: Partial<OfferPayload> = payload ?? {};
+  const kind = checkOneOf(offer, 'kind', OFFER_KINDS);
+  const item = offeredItem(reader, kind, checkText(offer, 'id'));
+  if (discount && !SOLD_AS[kind]) refuse(422, 'offer.no_discount', 'This takes no discount');
+  return {
+    offer: { kind, id: item.id },
+    title: item.title,
+    ...(discount && { discount, couponCode: makeCoupon(reader, item, discount) }),
+  };
+}

@@ -1,0 +1,18 @@
+export const offerForm = {
+  sub: 'Post something you offer as a card.',
+  none: 'Nothing of this kind is published',
+  noneLine: 'Publish it first, then offer it here.',
+  change: 'Change',
+  chooseFirst: 'Choose what to offer first',
+  types: { none: 'No discount', percent: '% off', amount: '₹ off' },
+  off: { percent: 'Percent off', amount: 'Rupees off' },
+  badPercent: 'Enter a number from 1 to 99',
+  badAmount: (price: string) => `Enter an amount below ${price}`,
+  membersPay: (price: string) => `Members see: ${price}`,
+  hours: (count: number) => `${count} hours`,
+  days: (count: number) => `${count} days`,
+  noEnd: 'No end',
+  text: 'A few words (optional)',
+  textExample: 'Who is it for, and why now?',
+  post: 'Post offer',
+};
