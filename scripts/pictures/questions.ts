@@ -26,5 +26,13 @@ export const pictures: Pictures = {
     },
   },
   'questions in the gallery': { route: '/gallery?section=Questions', as: 'member' },
+  'questions: a private photo': {
+    route: '/gallery?section=Questions',
+    as: 'member',
+    act: async (page) => {
+      await page.getByRole('button', { name: /^(Front|सामने से)$/ }).click();
+      await page.getByRole('dialog').locator('img[src^="blob:"]').waitFor();
+    },
+  },
   'questions that are gone': { route: formOf('nothing'), as: 'member' },
 };
