@@ -113,7 +113,7 @@ export const journeys: Journeys = {
     await see(page, 'a cap');
   },
 
-  'the details of a form keep up with fast typing on a slow phone': async (stage) => {
+  'the details of a form keep up with fast typing, and with the dark': async (stage) => {
     const page = await openForm(stage);
     await editor(page).click();
     await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 6 });
@@ -121,6 +121,11 @@ export const journeys: Journeys = {
     await page.keyboard.type(text);
     await see(page, `${text.length} / 3,000`);
     assert.equal(await editor(page).innerText(), text);
+
+    const light = await page.locator('iframe').elementHandle();
+    await page.emulateMedia({ colorScheme: 'dark' });
+    await light?.waitForElementState('hidden');
+    await editor(page).getByText(text).waitFor();
   },
 
   'AI drafts the texts of a form, and says why when it cannot': async (stage) => {
