@@ -12,23 +12,20 @@ async function openPieces(stage: Stage, section: string) {
 export const journeys: Journeys = {
   'a reminder shows at once, goes back when it is refused, and is kept when it is not': async (stage) => {
     const page = await openPieces(stage, 'Events');
-    const [off, on] = ['Remind me', 'Reminder is on'].map((name) => page.getByRole('button', { name }));
+    const button = (name: string) => page.getByRole('button', { name });
     const refusal = { status: 404, body: { code: 'item.not_found', message: 'Gone' } };
-    stage.platform.service.rules.push({
-      method: 'PUT',
-      path: '/v1/me/reminders/*',
-      delayMs: 1500,
-      times: 1,
-      ...refusal,
+    stage.platform.service.rules.push({ method: 'PUT', path: '/v1/me/reminders/*', times: 1, ...refusal });
+    await page.route('**/v1/me/reminders/*/*', async (route) => {
+      await button('Reminder is on').waitFor();
+      await route.fallback();
     });
-    await off!.click();
-    await on!.waitFor();
-    await off!.waitFor();
-    const kept = page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.ok());
-    await off!.click();
-    await kept;
-    await page.reload();
-    await on!.waitFor({ timeout: 30_000 });
+    for (const status of [404, 200]) {
+      const answered = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+      await button('Remind me').click();
+      assert.equal((await answered).status(), status);
+    }
+    const otherPhone = await openPieces(stage, 'Events');
+    await otherPhone.getByRole('button', { name: 'Reminder is on' }).waitFor();
   },
 
   'a kit needs a whole address and a number, and a tier that is gone cannot be picked': async (stage) => {

@@ -35,6 +35,7 @@ export function SelectTile({ selected, title, subtitle, icon, trailing, onPress 
       feel="wide"
       role="radio"
       accessibilityState={{ checked: selected, disabled: !onPress }}
+      disabled={!onPress}
       onPress={
         onPress &&
         (() => {
