@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
@@ -124,6 +125,42 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await arrive(page, '/messages');
     await lit(page, 'Messages');
+  },
+
+  'a tab that was left is out of reach, and comes back where it was, with what is new': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/me', viewport: { width: 390, height: 480 } });
+    const signOut = page.getByRole('button', { name: 'Sign out' });
+    await signOut.scrollIntoViewIfNeeded();
+    const scrolledTo = await signOut.boundingBox();
+    const button = await signOut.elementHandle();
+    await page.clock.install();
+    await place(page, 'Messages').click();
+    await see(page, 'Tea after the run');
+    await button!.focus();
+    assert.equal(await button!.evaluate((it) => it === document.activeElement), false);
+
+    await place(page, 'Me').click();
+    await lit(page, 'Me');
+    await page.clock.fastForward(11_000);
+    assert.deepEqual(await signOut.boundingBox(), scrolledTo);
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    await callApi(url, 'post', '/v1/communities/{communityId}/groups/{groupId}/messages', {
+      token,
+      at: { communityId: riverside, groupId: crew },
+      body: { kind: 'text', body: 'The ghat steps are wet', attachments: [] },
+    });
+    await place(page, 'Messages').click();
+    await see(page, 'The ghat steps are wet');
+
+    await page.clock.fastForward(11_000);
+    await place(page, 'Me').click();
+    await lit(page, 'Me');
+    assert.deepEqual(await signOut.boundingBox(), scrolledTo);
+    // It wakes a moment after it is shown.
+    while ((await signOut.boundingBox())!.y < 480) await place(page, 'Me').click();
   },
 
   'a window that grows and shrinks keeps its page': async (stage) => {
