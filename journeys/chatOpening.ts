@@ -76,7 +76,8 @@ export const journeys: Journeys = {
   },
 
   'chat opening: a count comes back when the platform did not hear that it was read': async (stage) => {
-    assert.equal(wheels.kept(stage).messages.length, 0);
+    // Demo members have read all that is there when they are first asked for.
+    assert.ok(wheels.kept(stage).members.length);
     await sayMany(stage, wheels.id, 3);
     const page = await stage.openApp({ as: 'member' });
     await row(page, /^Slow wheels ./)

@@ -61,6 +61,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const place = useHeldPlace(list);
   const ahead = useDrawAhead();
   const isAway = useRef(false);
+  const offset = useRef(0);
   const toGo = useRef(0);
   const height = useRef(0);
   const [isOpen, setOpen] = useState(false);
@@ -114,6 +115,11 @@ export function EndList<Row>(props: EndListProps<Row>) {
   }));
   useEffect(() => tabInOrder(list.current?.getScrollableNode()));
 
+  const holdOn = useEffectEvent(() => place.renew(offset.current));
+  useEffect(() => {
+    if (rows.length) holdOn();
+  }, [rows]);
+
   // The library would follow new rows to the end of the foot.
   const last = rows.at(-1);
   const lastAboveFoot = foot && last ? keyOf(last) : null;
@@ -127,6 +133,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     ahead.noteScroll();
+    offset.current = contentOffset.y;
     place.keep();
     const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
     toGo.current = end - contentOffset.y;
@@ -138,8 +145,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   // A keyboard or what is added below takes room from the list, not the end out of sight.
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (place.isHeld()) place.keep();
-    else if (layout.height < height.current && Math.abs(toGo.current) < AT_END) toEnd(false);
+    place.renew(offset.current);
+    if (!place.isHeld() && layout.height < height.current && Math.abs(toGo.current) < AT_END) toEnd(false);
     height.current = layout.height;
   };
 
@@ -159,7 +166,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       onLoad={() =>
         setTimeout(() => {
           setOpen(true);
-          place.keep();
+          place.renew(offset.current);
           waiting.current?.();
         }, FIRST_PLACE_MS)
       }

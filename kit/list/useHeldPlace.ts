@@ -5,6 +5,7 @@ import { onHand } from './onHand';
 
 /** By then rows, pictures and the bars around the list have their sizes. */
 const SETTLED_MS = 2500;
+const SAME_PLACE = 4;
 
 /**
  * Holds a list at a place while its rows are measured, more of them come, and the library scrolls by itself.
@@ -12,6 +13,7 @@ const SETTLED_MS = 2500;
  */
 export function useHeldPlace<Row>(list: RefObject<FlashListRef<Row> | null>) {
   const held = useRef<{ offset: () => number | undefined; until: number }>(null);
+  const keptAt = useRef(0);
   const wasTouched = useRef(false);
 
   const isHeld = () => held.current !== null && Date.now() < held.current.until;
@@ -27,11 +29,18 @@ export function useHeldPlace<Row>(list: RefObject<FlashListRef<Row> | null>) {
   /** Call it whenever the list has moved or changed. */
   const keep = () => {
     const offset = isHeld() ? held.current?.offset() : undefined;
-    if (offset !== undefined) list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: false });
+    if (offset === undefined) return;
+    keptAt.current = Math.max(0, offset);
+    list.current?.scrollToOffset({ offset: keptAt.current, animated: false });
   };
   const hold = (offset: () => number | undefined) => {
     held.current = { offset, until: Date.now() + SETTLED_MS };
     keep();
   };
-  return { hold, keep, release, touch, isHeld, wasTouched: () => wasTouched.current };
+  /** Rows that come late would move the list again: it is held anew if it still stands at its place. */
+  const renew = (offsetNow: number) => {
+    if (held.current && (isHeld() || Math.abs(offsetNow - keptAt.current) < SAME_PLACE))
+      hold(held.current.offset);
+  };
+  return { hold, keep, renew, release, touch, isHeld, wasTouched: () => wasTouched.current };
 }
