@@ -12,6 +12,9 @@ const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
 /** The calls that start the app, one a line. */
 const STARTS = /\n(?:__r\(\d+\);\n?)+/;
 
+/** Most of the first download runs at once: Chrome then compiles it beside the page's thread, while it arrives. */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
+
 const unique = (list) => [...new Set(list)];
 const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
 const hasTexts = ({ metadata }) => metadata.hindi !== undefined;
@@ -142,9 +145,12 @@ module.exports = function packFiles({ artifacts, assets }) {
   ]);
   const first = [...changed].flatMap(([file, change]) => {
     const map = byName.get(`${file.filename}.map`);
+    const sources = [COMPILE_AHEAD, change.source.replaceAll(file.filename, change.filename)];
     return [
-      { ...file, ...change, source: change.source.replaceAll(file.filename, change.filename) },
-      ...(map ? [{ ...map, filename: `${change.filename}.map` }] : []),
+      { ...file, ...change, source: sources.join('\n') },
+      ...(map
+        ? [{ ...map, filename: `${change.filename}.map`, source: joinMaps(sources, [null, map]) }]
+        : []),
     ];
   });
   const isPacked = (name) => newNames.has(name) || changed.has(byName.get(name));
