@@ -36,14 +36,15 @@ interface FeedPostProps {
 
 function Words({ text, color }: { text: string; color: string }) {
   const { tabPages } = useStrings().shell;
-  const [isOpen, setOpen] = useState(
-    text.length <= FOLDED_LETTERS && text.split('\n').length <= FOLDED_LINES,
-  );
+  // The list fills this row with other posts too.
+  const [opened, setOpened] = useState<string>();
+  const isOpen =
+    opened === text || (text.length <= FOLDED_LETTERS && text.split('\n').length <= FOLDED_LINES);
   return (
     <View style={styles.words}>
       <Text numberOfLines={isOpen ? undefined : FOLDED_LINES}>{text}</Text>
       {isOpen ? null : (
-        <Press role="button" hitSlop={10} onPress={() => setOpen(true)} style={styles.more}>
+        <Press role="button" hitSlop={10} onPress={() => setOpened(text)} style={styles.more}>
           <Text style={[typeStyle('mini'), { color }]}>{tabPages.readMore}</Text>
         </Press>
       )}

@@ -48,13 +48,15 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
   await fillChannel(api);
   const member = await openProfile(browser, phone);
   await signInBrowser(member, { api, web, person: 'member' });
-  const [page, bare] = [await member.newPage(), await member.newPage()];
+  const stranger = await openProfile(browser, phone);
+  const [page, bare] = [await member.newPage(), await stranger.newPage()];
   await page.goto(`${web}/feed`);
   await readOn(page);
   await bare.goto(`${emptyWeb}/list?rows=${POSTS * 2}`);
   await bare.getByText(`${POSTS * 2} Tea`).waitFor();
   const [ours, base] = [await scrollThrough(page, false), await scrollThrough(bare, false)];
   await member.close();
+  await stranger.close();
 
   const row = (what: string, field: keyof typeof ours, limit: BenchRow['limit']): BenchRow => ({
     name: `Scrolled through a feed of ${POSTS}, ${what}`,
