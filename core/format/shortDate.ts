@@ -3,6 +3,8 @@ import { displayClock } from '@/core/locale/displayClock';
 /** A time as an ISO text, or in milliseconds. */
 export type Moment = string | number;
 
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
 /** Some systems write "Sept" where every other month has three letters. */
 export const threeLetterMonths = (text: string) => text.replace(/\b([A-Z][a-z]{2})[a-z]+\b/g, '$1');
 
@@ -11,7 +13,9 @@ export function shortDate(moment: Moment): string {
   const date = new Date(moment);
   if (Number.isNaN(date.getTime())) return '';
   const year = date.getFullYear() === new Date().getFullYear() ? undefined : 'numeric';
-  const locale = displayClock()?.dateLocale ?? 'en-IN';
+  const locale = displayClock()?.dateLocale;
+  // A browser's first own formatter costs a cheap phone a tenth of a second.
+  if (!locale) return `${date.getDate()} ${MONTHS[date.getMonth()]}${year ? ` ${date.getFullYear()}` : ''}`;
   return threeLetterMonths(date.toLocaleDateString(locale, { day: 'numeric', month: 'short', year }));
 }
 
