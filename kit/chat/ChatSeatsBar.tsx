@@ -13,7 +13,9 @@ export function ChatSeatsBar({ value, label }: { value: number; label: string })
       accessible
       role="progressbar"
       accessibilityLabel={label}
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(share) }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share)}
       style={[styles.track, { backgroundColor: c.track }]}
     >
       <View style={[styles.fill, { width: `${share}%` }]}>

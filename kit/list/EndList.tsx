@@ -64,6 +64,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const offset = useRef(0);
   const toGo = useRef(0);
   const height = useRef(0);
+  /** It has reached its end, and nobody has moved it back since. */
+  const restsAtEnd = useRef(startAt === undefined);
   const [isOpen, setOpen] = useState(false);
   /** Asked for before the list had found its first place. */
   const waiting = useRef<() => void>(null);
@@ -107,10 +109,13 @@ export function EndList<Row>(props: EndListProps<Row>) {
     toEnd,
     toRow: (isIt, at = 0.4, animated = !prefersReducedMotion()) => {
       place.touch();
+      restsAtEnd.current = false;
       onceOpen(() => void bring(isIt, at, animated));
     },
     openAt: (isIt) => {
-      if (!place.wasTouched()) place.hold(() => rowOffset(isIt));
+      if (place.wasTouched()) return;
+      restsAtEnd.current = false;
+      place.hold(() => rowOffset(isIt));
     },
   }));
   useEffect(() => tabInOrder(list.current?.getScrollableNode()));
@@ -133,10 +138,13 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     ahead.noteScroll();
+    const wentBack = contentOffset.y < offset.current;
     offset.current = contentOffset.y;
     place.keep();
     const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
     toGo.current = end - contentOffset.y;
+    if (Math.abs(toGo.current) < AT_END) restsAtEnd.current = true;
+    else if (wentBack || toGo.current < 0) restsAtEnd.current = false;
     const away = toGo.current > AWAY;
     if (away === isAway.current) return;
     isAway.current = away;
@@ -148,6 +156,13 @@ export function EndList<Row>(props: EndListProps<Row>) {
     place.renew(offset.current);
     if (!place.isHeld() && layout.height < height.current && Math.abs(toGo.current) < AT_END) toEnd(false);
     height.current = layout.height;
+  };
+
+  // A row that becomes a card grows by more than the library follows.
+  const onContentSizeChange = () => {
+    const end = restsAtEnd.current && !place.isHeld() ? endOffset() : undefined;
+    if (end !== undefined && end - offset.current > NEAR_END)
+      list.current?.scrollToOffset({ offset: end, animated: false });
   };
 
   return (
@@ -174,6 +189,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       onScrollBeginDrag={place.touch}
       onScroll={onScroll}
       onLayout={onLayout}
+      onContentSizeChange={onContentSizeChange}
       onStartReached={onNearStart}
       onStartReachedThreshold={2}
     />

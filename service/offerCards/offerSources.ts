@@ -164,10 +164,15 @@ function work(reader: Reader): Offerable[] {
   const creator = creatorOf(reader);
   const { memberCount, memberCountHidden } = communityView(world, community);
   const since = new Date(Date.now() - WEEK_MS).toISOString();
-  const readers = community.groups.flatMap(({ members }) =>
-    members.filter(({ readUpTo }) => readUpTo > since),
+  const posts = community.groups.flatMap(({ messages }) =>
+    messages.filter(({ createdAt }) => createdAt > since),
   );
-  const active = new Set(readers.map(({ personId }) => personId)).size;
+  const active = new Set(
+    posts.flatMap(({ authorId, reactions }) => [
+      authorId,
+      ...reactions.flatMap(({ personIds }) => personIds),
+    ]),
+  ).size;
   const figures = {
     members: memberCountHidden ? null : memberCount,
     activeWeeklyPercent: Math.min(100, Math.round((100 * active) / Math.max(1, memberCount))),

@@ -29,7 +29,7 @@ export const offers: HindiOf<typeof en> = {
   off: (amount) => `${amount} की छूट`,
   offTill: (amount, date) => `${date} तक ${amount} की छूट`,
   lessons: (count) => `${count} पाठ`,
-  enrolled: (count) => `${grouped(count)} सीखने वाले`,
+  enrolled: (count) => `${grouped(count)} विद्यार्थी`,
   progress: (done, total) => `${total} में से ${done} पाठ`,
   enroll: 'दाख़िला लें',
   continue: 'जारी रखें',

@@ -51,7 +51,7 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   if (refusal?.status === 404) return <OfferNote title={title} line={offers.gone} />;
   if (!data && (error || isPaused))
     return <OfferNote title={title} line={offers.notRead} onRetry={() => void refetch()} />;
-  if (!data || nicheKind === undefined) return <OfferWaiting title={title} />;
+  if (!data || nicheKind === undefined) return <OfferWaiting title={title} kind={offer.kind} />;
 
   const card = asOf(data, now);
   const onOpen = () => open(card);

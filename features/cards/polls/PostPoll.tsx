@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MessagePoll } from '@/contract/groupMessage';
@@ -15,7 +14,6 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { type PollOption, pollView } from './pollView';
 import { useChatColours } from '@/kit/chat/useChatColours';
-import { CardHoldContext } from '../cardContexts';
 
 interface PostPollProps {
   poll: MessagePoll;
@@ -64,7 +62,6 @@ function Option({ option, open, multiple, onPress }: OptionProps) {
   const { text, percent, mine, leads, verdict } = option;
   const bar = verdict === 'right' ? c.mint.tint : leads ? colours.pollLead : colours.tint;
   const mark = verdict === 'wrong' ? c.danger : verdict === 'right' ? c.mint.ink : colours.tintInk;
-  const hold = useContext(CardHoldContext);
   const vote = () => {
     pop();
     onPress?.();
@@ -77,7 +74,6 @@ function Option({ option, open, multiple, onPress }: OptionProps) {
       accessibilityState={{ checked: mine, disabled: !onPress }}
       disabled={!onPress}
       onPress={vote}
-      onLongPress={hold}
       style={[styles.option, { backgroundColor: colours.pollRest }]}
     >
       {open ? <View style={[styles.bar, { width: `${percent}%`, backgroundColor: bar }]} /> : null}

@@ -136,7 +136,10 @@ export function ChatPost(props: PostCardProps) {
       }
     >
       {isCard ? (
-        <Press {...press} style={[body?.ownFrame && styles.unframed, isDim && styles.dim]}>
+        <Press
+          {...press}
+          style={[body?.ownFrame && [styles.unframed, edge && styles.aboveEdge], isDim && styles.dim]}
+        >
           {body?.ownFrame ? content : <ChatCard>{content}</ChatCard>}
         </Press>
       ) : (
@@ -163,6 +166,8 @@ const styles = StyleSheet.create({
   /** Every clip costs time while scrolling: words stay inside by themselves. */
   clipped: { overflow: 'hidden' },
   unframed: { width: CHAT.size.offerWidth, maxWidth: '100%', gap: 4 },
+  /** Reactions lie over the edge of a frame; here they would lie over the time. */
+  aboveEdge: { paddingBottom: 8 },
   dim: { opacity: 0.62 },
   under: {
     flexDirection: 'row',

@@ -1,5 +1,4 @@
 import type { GroupMessage } from '@/contract/groupMessage';
-import { CardHoldContext } from '@/features/cards/cardContexts';
 import type { PostBody, PostBodyProps } from '@/features/cards/PostBody';
 import { NichePostContext } from '@/kit/cards/nichePost';
 
@@ -19,17 +18,15 @@ function captionOf({ body, payload }: GroupMessage) {
 
 /** Draws a post's card, and tells it of the post around it. */
 export function PostBodySlot({ body: { Body }, card, plain, words }: PostBodySlotProps) {
-  const { post, communityId, bleed, noDisclaimer, onLongPress, onVote } = card;
+  const { post, communityId, bleed, noDisclaimer, onVote } = card;
   const { isMe, isStaff } = post.author;
   return (
     <NichePostContext value={{ body: captionOf(post), own: isMe && isStaff, chat: noDisclaimer ?? !bleed }}>
-      <CardHoldContext value={onLongPress && (() => onLongPress(post))}>
-        <Body
-          {...{ post, communityId, plain, words }}
-          place={bleed ? 'channel' : 'chat'}
-          onVote={onVote && ((option) => onVote(post, option))}
-        />
-      </CardHoldContext>
+      <Body
+        {...{ post, communityId, plain, words }}
+        place={bleed ? 'channel' : 'chat'}
+        onVote={onVote && ((option) => onVote(post, option))}
+      />
     </NichePostContext>
   );
 }

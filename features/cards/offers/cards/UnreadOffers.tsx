@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { OfferKind } from '@/contract/offers';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatCard } from '@/kit/chat/ChatCard';
 import { Icon } from '@/kit/icons/Icon';
@@ -103,7 +104,7 @@ export function OfferNote({
 }
 
 /** About as high as the card that comes, so that the list hardly moves. */
-export function OfferWaiting({ title }: { title: string | null }) {
+export function OfferWaiting({ title, kind }: { title: string | null; kind: OfferKind }) {
   const { c } = useTheme();
   const { pill } = useV8Ink();
   const inChat = useHubCompact();
@@ -117,10 +118,12 @@ export function OfferWaiting({ title }: { title: string | null }) {
       <View style={[styles.line, fill, { width: '64%' }]} />
     </View>
   );
-  if (inChat) return <ChatCard image={<View style={[styles.words, fill]} />}>{inside}</ChatCard>;
+  const hasPicture = kind !== 'work' && kind !== 'call';
+  if (inChat)
+    return <ChatCard image={hasPicture && <View style={[styles.words, fill]} />}>{inside}</ChatCard>;
   return (
     <>
-      <View style={[styles.photo, fill]} />
+      {hasPicture ? <View style={[styles.photo, fill]} /> : null}
       {inside}
     </>
   );

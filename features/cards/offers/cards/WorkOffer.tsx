@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: 13,
     padding: 12,
     borderWidth: 1,
     borderRadius: CHAT.size.offerRadius,

@@ -1,0 +1,74 @@
+/** @jest-environment node */
+import { signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+type Who = 'creator' | 'member' | 'newcomer';
+
+const club = `/v1/communities/${demoId('community riverside')}`;
+const hills = demoId('course riverside hills');
+const half = demoId('course riverside half-marathon');
+
+let platform: RunningService;
+const tokens = new Map<Who, string>();
+
+async function call(who: Who, path: string, body?: object) {
+  const answer = await fetch(platform.url + path, {
+    method: body ? 'POST' : 'GET',
+    headers: {
+      ...(tokens.has(who) && { authorization: `Bearer ${tokens.get(who)}` }),
+      'content-type': 'application/json',
+    },
+    body: JSON.stringify(body),
+  });
+  return { code: answer.status, body: await answer.json() };
+}
+
+const post = (who: Who, kind: string, id: string, discount?: object) =>
+  call(who, `${club}/groups/${demoId('group riverside stall')}/messages`, {
+    kind: 'offer',
+    payload: { offer: { kind, id }, discount, couponCode: 'RUN10' },
+    attachments: [],
+  });
+
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['creator', 'member', 'newcomer'] as const)
+    tokens.set(who, (await call(who, '/v1/auth/login', signInOf(who))).body.accessToken);
+});
+afterAll(() => platform.stop());
+
+test('a discount becomes a coupon for its item alone, on the card and at the checkout', async () => {
+  const { payload } = (await post('creator', 'course', hills, { type: 'amount', value: 5000 })).body;
+  expect(payload).toMatchObject({ title: 'Hills without tears', couponCode: expect.stringMatching(/^CHAT/) });
+  const card = async (id: string) =>
+    (await call('member', `${club}/offers/course/${id}?coupon=${payload.couponCode}`)).body;
+  const checkout = (id: string) => call('member', `/v1/products/${id}/coupons/${payload.couponCode}`);
+
+  expect(await card(hills)).toMatchObject({ finalPaise: 24_900, coupon: { valid: true } });
+  expect((await checkout(hills)).body.discountPaise).toBe(5000);
+  expect(await card(half)).toMatchObject({ finalPaise: null, coupon: { valid: false } });
+  expect((await checkout(half)).code).toBe(422);
+});
+
+test.each<[string, Parameters<typeof post>, number]>([
+  ['by a member', ['member', 'course', hills], 403],
+  ['of a draft', ['creator', 'course', demoId('course riverside winter')], 404],
+  ['that leaves nothing to pay', ['creator', 'course', hills, { type: 'amount', value: 29_900 }], 422],
+  [
+    'whose discount is over',
+    ['creator', 'course', hills, { type: 'percent', value: 5, validTill: '2020-01-01' }],
+    422,
+  ],
+  ['of work with a discount', ['creator', 'work', 'work', { type: 'percent', value: 5 }], 422],
+])('an offer %s is refused', async (_, offer, code) => expect((await post(...offer)).code).toBe(code));
+
+test.each<[Who, string, number]>([
+  ['member', '?kind=course', 403],
+  ['newcomer', `/course/${hills}`, 403],
+  ['member', `/event/${demoId('event riverside squad-track')}`, 403],
+  ['member', '/work/work', 200],
+])('the %s reads offers%s', async (who, path, code) => {
+  expect((await call(who, `${club}/offers${path}`)).code).toBe(code);
+});
