@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const tiers: HindiOf<typeof en> = {
   pick: 'टिकट चुनें',
   free: 'मुफ़्त',
-  from: (amount) => `${amount} से`,
+  from: (amount) => `शुरुआती दाम ${amount}`,
   soldOut: 'सब बिक गए',
   ended: 'बिक्री बंद हो गई',
   opens: (day) => `बिक्री ${day} से`,
