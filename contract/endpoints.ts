@@ -25,6 +25,7 @@ import type { HelpEndpoints } from './help';
 import type { IncludedGroupsEndpoints } from './includedGroups';
 import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
+import type { LiveEndpoints } from './live';
 import type { MarketEndpoints } from './market';
 import type { MemberEndpoints } from './members';
 import type { ModerationEndpoints } from './moderation';
@@ -85,6 +86,7 @@ export interface Endpoints
     IncludedGroupsEndpoints,
     IntakeEndpoints,
     JoinEndpoints,
+    LiveEndpoints,
     MarketEndpoints,
     MemberEndpoints,
     ModerationEndpoints,

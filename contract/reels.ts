@@ -1,8 +1,75 @@
+export type ReelStatus = 'draft' | 'scheduled' | 'archived' | 'published';
+export type ReelSort = 'newest' | 'watched';
+export type CaptionStyle = 'bold_pop' | 'subtitle_bar' | 'word_by_word' | 'minimal' | 'none';
+
+/** Times are seconds from the reel's start. */
+export interface CaptionLine {
+  text: string;
+  start: number;
+  end: number;
+}
+
+export interface Reel {
+  id: string;
+  communityId: string;
+  /** Its first line serves as a title. */
+  caption?: string;
+  status: ReelStatus;
+  /** Held back by moderation. */
+  hold: boolean;
+  pinned: boolean;
+  createdAt: string;
+  publishedAt?: string;
+  scheduledAt?: string;
+  views: number;
+  likes: number;
+  shares: number;
+  comments: number;
+  /** People who joined the community from this reel. */
+  joins?: number;
+  viewer: { liked: boolean; saved: boolean };
+  community: { handle: string; name: string; creatorName?: string };
+  cta: { kind: 'product' | 'course' | 'group'; id: string; label: string } | null;
+  playback: { status: 'ready' | 'processing' | 'failed'; url?: string; thumbnailUrl?: string };
+  captionLines: CaptionLine[];
+  captionStyle?: CaptionStyle;
+  captionLanguage?: 'en' | 'hi' | 'hi-en';
+}
+
+export interface ReelsFeedPage {
+  reels: Reel[];
+  nextCursor?: string | null;
+}
+
+export interface ReelComment {
+  id: string;
+  author: string;
+  mine: boolean;
+  body: string;
+  createdAt: string;
+}
+
+/** The video services that a community's reels and live sessions run on; "fake" is the platform's own. */
+export interface ReelProviders {
+  video: string;
+  live: string;
+}
+
+interface ReelLike {
+  liked: boolean;
+  likes: number;
+}
+
 export interface ReelEndpoints {
   '/v1/reels/feed': {
     get: {
-      query: { communityId?: string; sort?: string; cursor?: string; limit?: number };
-      answer: { reels: unknown[]; nextCursor?: string | null };
+      query: { communityId?: string; sort?: 'watched'; cursor?: string; limit?: number };
+      answer: ReelsFeedPage;
     };
   };
+  '/v1/reels/{reelId}': { get: { answer: Reel } };
+  '/v1/reels/{reelId}/like': { post: { answer: ReelLike }; delete: { answer: ReelLike } };
+  '/v1/reels/{reelId}/comments': { get: { answer: { comments: ReelComment[] } } };
+  '/v1/communities/{communityId}/reels': { get: { answer: { reels: Reel[] } } };
+  '/v1/communities/{communityId}/reels/providers': { get: { answer: ReelProviders } };
 }

@@ -74,7 +74,14 @@ export interface Tournament {
   createdAt: string;
 }
 
+/** The match room inside the game. */
+export interface TournamentRoom {
+  roomId: string;
+  password: string;
+}
+
 export interface TournamentEndpoints {
+  '/v1/communities/{communityId}/tournaments/{tournamentId}/room': { get: { answer: TournamentRoom } };
   '/v1/communities/{communityId}/tournaments': { get: { answer: { tournaments: Tournament[] } } };
   '/v1/communities/{communityId}/tournaments/{tournamentId}': { get: { answer: Tournament } };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads': {

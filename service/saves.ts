@@ -38,6 +38,9 @@ const KINDS: SaveKind[] = ['message', 'reel', 'product', 'consult'];
 /** Newest first. */
 const savesOf = keptFor((_person: Person): { items: Saved[] } => ({ items: [] }));
 
+export const hasSaved = (me: Person, kind: SaveKind, id: string) =>
+  savesOf(me).items.some((item) => item.kind === kind && item.id === id);
+
 const without = (items: Saved[], { kind, id }: { kind: string; id: string }) =>
   items.filter((item) => item.kind !== kind || item.id !== id);
 

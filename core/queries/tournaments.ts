@@ -35,3 +35,15 @@ export const squadsQuery = (communityId: string, tournamentId: string) =>
     },
     staleTime: 15_000,
   });
+
+/** The room's password is not saved on the device. */
+export const tournamentRoomQuery = (communityId: string, tournamentId: string) =>
+  queryOptions({
+    queryKey: [...tournamentsKey(communityId), tournamentId, 'room'],
+    queryFn: () => {
+      const params = { path: { communityId, tournamentId } };
+      return answerOf(api.GET('/v1/communities/{communityId}/tournaments/{tournamentId}/room', { params }));
+    },
+    staleTime: 30_000,
+    meta: { persist: false },
+  });

@@ -37,6 +37,7 @@ const hindi: Readonly<Record<string, string>> = {
   'That password is wrong': 'यह पासवर्ड ग़लत है',
   'The chat storage is full': 'चैट की जगह भर गई है',
   'The creator adds people to this group': 'इस ग्रुप में लोगों को क्रिएटर जोड़ता है',
+  'The room is not open to you': 'रूम अभी आपके लिए खुला नहीं है',
   'The creator cannot be restricted': 'क्रिएटर पर रोक नहीं लग सकती',
   'The current password is wrong': 'अभी का पासवर्ड ग़लत है',
   'The phone number or password is wrong': 'फ़ोन नंबर या पासवर्ड ग़लत है',

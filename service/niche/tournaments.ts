@@ -1,15 +1,20 @@
-import type { Tournament, TournamentSquad } from '@/contract/tournaments';
+import { randomInt } from 'node:crypto';
+import type { Tournament, TournamentRoom, TournamentSquad } from '@/contract/tournaments';
 
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { membershipOf, mySide } from '../world/access';
+import { isStaff, membershipOf, mySide } from '../world/access';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
-interface StoredTournament extends Omit<Tournament, 'squadsRegistered' | 'spotsLeft' | 'mySquad'> {
+export interface StoredTournament extends Omit<
+  Tournament,
+  'squadsRegistered' | 'spotsLeft' | 'mySquad' | 'roomReady'
+> {
+  room: TournamentRoom | null;
   squads: TournamentSquad[];
 }
 
@@ -34,7 +39,7 @@ function nightCup(community: StoredCommunity): StoredTournament {
     joinBy: null,
     registrationClosesAt: null,
     resultsAt: null,
-    roomReady: false,
+    room: null,
     prizes: [{ place: 'Winner', prize: '₹2,000' }],
     sponsor: null,
     rules: 'Phones only · No emulators\nBe in the room on time',
@@ -60,23 +65,40 @@ function nightCup(community: StoredCommunity): StoredTournament {
   };
 }
 
+function demoTournaments(community: StoredCommunity): StoredTournament[] {
+  const cup = nightCup(community);
+  const bracket = [{ name: 'Final', matches: [{ a: 'Night shift', b: 'Ravens', winner: 0 as const }] }];
+  const monsoon: StoredTournament = {
+    ...nightCup(community),
+    id: demoId('tournament respawn monsoon cup'),
+    title: 'Monsoon cup',
+    startsAt: nightIn(-12),
+    createdAt: nightIn(-20),
+    status: 'completed',
+    bracket,
+    room: { roomId: String(randomInt(1e6, 1e7)), password: String(randomInt(1e3, 1e4)) },
+  };
+  return [{ ...cup, lastFinal: { title: monsoon.title, bracket } }, monsoon];
+}
+
 export const tournamentsOf = keptFor((community: StoredCommunity) =>
-  community.handle === 'respawn' ? [nightCup(community)] : [],
+  community.handle === 'respawn' ? demoTournaments(community) : [],
 );
 
 const tournamentBy = (community: StoredCommunity, tournamentId: string) =>
   tournamentsOf(community).find(({ id }) => id === tournamentId) ??
   refuse(404, 'tournament.not_found', 'This is no longer there');
 
-function tournamentView(
+export function tournamentView(
   community: StoredCommunity,
-  { squads, ...rest }: StoredTournament,
+  { squads, room, ...rest }: StoredTournament,
   me: Person,
 ): Tournament {
   const myId = membershipOf(community, me.id)?.id;
   const mine = squads.find(({ players }) => players.some(({ membershipId }) => membershipId === myId));
   return {
     ...rest,
+    roomReady: room !== null,
     squadsRegistered: squads.length,
     spotsLeft: Math.max(0, rest.maxSquads - squads.length),
     mySquad: mine ? { ...mine, isCaptain: mine.captain.membershipId === myId } : null,
@@ -96,3 +118,17 @@ on('GET /v1/communities/{communityId}/tournaments/{tournamentId}', ({ world, me,
 on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ world, me, path }) => ({
   squads: tournamentBy(mySide(world, me, path.communityId), path.tournamentId).squads,
 }));
+
+const ROOM_LEAD_MS = 15 * 60_000;
+
+on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/room', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const tournament = tournamentBy(community, path.tournamentId);
+  const { mySquad, revealAt, joinBy, startsAt } = tournamentView(community, tournament, me);
+  const told = revealAt ?? joinBy;
+  const opensAt = told ? Date.parse(told) : Date.parse(startsAt) - ROOM_LEAD_MS;
+  const mayEnter = mySquad?.status === 'registered' && opensAt <= Date.now();
+  if (!tournament.room || !(mayEnter || isStaff(community, me.id)))
+    return refuse(403, 'tournament.room_closed', 'The room is not open to you');
+  return tournament.room;
+});

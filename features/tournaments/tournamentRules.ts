@@ -1,0 +1,46 @@
+import type { Tournament } from '@/contract/tournaments';
+
+export const ROOM_LEAD_MS = 900_000;
+
+export type MemberPageState = 'register' | 'closed' | 'squad' | 'room' | 'out' | 'results' | 'cancelled';
+
+export const roomOpensAt = (t: Pick<Tournament, 'revealAt' | 'joinBy' | 'startsAt'>) =>
+  t.revealAt ?? t.joinBy ?? new Date(Date.parse(t.startsAt) - ROOM_LEAD_MS).toISOString();
+
+export function memberPage(t: Tournament, now: number): MemberPageState {
+  if (t.status === 'cancelled') return 'cancelled';
+  if (t.status === 'completed') return 'results';
+  if (t.mySquad?.status === 'disqualified') return 'out';
+  if (t.mySquad) return t.roomReady && Date.parse(roomOpensAt(t)) <= now ? 'room' : 'squad';
+  return t.status === 'open' && Date.parse(t.startsAt) > now && t.spotsLeft > 0 ? 'register' : 'closed';
+}
+
+/** Null once the time has come. A minute that has begun counts. */
+export function untilParts(target: number, now: number) {
+  if (target <= now) return null;
+  const minutes = Math.ceil((target - now) / 60_000);
+  return { h: Math.floor(minutes / 60), m: minutes % 60 };
+}
+
+export interface RuleRow {
+  title: string;
+  meta: string | null;
+}
+
+export const ruleRows = (rules: string | null | undefined): RuleRow[] =>
+  (rules ?? '')
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+    .map((line) => {
+      const [title = '', ...rest] = line.split(' · ');
+      return { title, meta: rest.length > 0 ? rest.join(' · ') : null };
+    });
+
+export function squadLetters(name: string) {
+  const [first = [], second] = name
+    .trim()
+    .split(/\s+/)
+    .map((word) => Array.from(word));
+  return (second ? [first[0], second[0]] : first.slice(0, 2)).join('').toUpperCase();
+}

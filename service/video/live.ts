@@ -1,0 +1,56 @@
+import { randomBytes } from 'node:crypto';
+import type { LiveSession } from '@/contract/live';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { remindTargets } from '../reminders';
+import { communityBy, isStaff, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { signedUrl } from './signedUrl';
+import { commentViews } from './storedComments';
+import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
+
+const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
+
+function liveView(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
+  const { hostId, assetId, comments: _comments, ...rest } = session;
+  return {
+    ...rest,
+    hostName: personBy(world, hostId).displayName,
+    viewer: { host: hostId === me.id, staff: isStaff(communityBy(world, session.communityId), me.id) },
+    playbackUrl: signedUrl(world, assetId, origin) ?? null,
+  };
+}
+
+function mySession(world: World, me: Person, sessionId: string) {
+  const session =
+    world.communities.flatMap(liveSessionsOf).find(({ id }) => id === sessionId) ??
+    refuse(404, 'live.not_found', 'This is no longer there');
+  const community = mySide(world, me, session.communityId);
+  if (!mayWatch(community, session, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
+  return { community, session };
+}
+
+remindTargets.push(liveSessionsOf);
+
+on('GET /v1/communities/{communityId}/live', ({ world, me, path, origin }) => {
+  const community = mySide(world, me, path.communityId);
+  const sessions = liveSessionsOf(community).filter((session) => mayWatch(community, session, me.id));
+  return { sessions: sessions.map((session) => liveView(world, session, me, origin)) };
+});
+
+on('GET /v1/live/{sessionId}', ({ world, me, path, origin }) => {
+  const { session } = mySession(world, me, path.sessionId);
+  const view = liveView(world, session, me, origin);
+  if (!view.viewer.host || view.status === 'ended') return view;
+  return {
+    ...view,
+    ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeyOf(session) },
+  };
+});
+
+on('GET /v1/live/{sessionId}/comments', ({ world, me, path }) => {
+  const { community, session } = mySession(world, me, path.sessionId);
+  return { comments: commentViews(world, community, session.comments, me) };
+});

@@ -1,0 +1,104 @@
+import type { Reel } from '@/contract/reels';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasSaved, savedThings } from '../saves';
+import { communityBy, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { signedUrl } from './signedUrl';
+import { commentViews } from './storedComments';
+import { isOut, reelsOf, type StoredReel } from './storedReels';
+
+function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
+  const { assetId, posterKey, likedBy, comments, ...rest } = reel;
+  const { handle, name, creatorId } = communityBy(world, reel.communityId);
+  return {
+    ...rest,
+    comments: comments.length,
+    viewer: { liked: likedBy.has(me.id), saved: hasSaved(me, 'reel', reel.id) },
+    community: { handle, name, creatorName: personBy(world, creatorId).displayName },
+    playback: {
+      status: 'ready',
+      url: signedUrl(world, assetId, origin),
+      ...(posterKey && { thumbnailUrl: `${origin}/v1/public/assets/${posterKey}` }),
+    },
+  };
+}
+
+const myCommunities = (world: World, me: Person) =>
+  world.communities.filter(
+    (each) => each.communityStatus !== 'suspended' && (membershipOf(each, me.id) || isStaff(each, me.id)),
+  );
+
+/** The team also sees what is not out. */
+const findReel = (world: World, me: Person, reelId: string) =>
+  myCommunities(world, me)
+    .flatMap((community) => reelsOf(community).filter((reel) => isOut(reel) || isStaff(community, me.id)))
+    .find(({ id }) => id === reelId);
+
+const myReel = (world: World, me: Person, reelId: string) =>
+  findReel(world, me, reelId) ?? refuse(404, 'reel.not_found', 'This is no longer there');
+
+const newestFirst = (a: StoredReel, b: StoredReel) =>
+  (b.publishedAt ?? b.createdAt).localeCompare(a.publishedAt ?? a.createdAt);
+
+savedThings.reel = (world, me, id) => {
+  const reel = findReel(world, me, id);
+  if (!reel) return undefined;
+  const community = communityBy(world, reel.communityId);
+  const creator = personBy(world, community.creatorId);
+  return {
+    title: reel.caption?.split('\n')[0] ?? '',
+    where: community.name,
+    communityId: community.id,
+    creatorName: creator.displayName,
+    creatorAvatarKey: creator.avatarKey,
+    pricePaise: null,
+  };
+};
+
+on('GET /v1/reels/feed', ({ world, me, query, origin }) => {
+  const from = query.communityId ? [mySide(world, me, query.communityId)] : myCommunities(world, me);
+  const all = from.flatMap(reelsOf).filter(isOut);
+  all.sort(query.sort === 'watched' ? (a, b) => b.views - a.views : newestFirst);
+  const start = all.findIndex(({ id }) => id === query.cursor) + 1;
+  const page = all.slice(start, start + (Number(query.limit) || 10));
+  return {
+    reels: page.map((reel) => reelView(world, reel, me, origin)),
+    nextCursor: start + page.length < all.length ? page.at(-1)?.id : null,
+  };
+});
+
+on('GET /v1/reels/{reelId}', ({ world, me, path, origin }) =>
+  reelView(world, myReel(world, me, path.reelId), me, origin),
+);
+
+function setLiked(reel: StoredReel, me: Person, liked: boolean) {
+  if (reel.likedBy.has(me.id) !== liked) reel.likes += liked ? 1 : -1;
+  reel.likedBy[liked ? 'add' : 'delete'](me.id);
+  return { liked, likes: reel.likes };
+}
+
+on('POST /v1/reels/{reelId}/like', ({ world, me, path }) =>
+  setLiked(myReel(world, me, path.reelId), me, true),
+);
+
+on('DELETE /v1/reels/{reelId}/like', ({ world, me, path }) =>
+  setLiked(myReel(world, me, path.reelId), me, false),
+);
+
+on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
+  const { communityId, comments } = myReel(world, me, path.reelId);
+  return { comments: commentViews(world, communityBy(world, communityId), comments, me) };
+});
+
+on('GET /v1/communities/{communityId}/reels', ({ world, me, path, origin }) => ({
+  reels: reelsOf(mustBeStaff(world, me, path.communityId))
+    .toSorted((a, b) => Number(b.pinned) - Number(a.pinned) || newestFirst(a, b))
+    .map((reel) => reelView(world, reel, me, origin)),
+}));
+
+on('GET /v1/communities/{communityId}/reels/providers', ({ world, me, path }) => {
+  mySide(world, me, path.communityId);
+  return { video: 'fake', live: 'fake' };
+});
