@@ -1,12 +1,107 @@
 import type { GroupMessage } from './groupMessage';
 
+export type AlertKind = 'job_alert' | 'market_note' | 'deal';
+export type AlertState = 'open' | 'closed';
+
+export interface JobAlert {
+  role: string;
+  company: string;
+  location: string;
+  experience: string;
+  jobType?: string;
+  /** Shown as it was written. */
+  salary?: string;
+  summary?: string;
+  /** A day in India, as "2026-03-15". */
+  deadline: string | null;
+  applyUrl: string;
+}
+
+export type MarketView = 'bullish' | 'bearish' | 'neutral';
+export type MarketHorizon = 'intraday' | 'days' | 'weeks' | 'long';
+
+export interface MarketNote {
+  /** The stock or index. */
+  instrument: string;
+  view: MarketView;
+  /** Empty in a note that only teaches. */
+  levels: { entry?: number; target?: number; stopLoss?: number };
+  educationOnly: boolean;
+  dataAsOf: string;
+  horizon: MarketHorizon;
+  rationale: string;
+  snapshot?: { level: number; changePct: number; opensAt: string; line?: string };
+  /** The small print that the platform adds. */
+  label?: string;
+}
+
+export interface DealAlert {
+  product: string;
+  pricePaise: number;
+  wasPaise?: number;
+  store: string;
+  url: string;
+  endsAt: string;
+  coupon?: string;
+  /** An asset's key. */
+  image?: string;
+  /** Stands in place of the usual advertising label. */
+  adLabel?: string;
+  /** The pick behind it: only such a deal tells of a fallen price. */
+  pickId?: string;
+}
+
 /** How a market note ended; the price belongs to "exited". */
 export interface AlertOutcome {
   result: 'target_hit' | 'stop_hit' | 'exited';
   exitPrice?: number;
 }
 
+/** What the message of an alert carries: the record of its kind, and how it stands. */
+export interface AlertPayload {
+  jobAlert?: JobAlert;
+  marketNote?: MarketNote;
+  deal?: DealAlert;
+  outcome?: AlertOutcome;
+  /** Open when it is left out. */
+  state?: AlertState;
+}
+
+export interface AlertPost extends AlertPayload {
+  messageId: string;
+  groupId: string;
+  groupName?: string;
+  kind: AlertKind;
+  /** In the platform's lists an alert whose time is over stays open until the team closes it. */
+  state: AlertState;
+  publishedAt: string;
+  author: { name: string };
+  body: string;
+  expiresAt?: string;
+  commentCount: number;
+  appliedCount: number;
+  applied: boolean;
+  saved: boolean;
+  priceAlert: boolean;
+  priceAlerts: number;
+  disclaimer?: string;
+}
+
+/** Newest first. */
+export interface AlertsPage {
+  alerts: AlertPost[];
+  counts: Record<AlertState, number>;
+  /** What to send as `before` for the next page. */
+  nextBefore: string | null;
+}
+
 export interface AlertPostEndpoints {
+  '/v1/communities/{communityId}/alerts': {
+    get: {
+      query: { state?: AlertState; kind?: AlertKind; limit?: number; before?: string };
+      answer: AlertsPage;
+    };
+  };
   /** Closes an alert, or adds the outcome to a closed market note. */
   '/v1/communities/{communityId}/alerts/{messageId}/close': {
     post: { body: Partial<AlertOutcome>; answer: GroupMessage };

@@ -60,7 +60,8 @@ export const journeys: Journeys = {
     stage,
   ) => {
     const updates = chatOf('updates');
-    const payload = { role: 'Coach', company: 'Stride', location: 'Pune', lastDate: '2031-03-15' };
+    const job = { role: 'Coach', company: 'Stride', location: 'Pune', deadline: '2031-03-15' };
+    const payload = { jobAlert: { ...job, experience: '2 years', applyUrl: 'https://stride.example/jobs' } };
     await (await creator(stage, updates.id)).say('We need a coach', { kind: 'job_alert', payload });
     const textOf = async (page: Page) => {
       await press(page, 'Message');

@@ -36,7 +36,9 @@ on('GET /v1/communities/{communityId}/compliance-notices', ({ world, me, path })
   return { notices: noticesOf(community).filter(({ audience }) => audience === 'members' || staff) };
 });
 
-on('GET /v1/communities/{communityId}/disclaimer', ({ world, me, path }) => {
-  const { niche } = mySide(world, me, path.communityId);
-  return { text: niche === 'trading_finance' ? 'For learning only. Decide for yourself.' : null };
-});
+export const disclaimerOf = ({ niche }: StoredCommunity) =>
+  niche === 'trading_finance' ? 'For learning only. Decide for yourself.' : null;
+
+on('GET /v1/communities/{communityId}/disclaimer', ({ world, me, path }) => ({
+  text: disclaimerOf(mySide(world, me, path.communityId)),
+}));

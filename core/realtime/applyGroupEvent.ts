@@ -40,11 +40,12 @@ function applyToFeed(client: QueryClient, groupId: string, event: RealtimeEvent,
     case 'message.created':
       return addPost(client, groupId, asMine(event.message, mine));
     case 'message.updated': {
-      const { id, body, editedAt, archiveAt, payload, moderationStatus } = event.message;
+      const { id, body, editedAt, archiveAt, expiresAt, payload, moderationStatus } = event.message;
       return patchItem<GroupMessage>(client, key, id, {
         body,
         editedAt,
         archiveAt,
+        expiresAt,
         payload,
         moderationStatus,
       });

@@ -8,7 +8,7 @@ const solids: Record<ThemeMode, readonly string[]> = {
 };
 
 /** The same name gives the same number on every phone and after every start. */
-const hashOf = (name: string) =>
+export const hashOf = (name: string) =>
   [...name].reduce((hash, character) => (Math.imul(hash, 31) + character.charCodeAt(0)) >>> 0, 0);
 
 const pick = <Value>(list: readonly Value[], name: string) => list[hashOf(name) % list.length] as Value;

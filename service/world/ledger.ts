@@ -1,3 +1,4 @@
+import { marketNotes } from './cardPosts/alertPosts';
 import type { DemoCommunity } from './demo';
 
 /** The second creator's community: money, in plain words. */
@@ -22,6 +23,7 @@ export const ledger: DemoCommunity = {
       type: 'broadcast',
       unread: 1,
       posts: [
+        ...marketNotes,
         {
           by: 'vikram',
           at: '4d 08:45',

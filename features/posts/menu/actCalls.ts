@@ -1,6 +1,8 @@
 import type { AlertOutcome } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { queryClient } from '@/core/cache/queryClient';
+import { alertsKey } from '@/core/queries/alertPosts';
 
 export const changeMember = (
   communityId: string,
@@ -37,7 +39,7 @@ export const closeAlert = (communityId: string, messageId: string, outcome: Part
       params: { path: { communityId, messageId } },
       body: outcome,
     }),
-  );
+  ).finally(() => void queryClient.invalidateQueries({ queryKey: alertsKey(communityId) }));
 
 export const hideMember = (communityId: string, membershipId: string) =>
   answerOf(

@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { alertViewOf } from '@/core/posts/alertViewOf';
 import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -48,12 +49,12 @@ export function postMenuRows(
   now = Date.now(),
   quote?: QuoteTexts,
 ): MenuRow[] {
-  const { author, kind, body, pinnedAt, archiveAt, expiresAt } = message;
+  const { author, kind, body, pinnedAt, archiveAt } = message;
   const { post } = community;
   const mine = author.isMe;
   const isComment = Boolean(message.parentId);
   const isAlert = isStaff && !isComment && postKind(kind).alert;
-  const isExpired = Boolean(expiresAt) && Date.parse(expiresAt!) <= now;
+  const isExpired = alertViewOf(message, now)?.state === 'closed';
   const isUndecided = postKind(kind).hasResult && !message.payload?.outcome;
   const isTheirs = isStaff && !mine && Boolean(author.membershipId);
 

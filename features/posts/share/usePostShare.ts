@@ -3,30 +3,19 @@ import { useQuery } from '@tanstack/react-query';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { alertViewOf } from '@/core/posts/alertViewOf';
 import { groupsQuery } from '@/core/queries/groups';
 import { postShareSlug } from '@/features/share/postShareSlug';
 import { useShareItem } from '@/features/share/useShareItem';
 
-import { jobOfPost } from './jobOfPost';
-
 type Id = string | null | undefined;
-
-interface Options {
-  /** What a job alert offers, where it is known. */
-  job?: { role: string; company: string };
-}
 
 /** The first line of a post; empty when it has no words. */
 const headlineOf = ({ body }: Pick<GroupMessage, 'body'>) =>
   (body ?? '').trim().split('\n', 1)[0]!.slice(0, 120);
 
 /** Shares the page that a channel's post has for everyone; null while it cannot be shared. */
-export function usePostShare(
-  communityId: Id,
-  groupId: Id,
-  post: GroupMessage | null | undefined,
-  { job }: Options = {},
-) {
+export function usePostShare(communityId: Id, groupId: Id, post: GroupMessage | null | undefined) {
   const { kinds, jobMessage, postMessage } = useStrings().shareNL;
   const { data: community } = useCommunity(communityId);
   const { data: groups } = useQuery({
@@ -38,16 +27,16 @@ export function usePostShare(
   const share = useShareItem(slug ? communityId : null);
   if (!share || !slug || !post) return null;
 
-  const details = slug === 'job' ? job : undefined;
+  const job = alertViewOf(post)?.jobAlert;
   const sub = community?.name ?? '';
   return () =>
     share({
       slug,
       id: post.id,
-      title: details ? `${details.role} · ${details.company}` : headlineOf(post) || kinds.post,
+      title: job ? `${job.role} · ${job.company}` : headlineOf(post) || kinds.post,
       kind: slug === 'job' ? kinds.job : kinds.post,
       sub,
-      job: slug === 'job' ? jobOfPost(post) : undefined,
-      message: details ? jobMessage(details.role, details.company) : postMessage(sub),
+      job: job && { role: job.role, company: job.company, location: job.location, lastDate: job.deadline },
+      message: job ? jobMessage(job.role, job.company) : postMessage(sub),
     });
 }

@@ -1,9 +1,10 @@
 import { moment } from '../clock';
 import type { DemoGroup } from '../demo';
+import { alertPosts } from './alertPosts';
 import type { CardPosts } from './CardPosts';
 import { offerPosts } from './offerPosts';
 
-const topics: CardPosts[] = [offerPosts];
+const topics: CardPosts[] = [alertPosts, offerPosts];
 
 function postsOf(group: keyof CardPosts) {
   const now = Date.now();

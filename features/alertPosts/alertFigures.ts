@@ -1,0 +1,13 @@
+import type { AlertOutcome } from '@/contract/alertPosts';
+import type { Strings } from '@/strings/Strings';
+
+export const percentOff = (pricePaise: number, wasPaise?: number | null) =>
+  wasPaise && wasPaise > pricePaise ? Math.round(((wasPaise - pricePaise) * 100) / wasPaise) : 0;
+
+/** A price or an index, in lakhs and crores. */
+export const level = (value: number) => value.toLocaleString('en-IN', { maximumFractionDigits: 2 });
+
+export const outcomeText = (words: Strings['alertPosts'], { result, exitPrice }: AlertOutcome) =>
+  result === 'exited'
+    ? words.exitedAt(exitPrice === undefined ? '—' : level(exitPrice))
+    : words.outcomes[result];
