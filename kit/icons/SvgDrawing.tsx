@@ -7,7 +7,7 @@ const parsed = keepNewest(600, parse);
 export interface SvgDrawingProps {
   /** A whole SVG document. */
   document: string;
-  width: number;
+  width: number | '100%';
   height: number;
 }
 

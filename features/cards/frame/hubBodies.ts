@@ -1,11 +1,66 @@
 import { lateFamily } from './lateFamily';
 
 const dated = lateFamily(() => import('../kinds/dated/bodies'));
+const classes = lateFamily(() => import('../kinds/classes/bodies'));
+const experts = lateFamily(() => import('../kinds/experts/bodies'));
+const files = lateFamily(() => import('../kinds/files/bodies'));
+const goods = lateFamily(() => import('../kinds/goods/bodies'));
+const guides = lateFamily(() => import('../kinds/guides/bodies'));
+const plans = lateFamily(() => import('../kinds/plans/bodies'));
+const posts = lateFamily(() => import('../kinds/posts/bodies'));
+const practice = lateFamily(() => import('../kinds/practice/bodies'));
 
 /** Every kind of card, and the family that brings its body when the first such card is drawn. */
 export const HUB_BODIES = {
   call: dated,
+  retreat: dated,
   trip: dated,
+  camp: classes,
+  cohort: classes,
+  kidsClass: classes,
+  kitClass: classes,
+  liveClass: classes,
+  masterclass: classes,
+  mastermind: classes,
+  speakingSession: classes,
+  workshop: classes,
+  coaching: experts,
+  consult: experts,
+  consultingCall: experts,
+  expertQa: experts,
+  mockInterview: experts,
+  profile: experts,
+  report: experts,
+  codeKit: files,
+  notesPdf: files,
+  pattern: files,
+  printable: files,
+  sheetMusic: files,
+  template: files,
+  activityKit: goods,
+  foodProduct: goods,
+  tracker: goods,
+  guidedAudio: guides,
+  lookbook: guides,
+  mapGuide: guides,
+  dietPlan: plans,
+  program: plans,
+  routine: plans,
+  trainingPlan: plans,
+  horoscope: posts,
+  itinerary: posts,
+  marketNote: posts,
+  recipe: posts,
+  streamAlert: posts,
+  wordOfDay: posts,
+  answerReview: practice,
+  checkin: practice,
+  dailyQuiz: practice,
+  mockTest: practice,
+  practiceTask: practice,
+  projectTask: practice,
+  videoAnalysis: practice,
+  voiceTask: practice,
 };
 
 export type HubCardKind = keyof typeof HUB_BODIES;

@@ -30,4 +30,8 @@ export const samples: HubSamples = (say) => [
     note: 'booked',
     data: { ...trip, status: 'owned', title: say('Spiti on foot', 'पैदल स्पीति') },
   },
+  {
+    kind: 'retreat',
+    data: { ...trip, title: say('Three days of silence', 'पहाड़ों में मौन और ध्यान के तीन दिन') },
+  },
 ];

@@ -1,1 +1,5 @@
-export const hubV7CA = {};
+export const hubV7CA = {
+  howItWorks: 'How it works',
+  nextSlots: 'Next free times',
+  inTheBox: 'In the box',
+};

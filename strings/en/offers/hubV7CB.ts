@@ -1,1 +1,3 @@
-export const hubV7CB = {};
+export const hubV7CB = {
+  liveNow: 'LIVE NOW',
+};

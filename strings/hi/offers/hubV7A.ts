@@ -1,4 +1,12 @@
 import type { hubV7A as en } from '../../en/offers/hubV7A';
 import type { HindiOf } from '../../HindiOf';
 
-export const hubV7A: HindiOf<typeof en> = {};
+export const hubV7A: HindiOf<typeof en> = {
+  checkin: 'चेक-इन',
+  day: (day) => `दिन ${day}`,
+  youOf: (done, of) => `आप: ${of} में से ${done}`,
+  streak: (days) => `लगातार ${days} दिन`,
+  seatsLeft: (left, of) => `${of} में से ${left} सीटें बाक़ी`,
+  ingredients: 'सामग्री',
+  more: (count) => `+${count} और`,
+};

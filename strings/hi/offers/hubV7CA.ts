@@ -1,4 +1,8 @@
 import type { hubV7CA as en } from '../../en/offers/hubV7CA';
 import type { HindiOf } from '../../HindiOf';
 
-export const hubV7CA: HindiOf<typeof en> = {};
+export const hubV7CA: HindiOf<typeof en> = {
+  howItWorks: 'यह कैसे होता है',
+  nextSlots: 'अगले खाली समय',
+  inTheBox: 'डिब्बे में क्या है',
+};

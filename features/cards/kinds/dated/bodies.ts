@@ -1,5 +1,10 @@
+import { compactPair } from '../../frame/compactPair';
 import { hubPair } from '../../frame/hubBody';
 import { CallChannel } from './CallCard';
-import { TripChannel } from './TripCard';
+import { Retreat, TripChannel } from './StayCards';
 
-export const bodies = { call: hubPair(CallChannel), trip: hubPair(TripChannel) };
+export const bodies = {
+  call: hubPair(CallChannel),
+  retreat: compactPair(Retreat),
+  trip: hubPair(TripChannel),
+};

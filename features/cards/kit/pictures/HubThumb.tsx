@@ -14,13 +14,21 @@ interface HubThumbProps {
   icon?: KitIconName;
   letter?: string | null;
   size?: number;
+  radius?: number;
   recyclingKey?: string;
 }
 
-export function HubThumb({ uri, icon, letter, size = 104, recyclingKey }: HubThumbProps) {
+export function HubThumb({
+  uri,
+  icon,
+  letter,
+  size = 104,
+  radius = Math.round(size * 0.16),
+  recyclingKey,
+}: HubThumbProps) {
   const colors = useHubGradient();
   return (
-    <View style={[styles.thumb, { width: size, height: size, borderRadius: Math.round(size * 0.16) }]}>
+    <View style={[styles.thumb, { width: size, height: size, borderRadius: radius }]}>
       {uri ? (
         <Img uri={uri} w={360} recyclingKey={recyclingKey ?? uri} style={StyleSheet.absoluteFill} />
       ) : (

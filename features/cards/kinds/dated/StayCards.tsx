@@ -4,6 +4,7 @@ import type { OfferCardData } from '@/contract/offers';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 
+import type { CompactBodyProps } from '../../frame/compactPair';
 import type { HubBodyProps } from '../../frame/hubBody';
 import { useHubCompact } from '../../frame/hubVariant';
 import { hubPrice, hubWas } from '../../kit/actions/offerPrice';
@@ -19,19 +20,25 @@ import { V8Action } from '../../kit/v8/V8Action';
 import { V8Extras } from '../../kit/v8/V8Extras';
 import { couponWords, fromWord } from '../../offers/priceWords';
 import { dayLine } from './dayLine';
+import { Included } from './Included';
 import { useStay } from './useStay';
 
 const DAYS_SHOWN = 3;
 
-/** A trip: its days, how it is paid, and who comes. */
-export function TripChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
+/** Days away together: their plan, how they are paid, and who comes. */
+function Stay({
+  kind,
+  data,
+  onOpen,
+  compact,
+}: CompactBodyProps<OfferCardData> & { kind: 'trip' | 'retreat' }) {
   const strings = useStrings();
-  const { free, trip: words, event, hubV7B, hubV8C, hubV8CT } = strings.offers;
-  const compact = useHubCompact();
+  const { free, trip, event, hubV7B, hubV8C, hubV8CT } = strings.offers;
+  const isRetreat = kind === 'retreat';
   const stay = useStay(data);
   const { startsAt, endsAt, venue, going, seatsLeft } = data.event ?? {};
   const { owned, ...facts } = eventV8(stay, {
-    kind: 'trip',
+    kind,
     w: hubV8CT.event,
     money: rupees,
     owned: data.status === 'owned',
@@ -39,23 +46,27 @@ export function TripChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
     going,
   });
   const status = owned && data.status !== 'ended' ? 'owned' : data.status;
-  const { title, closed } = useHubAction({ status }, words.book, words.open);
+  const { title, closed } = useHubAction({ status }, trip.book, isRetreat ? hubV7B.openRetreat : trip.open);
   const days = (stay?.itinerary ?? []).map((line, at) => dayLine(line, at + 1, hubV7B.dayN));
   const price = owned ? null : hubPrice(data, free);
   return (
     <>
-      <HubPhoto card={data} icon="map" style={styles.photo}>
+      <HubPhoto card={data} icon={isRetreat ? 'sun' : 'map'} style={styles.photo}>
         {startsAt ? <V7RangeTile startsAt={startsAt} endsAt={endsAt} /> : null}
         {seatsLeft && status === 'available' ? (
           <HubMediaChip icon="users" text={event.seatsLeft(seatsLeft)} />
         ) : null}
       </HubPhoto>
-      <V7Section first>
+      <V7Section first gap={10}>
         <HubHead
-          kicker={[words.trip, startsAt && hubV8CT.event.days(stayDays(startsAt, endsAt))]}
+          kicker={[
+            isRetreat ? hubV7B.retreat : trip.trip,
+            startsAt && hubV8CT.event.days(stayDays(startsAt, endsAt)),
+          ]}
           title={data.title}
           line={venue}
         />
+        {isRetreat && stay?.included.length ? <Included items={stay.included} /> : null}
       </V7Section>
       {days.length ? (
         <V7Section>
@@ -76,5 +87,11 @@ export function TripChannel({ data, onOpen }: HubBodyProps<OfferCardData>) {
     </>
   );
 }
+
+export const TripChannel = (props: HubBodyProps<OfferCardData>) => (
+  <Stay {...props} kind="trip" compact={useHubCompact()} />
+);
+
+export const Retreat = (props: CompactBodyProps<OfferCardData>) => <Stay {...props} kind="retreat" />;
 
 const styles = StyleSheet.create({ photo: { aspectRatio: 2.2 } });

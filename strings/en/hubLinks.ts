@@ -1,0 +1,3 @@
+export const hubLinks = {
+  viewProfile: 'View profile',
+};
