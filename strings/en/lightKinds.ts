@@ -1,5 +1,8 @@
 export const lightKinds = {
-  tournament: { format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' }, shareMessage: (title: string, when: string) => `${title} starts ${when}. Bring your squad!` },
+  tournament: {
+    format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' },
+    shareMessage: (title: string, when: string) => `${title} starts ${when}. Bring your squad!`,
+  },
   horoscope: {
     signs: {
       aries: 'Aries',

@@ -2,7 +2,10 @@ import type { lightKinds as en } from '../en/lightKinds';
 import type { HindiOf } from '../HindiOf';
 
 export const lightKinds: HindiOf<typeof en> = {
-  tournament: { format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' }, shareMessage: (title, when) => `${title}: ${when} से शुरू। अपना स्क्वॉड लेकर आइए!` },
+  tournament: {
+    format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' },
+    shareMessage: (title, when) => `${title}: ${when} से शुरू। अपना स्क्वॉड लेकर आइए!`,
+  },
   horoscope: {
     signs: {
       aries: 'मेष',

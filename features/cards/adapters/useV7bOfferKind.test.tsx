@@ -1,8 +1,7 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook } from '@testing-library/react-native';
 
 import type { OfferCardData } from '@/contract/offers';
-import { api } from '@/core/api/api';
 import { communityQuery } from '@/core/queries/community';
 import { courseQuery } from '@/core/queries/courses';
 import { marketProductQuery } from '@/core/queries/market';
@@ -33,7 +32,7 @@ test.each<[string, string | null, OfferCardData, object | null, string | null | 
   ['a product that may be a thing', 'travel', { ...cap, product: undefined }, { category: null }, null],
   ['a look book', 'lifestyle_fashion', digital('Diwali Look Book'), { category: null }, 'lookbook'],
 ])('%s in the niche %s', async (_, niche, offer, detail, kind) => {
-  jest.spyOn(api, 'GET').mockReturnValue(new Promise<never>(() => undefined));
+  onlineManager.setOnline(false);
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
   const { queryKey } = offer.kind === 'course' ? courseQuery('item') : marketProductQuery('c', 'item');
   if (niche) client.setQueryData([...communityQuery('c').queryKey], { niche });

@@ -9,12 +9,26 @@ const guides = lateFamily(() => import('../kinds/guides/bodies'));
 const plans = lateFamily(() => import('../kinds/plans/bodies'));
 const posts = lateFamily(() => import('../kinds/posts/bodies'));
 const practice = lateFamily(() => import('../kinds/practice/bodies'));
+const giveaways = lateFamily(() => import('../kinds/giveaways/bodies'));
+const links = lateFamily(() => import('../kinds/links/bodies'));
+const picks = lateFamily(() => import('../kinds/picks/bodies'));
+const polls = lateFamily(() => import('../polls/bodies'));
 
 /** Every kind of card, and the family that brings its body when the first such card is drawn. */
 export const HUB_BODIES = {
   call: dated,
   retreat: dated,
   trip: dated,
+  group: links,
+  channel: links,
+  link: links,
+  job: links,
+  paidChat: links,
+  askFirst: links,
+  pick: picks,
+  poll: polls,
+  giveaway: giveaways,
+  giveawayResult: giveaways,
   camp: classes,
   cohort: classes,
   kidsClass: classes,

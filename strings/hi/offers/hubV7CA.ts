@@ -5,4 +5,5 @@ export const hubV7CA: HindiOf<typeof en> = {
   howItWorks: 'यह कैसे होता है',
   nextSlots: 'अगले खाली समय',
   inTheBox: 'डिब्बे में क्या है',
+  read: 'पढ़ें',
 };

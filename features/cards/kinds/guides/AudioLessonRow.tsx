@@ -31,6 +31,7 @@ export function AudioLessonRow({ lesson, index, onOpen }: AudioLessonRowProps) {
       title={`${index + 1}. ${title}`}
       meta={dotted(length, isPreview && words.freeWord)}
       right={progress?.completedAt ? <KitIcon name="check" size="s" color={c.mint.ink} /> : mark}
+      wrap
       onPress={() => onOpen(id)}
       style={styles.row}
     />

@@ -71,14 +71,14 @@ const LINES = ['52%', '100%', '88%', '100%', '70%'] as const;
 
 /** Three sheets of a report, for a band. */
 export function HubPages() {
-  const { solid, tint } = useChatColours();
+  const { solid } = useChatColours();
   return (
     <View aria-hidden style={styles.pages}>
       <View style={[styles.page, styles.left]} />
       <View style={[styles.page, styles.right]} />
       <View style={styles.page}>
         {LINES.map((width, at) => (
-          <View key={at} style={[styles.line, { width, backgroundColor: at ? tint : solid }]} />
+          <View key={at} style={[styles.line, { width, backgroundColor: at ? '#D9DCE6' : solid }]} />
         ))}
       </View>
     </View>
