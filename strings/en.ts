@@ -6,6 +6,7 @@ import { aiWriters } from './en/aiWriters';
 import { alertPosts } from './en/alertPosts';
 import { alertsForms } from './en/alertsForms';
 import { authCalm } from './en/authCalm';
+import { authoring } from './en/authoring';
 import { b1068 } from './en/b1068';
 import { batches } from './en/batches';
 import { buy } from './en/buy';
@@ -26,11 +27,17 @@ import { convCommBuy } from './en/convCommBuy';
 import { convDiscover } from './en/convDiscover';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
+import { convHome } from './en/convHome';
+import { convMarket } from './en/convMarket';
+import { convMarketB } from './en/convMarketB';
+import { convMoneyB } from './en/convMoneyB';
+import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
 import { courses } from './en/courses';
 import { createCommunity } from './en/createCommunity';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
+import { credits } from './en/credits';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
@@ -42,7 +49,9 @@ import { eventsMore } from './en/eventsMore';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
 import { final1121ChatsMe } from './en/final1121ChatsMe';
+import { final1121Home } from './en/final1121Home';
 import { final1121Manage } from './en/final1121Manage';
+import { final1121WhatsOn } from './en/final1121WhatsOn';
 import { forms } from './en/forms';
 import { formsEvents } from './en/formsEvents';
 import { formsLayout } from './en/formsLayout';
@@ -54,17 +63,24 @@ import { groupChat } from './en/groupChat';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
 import { home } from './en/home';
+import { homeChats } from './en/homeChats';
+import { hub } from './en/hub';
+import { hubLive } from './en/hubLive';
+import { hubUi } from './en/hubUi';
 import { includedBuyer } from './en/includedBuyer';
 import { includedEditor } from './en/includedEditor';
 import { intake } from './en/intake';
 import { kitRowsB } from './en/kitRowsB';
 import { leaveForm } from './en/leaveForm';
+import { hubLinks } from './en/hubLinks';
 import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
 import { manageTab } from './en/manageTab';
 import { market } from './en/market';
 import { me } from './en/me';
+import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
+import { modMarket } from './en/modMarket';
 import { modq } from './en/modq';
 import { myCommunities } from './en/myCommunities';
 import { newLookLearn } from './en/newLookLearn';
@@ -74,9 +90,11 @@ import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { nicheB } from './en/nicheB';
 import { nicheExamples } from './en/nicheExamples';
+import { notifyMe } from './en/notifyMe';
 import { offerForm } from './en/offerForm';
 import { offers } from './en/offers';
 import { offline } from './en/offline';
+import { orders } from './en/orders';
 import { otp } from './en/otp';
 import { p17Groups } from './en/p17Groups';
 import { p17Members } from './en/p17Members';
@@ -89,6 +107,7 @@ import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
 import { postActs } from './en/postActs';
 import { programs } from './en/programs';
+import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
 import { quickSignIn } from './en/quickSignIn';
@@ -96,22 +115,27 @@ import { redirectNL } from './en/redirectNL';
 import { reels } from './en/reels';
 import { rejoinWait } from './en/rejoinWait';
 import { routeTitles } from './en/routeTitles';
+import { saved } from './en/saved';
 import { shareItem } from './en/shareItem';
 import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
 import { shareTextNL } from './en/shareTextNL';
 import { shell } from './en/shell';
+import { shopPlace } from './en/shopPlace';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { states } from './en/states';
 import { studio } from './en/studio';
+import { subs } from './en/subs';
 import { suspended } from './en/suspended';
 import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
 import { tests } from './en/tests';
 import { uiKit } from './en/uiKit';
 import { unlisted } from './en/unlisted';
+import { whatsOn } from './en/whatsOn';
 import { work } from './en/work';
+import { yourDay } from './en/yourDay';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
@@ -126,7 +150,7 @@ export const en = {
   alerts: {},
   alertsForms,
   authCalm,
-  authoring: {},
+  authoring,
   automations: {},
   b1068,
   batches,
@@ -156,18 +180,18 @@ export const en = {
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
-  convHome: {},
-  convMarket: {},
-  convMarketB: {},
+  convHome,
+  convMarket,
+  convMarketB,
   convMarketSell: {},
   convMe: {},
   convMeB: {},
   convMembers: {},
   convModeration: {},
   convMoney: {},
-  convMoneyB: {},
+  convMoneyB,
   convNiche: {},
-  convNicheB: {},
+  convNicheB,
   convNotifs,
   convStudio: {},
   convStudioB: {},
@@ -180,7 +204,7 @@ export const en = {
   creatorMenu: {},
   creatorProfile,
   credentials,
-  credits: {},
+  credits,
   dayRing,
   deletionScheduled,
   details,
@@ -194,9 +218,9 @@ export const en = {
   final1121Auth,
   final1121ChatsMe,
   final1121Community: {},
-  final1121Home: {},
+  final1121Home,
   final1121Manage,
-  final1121WhatsOn: {},
+  final1121WhatsOn,
   forms,
   formsEvents,
   formsLayout,
@@ -210,12 +234,12 @@ export const en = {
   growth,
   help: {},
   home,
-  homeChats: {},
-  hub: {},
-  hubLinks: {},
-  hubLive: {},
+  homeChats,
+  hub,
+  hubLinks,
+  hubLive,
   hubMastermind: {},
-  hubUi: {},
+  hubUi,
   importer: {},
   inbox: {},
   includedBuyer,
@@ -235,9 +259,10 @@ export const en = {
   mastermind: {},
   me,
   members: {},
+  mineSearch,
   moderation,
   modHome: {},
-  modMarket: {},
+  modMarket,
   modq,
   modStudio: {},
   myCommunities,
@@ -248,11 +273,11 @@ export const en = {
   nicheA,
   nicheB,
   nicheExamples,
-  notifyMe: {},
+  notifyMe,
   offerForm,
   offers,
   offline,
-  orders: {},
+  orders,
   otp,
   p17Groups,
   p17Members,
@@ -269,7 +294,7 @@ export const en = {
   prefs: {},
   profile: {},
   programs,
-  proTrial: {},
+  proTrial,
   qa1,
   qaMisc,
   quickSignIn,
@@ -278,9 +303,10 @@ export const en = {
   referrals: {},
   rejoinWait,
   routeTitles,
-  saved: {},
+  saved,
   settings: {},
   shareItem,
+  shopPlace,
   shareKit,
   shareNL,
   shareTextNL,
@@ -289,7 +315,7 @@ export const en = {
   simpleB,
   states,
   studio,
-  subs: {},
+  subs,
   suspended,
   switchCommunity: {},
   switcher,
@@ -301,7 +327,7 @@ export const en = {
   uiKit,
   unlisted,
   verification: {},
-  whatsOn: {},
+  whatsOn,
   work,
-  yourDay: {},
+  yourDay,
 };

@@ -7,6 +7,7 @@ import { aiWriters } from './hi/aiWriters';
 import { alertPosts } from './hi/alertPosts';
 import { alertsForms } from './hi/alertsForms';
 import { authCalm } from './hi/authCalm';
+import { authoring } from './hi/authoring';
 import { b1068 } from './hi/b1068';
 import { batches } from './hi/batches';
 import { buy } from './hi/buy';
@@ -27,11 +28,17 @@ import { convCommBuy } from './hi/convCommBuy';
 import { convDiscover } from './hi/convDiscover';
 import { convGroupFeed } from './hi/convGroupFeed';
 import { convGroupFeedB } from './hi/convGroupFeedB';
+import { convHome } from './hi/convHome';
+import { convMarket } from './hi/convMarket';
+import { convMarketB } from './hi/convMarketB';
+import { convMoneyB } from './hi/convMoneyB';
+import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
 import { courses } from './hi/courses';
 import { createCommunity } from './hi/createCommunity';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
+import { credits } from './hi/credits';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
@@ -43,7 +50,9 @@ import { eventsMore } from './hi/eventsMore';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
 import { final1121ChatsMe } from './hi/final1121ChatsMe';
+import { final1121Home } from './hi/final1121Home';
 import { final1121Manage } from './hi/final1121Manage';
+import { final1121WhatsOn } from './hi/final1121WhatsOn';
 import { forms } from './hi/forms';
 import { formsEvents } from './hi/formsEvents';
 import { formsLayout } from './hi/formsLayout';
@@ -55,17 +64,24 @@ import { groupChat } from './hi/groupChat';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
 import { home } from './hi/home';
+import { homeChats } from './hi/homeChats';
+import { hub } from './hi/hub';
+import { hubLive } from './hi/hubLive';
+import { hubUi } from './hi/hubUi';
 import { includedBuyer } from './hi/includedBuyer';
 import { includedEditor } from './hi/includedEditor';
 import { intake } from './hi/intake';
 import { kitRowsB } from './hi/kitRowsB';
 import { leaveForm } from './hi/leaveForm';
+import { hubLinks } from './hi/hubLinks';
 import { lightKinds } from './hi/lightKinds';
 import { linkPage } from './hi/linkPage';
 import { manageTab } from './hi/manageTab';
 import { market } from './hi/market';
 import { me } from './hi/me';
+import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
+import { modMarket } from './hi/modMarket';
 import { modq } from './hi/modq';
 import { myCommunities } from './hi/myCommunities';
 import { newLookLearn } from './hi/newLookLearn';
@@ -75,9 +91,11 @@ import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
 import { nicheB } from './hi/nicheB';
 import { nicheExamples } from './hi/nicheExamples';
+import { notifyMe } from './hi/notifyMe';
 import { offerForm } from './hi/offerForm';
 import { offers } from './hi/offers';
 import { offline } from './hi/offline';
+import { orders } from './hi/orders';
 import { otp } from './hi/otp';
 import { p17Groups } from './hi/p17Groups';
 import { p17Members } from './hi/p17Members';
@@ -90,6 +108,7 @@ import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
 import { postActs } from './hi/postActs';
 import { programs } from './hi/programs';
+import { proTrial } from './hi/proTrial';
 import { qa1 } from './hi/qa1';
 import { qaMisc } from './hi/qaMisc';
 import { quickSignIn } from './hi/quickSignIn';
@@ -97,22 +116,27 @@ import { redirectNL } from './hi/redirectNL';
 import { reels } from './hi/reels';
 import { rejoinWait } from './hi/rejoinWait';
 import { routeTitles } from './hi/routeTitles';
+import { saved } from './hi/saved';
 import { shareItem } from './hi/shareItem';
 import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
 import { shell } from './hi/shell';
+import { shopPlace } from './hi/shopPlace';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
 import { states } from './hi/states';
 import { studio } from './hi/studio';
+import { subs } from './hi/subs';
 import { suspended } from './hi/suspended';
 import { switcher } from './hi/switcher';
 import { tabs } from './hi/tabs';
 import { tests } from './hi/tests';
 import { uiKit } from './hi/uiKit';
 import { unlisted } from './hi/unlisted';
+import { whatsOn } from './hi/whatsOn';
 import { work } from './hi/work';
+import { yourDay } from './hi/yourDay';
 
 /** The Hindi table. A text that it lacks is shown in English. */
 export const hi = {
@@ -127,7 +151,7 @@ export const hi = {
   alerts: {},
   alertsForms,
   authCalm,
-  authoring: {},
+  authoring,
   automations: {},
   b1068,
   batches,
@@ -157,18 +181,18 @@ export const hi = {
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
-  convHome: {},
-  convMarket: {},
-  convMarketB: {},
+  convHome,
+  convMarket,
+  convMarketB,
   convMarketSell: {},
   convMe: {},
   convMeB: {},
   convMembers: {},
   convModeration: {},
   convMoney: {},
-  convMoneyB: {},
+  convMoneyB,
   convNiche: {},
-  convNicheB: {},
+  convNicheB,
   convNotifs,
   convStudio: {},
   convStudioB: {},
@@ -181,7 +205,7 @@ export const hi = {
   creatorMenu: {},
   creatorProfile,
   credentials,
-  credits: {},
+  credits,
   dayRing,
   deletionScheduled,
   details,
@@ -195,9 +219,9 @@ export const hi = {
   final1121Auth,
   final1121ChatsMe,
   final1121Community: {},
-  final1121Home: {},
+  final1121Home,
   final1121Manage,
-  final1121WhatsOn: {},
+  final1121WhatsOn,
   forms,
   formsEvents,
   formsLayout,
@@ -211,12 +235,12 @@ export const hi = {
   growth,
   help: {},
   home,
-  homeChats: {},
-  hub: {},
-  hubLinks: {},
-  hubLive: {},
+  homeChats,
+  hub,
+  hubLinks,
+  hubLive,
   hubMastermind: {},
-  hubUi: {},
+  hubUi,
   importer: {},
   inbox: {},
   includedBuyer,
@@ -236,9 +260,10 @@ export const hi = {
   mastermind: {},
   me,
   members: {},
+  mineSearch,
   moderation,
   modHome: {},
-  modMarket: {},
+  modMarket,
   modq,
   modStudio: {},
   myCommunities,
@@ -249,11 +274,11 @@ export const hi = {
   nicheA,
   nicheB,
   nicheExamples,
-  notifyMe: {},
+  notifyMe,
   offerForm,
   offers,
   offline,
-  orders: {},
+  orders,
   otp,
   p17Groups,
   p17Members,
@@ -270,7 +295,7 @@ export const hi = {
   prefs: {},
   profile: {},
   programs,
-  proTrial: {},
+  proTrial,
   qa1,
   qaMisc,
   quickSignIn,
@@ -279,9 +304,10 @@ export const hi = {
   referrals: {},
   rejoinWait,
   routeTitles,
-  saved: {},
+  saved,
   settings: {},
   shareItem,
+  shopPlace,
   shareKit,
   shareNL,
   shareTextNL,
@@ -290,7 +316,7 @@ export const hi = {
   simpleB,
   states,
   studio,
-  subs: {},
+  subs,
   suspended,
   switchCommunity: {},
   switcher,
@@ -302,7 +328,7 @@ export const hi = {
   uiKit,
   unlisted,
   verification: {},
-  whatsOn: {},
+  whatsOn,
   work,
-  yourDay: {},
+  yourDay,
 } satisfies Record<keyof typeof en, object>;

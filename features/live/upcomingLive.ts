@@ -16,6 +16,6 @@ const isComing = ({ status, scheduledAt }: Timed, now: number) =>
 
 /** Those that are on now, then those to come, soonest first. */
 export function upcomingLive<Session extends Timed>(sessions: readonly Session[] | undefined, now: number) {
-  const sorted = [...(sessions ?? [])].sort((a, b) => byText(a.scheduledAt ?? '', b.scheduledAt ?? ''));
+  const sorted = (sessions ?? []).toSorted((a, b) => byText(a.scheduledAt ?? '', b.scheduledAt ?? ''));
   return [...sorted.filter((each) => isOnNow(each, now)), ...sorted.filter((each) => isComing(each, now))];
 }

@@ -5,11 +5,12 @@ import { useEffect } from 'react';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
-import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { feedPostsQuery } from '@/core/queries/channelPosts';
 import { earningsQuery } from '@/core/queries/earnings';
 import { groupsKey } from '@/core/queries/keys';
 import { creditsQuery } from '@/core/queries/me';
 import { ordersCountQuery, purchaseOrdersQuery } from '@/core/queries/orders';
+import { reelsFeedQuery } from '@/core/queries/reels';
 import { myChats } from '@/features/chats/myChats';
 import { logoOf } from '@/shell/communities/communityLook';
 import { chatsItems, communityItems, homeItems, meItems, whatsOnItems } from '@/shell/warm/areaItems';
@@ -22,9 +23,10 @@ import './warmEvents';
 
 warmReads.credits = creditsQuery;
 warmReads.earnings = earningsQuery;
-warmReads.feed = channelPostsQuery;
+warmReads.feed = feedPostsQuery;
 warmReads.ordersCount = ordersCountQuery;
 warmReads.purchases = purchaseOrdersQuery;
+warmReads.reels = () => ({ ...reelsFeedQuery(), staleTime: 30_000 });
 
 /** The chats with the newest messages, as far as they are known. */
 function recentChats(client: QueryClient, all: readonly MyCommunity[]) {

@@ -1,6 +1,16 @@
 const count = (n: number, unit: string) => `${n} ${unit}${n === 1 ? '' : 's'}`;
 
 export const alertPosts = {
+  list: {
+    open: 'Open',
+    closed: 'Closed',
+    noneOpen: 'Nothing is open right now',
+    noneClosed: 'Nothing has closed yet',
+    noneBody: 'New alerts show here as soon as they are posted.',
+    more: 'Show more',
+  },
+  hubLine: (open: number) => `${open} open now`,
+  hubNone: 'Nothing open right now',
   title: 'Alerts',
   titleBy: { job_alert: 'Jobs', market_note: 'Market notes', deal: 'Deals' },
   newAlert: 'New alert',
@@ -28,4 +38,6 @@ export const alertPosts = {
   notNow: 'Not now',
   addResult: 'Add the result',
   addResultMeta: 'Tell members how it ended',
+  alertSetTitle: 'Price alert is on',
+  alertSetBody: (price: string) => `We’ll tell you when it drops below ${price}.`,
 };

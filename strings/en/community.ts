@@ -2,14 +2,25 @@ import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
+import { downloads } from './community/downloads';
 import { events } from './community/events';
+import { gift } from './community/gift';
+import { give } from './community/give';
 import { groupPage } from './community/groupPage';
+import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import { one } from './community/one';
+import { orders } from './community/orders';
+import { shop } from './community/shop';
+import { restB } from './community/restB';
+import { credits } from './community/credits';
+import { subs } from './community/subs';
+import { live } from './community/live';
 
 export const community = {
+  live,
   archivedGroup,
   attach,
   chatStates,
@@ -27,4 +38,16 @@ export const community = {
   trust,
   wideC2,
   one,
+  orders,
+  shop,
+  restB,
+  credits,
+  subs,
+  paySheet: {
+    lastPost: (date: string) => `Last post on ${date}`,
+  },
+  downloads,
+  gift,
+  give,
+  polls,
 };

@@ -1,4 +1,7 @@
 export const courses = {
+  free: 'Free',
+  owned: 'Yours',
+  finished: 'Finished',
   kinds: {
     video: 'Video',
     pdf: 'PDF',
@@ -14,4 +17,7 @@ export const courses = {
   dripAfterEnrol: (days: number) => `Opens ${days === 1 ? '1 day' : `${days} days`} after joining`,
   certNoneBody: (course: string | null | undefined) =>
     `Finish every lesson${course ? ` of ${course}` : ''} and your certificate shows here, ready to share.`,
+  lessons: (count: number) => (count === 1 ? '1 lesson' : `${count} lessons`),
+  expiresAfter: (days: number) => `open for ${days === 1 ? '1 day' : `${days} days`}`,
+  includedIn: (plan: string) => `Included in ${plan}`,
 };

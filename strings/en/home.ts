@@ -1,6 +1,7 @@
 import { grouped } from '../grouped';
 
 export const home = {
+  workTab: 'Work with me',
   members: (count: number) => (count === 1 ? '1 member' : `${grouped(count)} members`),
   unread: (count: number) => `${count} new`,
   share: 'Share',

@@ -1,10 +1,15 @@
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
+import { owned } from './nicheA/owned';
+import { programs } from './nicheA/programs';
+import { liveDress } from './nicheA/liveDress';
 
 export const nicheA = {
+  liveDress,
   courseSebi: sebi,
-  liveDress: { sebi },
   practisePurpose,
   wideSteps,
+  owned,
+  programs,
 };

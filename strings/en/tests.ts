@@ -2,6 +2,12 @@ import { quizNextAt } from './tests/quizNextAt';
 import { topUp } from './tests/topUp';
 
 export const tests = {
+  hubOpen: (count: number) => `${count} open to take`,
+  hubLine: (count: number) => (count === 1 ? '1 test' : `${count} tests`),
+  hubEmpty: 'Set your first test',
   quizNextAt,
   topUp,
+  unlocksTests: (count: number) => `Unlocks ${count === 1 ? '1 test' : `${count} tests`}`,
+  unlocksSub: 'They open as soon as you pay.',
+  seeInside: 'See inside',
 };

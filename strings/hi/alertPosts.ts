@@ -2,6 +2,16 @@ import type { alertPosts as en } from '../en/alertPosts';
 import type { HindiOf } from '../HindiOf';
 
 export const alertPosts: HindiOf<typeof en> = {
+  list: {
+    open: 'खुले',
+    closed: 'बंद',
+    noneOpen: 'अभी कुछ खुला नहीं है',
+    noneClosed: 'अभी तक कुछ बंद नहीं हुआ',
+    noneBody: 'नए अलर्ट पोस्ट होते ही यहाँ दिखेंगे।',
+    more: 'और दिखाएँ',
+  },
+  hubLine: (open) => `अभी ${open} चालू`,
+  hubNone: 'अभी कुछ चालू नहीं',
   title: 'अलर्ट',
   titleBy: { job_alert: 'नौकरियाँ', market_note: 'मार्केट नोट', deal: 'डील' },
   newAlert: 'नया अलर्ट',
@@ -29,4 +39,6 @@ export const alertPosts: HindiOf<typeof en> = {
   notNow: 'अभी नहीं',
   addResult: 'नतीजा जोड़ें',
   addResultMeta: 'मेंबर को बताएँ कि क्या हुआ',
+  alertSetTitle: 'दाम का अलर्ट चालू है',
+  alertSetBody: (price) => `दाम ${price} से नीचे जाते ही हम आपको बताएँगे।`,
 };

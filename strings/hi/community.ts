@@ -3,15 +3,26 @@ import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
+import { downloads } from './community/downloads';
 import { events } from './community/events';
+import { gift } from './community/gift';
+import { give } from './community/give';
 import { groupPage } from './community/groupPage';
+import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import { one } from './community/one';
 import type { HindiOf } from '../HindiOf';
+import { orders } from './community/orders';
+import { shop } from './community/shop';
+import { restB } from './community/restB';
+import { credits } from './community/credits';
+import { subs } from './community/subs';
+import { live } from './community/live';
 
 export const community: HindiOf<typeof en> = {
+  live,
   archivedGroup,
   attach,
   chatStates,
@@ -29,4 +40,16 @@ export const community: HindiOf<typeof en> = {
   trust,
   wideC2,
   one,
+  orders,
+  shop,
+  restB,
+  credits,
+  subs,
+  paySheet: {
+    lastPost: (date) => `पिछली पोस्ट ${date} को`,
+  },
+  downloads,
+  gift,
+  give,
+  polls,
 };

@@ -2,6 +2,9 @@ import type { courses as en } from '../en/courses';
 import type { HindiOf } from '../HindiOf';
 
 export const courses: HindiOf<typeof en> = {
+  free: 'मुफ़्त',
+  owned: 'आपका',
+  finished: 'पूरा हुआ',
   kinds: {
     video: 'वीडियो',
     pdf: 'PDF',
@@ -17,4 +20,7 @@ export const courses: HindiOf<typeof en> = {
   dripAfterEnrol: (days) => `जुड़ने के ${days} दिन बाद खुलेगा`,
   certNoneBody: (course) =>
     `${course ? `${course} के ` : ''}सारे लेसन पूरे कीजिए, आपका सर्टिफ़िकेट यहाँ शेयर के लिए तैयार दिखेगा।`,
+  lessons: (count) => `${count} पाठ`,
+  expiresAfter: (days) => `${days} दिन तक खुला`,
+  includedIn: (plan) => `${plan} में शामिल`,
 };

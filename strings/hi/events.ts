@@ -3,6 +3,10 @@ import type { HindiOf } from '../HindiOf';
 import { tiers } from './events/tiers';
 
 export const events: HindiOf<typeof en> = {
+  myTickets: 'मेरे टिकट',
+  soldOut: 'सब टिकट बिक गए',
+  kinds: { online: 'ऑनलाइन' },
   book: { minutes: (count) => `${count} मिनट` },
   tiers,
+  share: 'शेयर करें',
 };

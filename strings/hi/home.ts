@@ -3,6 +3,7 @@ import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
 
 export const home: HindiOf<typeof en> = {
+  workTab: 'मेरे साथ काम करें',
   members: (count) => `${grouped(count)} मेंबर`,
   unread: (count) => `${count} नए`,
   share: 'शेयर करें',

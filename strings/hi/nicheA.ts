@@ -3,10 +3,15 @@ import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
 import type { HindiOf } from '../HindiOf';
+import { owned } from './nicheA/owned';
+import { programs } from './nicheA/programs';
+import { liveDress } from './nicheA/liveDress';
 
 export const nicheA: HindiOf<typeof en> = {
+  liveDress,
   courseSebi: sebi,
-  liveDress: { sebi },
   practisePurpose,
   wideSteps,
+  owned,
+  programs,
 };

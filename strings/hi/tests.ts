@@ -4,6 +4,12 @@ import { topUp } from './tests/topUp';
 import type { HindiOf } from '../HindiOf';
 
 export const tests: HindiOf<typeof en> = {
+  hubOpen: (count) => `${count} टेस्ट देना बाकी`,
+  hubLine: (count) => `${count} टेस्ट`,
+  hubEmpty: 'अपना पहला टेस्ट बनाएँ',
   quizNextAt,
   topUp,
+  unlocksTests: (count) => `इससे ${count} टेस्ट ${count === 1 ? 'खुलेगा' : 'खुलेंगे'}`,
+  unlocksSub: 'पेमेंट होते ही खुल जाएँगे।',
+  seeInside: 'अंदर देखें',
 };

@@ -1,0 +1,75 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import type { Group } from '@/contract/group';
+import type { GroupMessage } from '@/contract/groupMessage';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
+import { byText } from '@/core/format/byText';
+import { fieldsOf, listOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
+
+const MEALS = ['breakfast', 'lunch', 'dinner', 'snack'] as const;
+
+/** A recipe or an itinerary that was posted in one of the community's groups. */
+export interface HubKindPost {
+  id: string;
+  groupId: string;
+  groupName: string;
+  kind: 'recipe' | 'itinerary';
+  title: string;
+  at: string;
+  minutes: number | null;
+  serves: number | null;
+  kcal: number | null;
+  meal: (typeof MEALS)[number] | null;
+  tags: string[];
+  /** Where an itinerary begins. */
+  from: string | null;
+}
+
+type Message = Pick<GroupMessage, 'id' | 'kind' | 'body' | 'createdAt'> & { payload?: unknown };
+
+export function kindPostOf(message: Message, group: Pick<Group, 'id' | 'name'>): HubKindPost | null {
+  const { id, kind, body, createdAt } = message;
+  const payload = fieldsOf(message.payload);
+  const firstDay = fieldsOf(listOf(payload.days)[0]);
+  const title = typeof payload.title === 'string' ? payload.title : body;
+  if ((kind !== 'recipe' && kind !== 'itinerary') || !title) return null;
+  return {
+    id,
+    groupId: group.id,
+    groupName: group.name,
+    kind,
+    title,
+    at: createdAt,
+    minutes: numberOf(payload.minutes) ?? null,
+    serves: numberOf(payload.serves) ?? null,
+    kcal: numberOf(payload.kcal) ?? null,
+    meal: oneOf(MEALS, payload.meal) ?? null,
+    tags: listOf(payload.tags).flatMap((tag) => textOf(tag) ?? []),
+    from: (kind === 'itinerary' && textOf(firstDay.title)?.trim()) || null,
+  };
+}
+
+async function readGroup(communityId: string, group: Group) {
+  const params = { path: { communityId, groupId: group.id }, query: { limit: 100 } };
+  const { messages } = await answerOf(
+    api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', { params }),
+  );
+  return messages.flatMap((message) => kindPostOf(message, group) ?? []);
+}
+
+/** Newest first. A group that cannot be read adds nothing; without any answer at all the read has failed. */
+export const hubKindPostsQuery = (communityId: string, groups: readonly Group[]) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'hub-kind-posts', groups.map(({ id }) => id).join(',')],
+    queryFn: async () => {
+      const reads = await Promise.allSettled(groups.map((group) => readGroup(communityId, group)));
+      const failures: unknown[] = reads.flatMap((read) => (read.status === 'rejected' ? [read.reason] : []));
+      if (failures.length === reads.length && failures.some(isUnreached)) throw failures.find(isUnreached);
+      return reads
+        .flatMap((read) => (read.status === 'fulfilled' ? read.value : []))
+        .toSorted((a, b) => byText(b.at, a.at));
+    },
+    staleTime: 60_000,
+  });

@@ -1,0 +1,117 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { LiveSession } from '@/contract/live';
+import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
+import { useLiveSession } from '@/features/live/liveReads';
+import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
+import { Note } from '@/kit/cards/Note';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { radius } from '@/kit/theme/sizes';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { Player } from '@/media/show/Player';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { openSection } from '../openSection';
+import { PlaceFailed } from '../places/PlaceFailed';
+import { PlaceLoading } from '../places/PlaceLoading';
+import { LiveFeature } from './LiveFeature';
+import { liveWhen } from './liveWords';
+import { useLiveDress } from './useLiveDress';
+
+interface SessionPageProps {
+  s: LiveSession;
+  communityId: string;
+  onBack: () => void;
+}
+
+function SessionFrame({ s, communityId, onBack, children }: SessionPageProps & { children: ReactNode }) {
+  useKeepTabBar('index');
+  const { sub } = useStrings().community.live;
+  const { data: community } = useQuery(communityQuery(communityId));
+  const { sebi } = useLiveDress(community?.niche, communityId);
+  useCommunityTheme(community);
+  return (
+    <Screen
+      bar={
+        <SubTop
+          title={s.title}
+          subtitle={sub(community?.name ?? '')}
+          line={false}
+          maxWidth={ONE_COLUMN_MAX}
+          onBack={onBack}
+        />
+      }
+      style={styles.body}
+    >
+      {children}
+      {sebi ? <CourseSebiNote communityId={communityId} words="live" /> : null}
+    </Screen>
+  );
+}
+
+function LiveUpcomingPage(props: SessionPageProps) {
+  const { note } = useStrings().community.live;
+  const [now] = useState(Date.now);
+  return (
+    <SessionFrame {...props}>
+      <LiveFeature s={props.s} communityId={props.communityId} now={now} />
+      <Note icon="info" text={note} />
+    </SessionFrame>
+  );
+}
+
+function LiveNowPage(props: SessionPageProps) {
+  const [now] = useState(Date.now);
+  const { playbackUrl } = props.s;
+  return (
+    <SessionFrame {...props}>
+      {playbackUrl ? (
+        <View style={styles.film}>
+          <Player url={playbackUrl} id={props.s.id} />
+        </View>
+      ) : null}
+      <LiveFeature s={props.s} communityId={props.communityId} now={now} />
+    </SessionFrame>
+  );
+}
+
+function LiveEndedPage(props: SessionPageProps) {
+  const { hubLive } = useStrings();
+  const { endedAt } = props.s;
+  return (
+    <SessionFrame {...props}>
+      <EmptyState
+        icon="radio"
+        title={hubLive.endedTitle}
+        body={endedAt && hubLive.endedOn(liveWhen(endedAt))}
+        action={hubLive.allSessions}
+        actionVariant="secondary"
+        onAction={() => openSection(props.communityId, 'live')}
+      />
+    </SessionFrame>
+  );
+}
+
+const PAGES = { scheduled: LiveUpcomingPage, live: LiveNowPage, ended: LiveEndedPage };
+
+/** One session; the page follows it from its plan to its end. */
+export function LiveSessionScreen({ communityId, sessionId }: { communityId: string; sessionId: string }) {
+  const onBack = usePaneBack();
+  const { data: s, error, refetch } = useLiveSession(sessionId);
+  if (!s && !error) return <PlaceLoading onBack={onBack} />;
+  if (!s) return <PlaceFailed error={error} onRetry={refetch} />;
+  const Page = PAGES[s.status];
+  return <Page s={s} communityId={communityId} onBack={onBack} />;
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 12, paddingTop: 12 },
+  film: { aspectRatio: 16 / 9, borderRadius: radius.lg, overflow: 'hidden', backgroundColor: '#000000' },
+});

@@ -1,0 +1,33 @@
+import type { LiveSession } from '@/contract/live';
+import { threeLetterMonths } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+
+/** "Sat 14 Dec", by the phone's own calendar. */
+export const weekdayAndDate = (iso: string) =>
+  threeLetterMonths(
+    new Date(iso)
+      .toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' })
+      .replaceAll(',', ''),
+  );
+
+/** "Sat 14 Dec, 7 pm" */
+export function liveWhen(iso: string, separator = ', ') {
+  const time = new Date(iso).toLocaleTimeString('en-IN', {
+    hour: 'numeric',
+    minute: '2-digit',
+    hour12: true,
+  });
+  return weekdayAndDate(iso) + separator + time.toLowerCase().replace(':00', '').replace(/\s/, ' ');
+}
+
+export function useStartsIn() {
+  const { liveNow, startsIn } = useStrings().community.live;
+  return ({ status, scheduledAt }: Pick<LiveSession, 'status' | 'scheduledAt'>, now: number) => {
+    if (status === 'live' || !scheduledAt) return liveNow;
+    const minutes = Math.max(1, Math.round((Date.parse(scheduledAt) - now) / 60_000));
+    if (minutes < 60) return startsIn(minutes, 'min');
+    return minutes < 1440
+      ? startsIn(Math.floor(minutes / 60), 'hour')
+      : startsIn(Math.floor(minutes / 1440), 'day');
+  };
+}

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import type { Task } from '@/contract/tasks';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { tasksQuery } from '@/core/queries/tasks';
+import { Tag } from '@/kit/marks/Tag';
+import { ListState } from '@/kit/states/ListState';
+import { toHref } from '@/shell/toHref';
+
+import { CardWords, HubCard } from '../cards/HubCard';
+import { RichTile } from '../cards/RichTile';
+import { EmptyPlace } from './EmptyPlace';
+import { PlaceFrame } from './PlaceFrame';
+
+const STAGE_TONES = {
+  draft: 'line',
+  todo: 'soft',
+  submitted: 'plain',
+  reviewing: 'plain',
+  returned: 'mint',
+  resubmit: 'gold',
+} as const;
+
+function TaskTag({ task: { publishedAt, toReviewCount, mine } }: { task: Task }) {
+  const words = useStrings().hub.tasksPlace;
+  if (publishedAt && toReviewCount !== undefined)
+    return toReviewCount > 0 ? <Tag label={words.toReview(toReviewCount)} tone="gold" /> : null;
+  const stage = publishedAt ? (mine?.status ?? 'todo') : 'draft';
+  return <Tag label={words.stage[stage]} tone={STAGE_TONES[stage]} />;
+}
+
+interface HubTasksPageProps {
+  communityId: string;
+  communityName: string;
+  creator: boolean;
+  title?: string | null;
+  onBack: () => void;
+}
+
+export function HubTasksPage({ communityId, communityName, creator, title, onBack }: HubTasksPageProps) {
+  const router = useWarmRouter();
+  const { hub } = useStrings();
+  const words = hub.tasksPlace;
+  const tasks = useQuery(tasksQuery(communityId));
+  const go = (page: string) => router.push(toHref(`/community/${communityId}/tasks/${page}`));
+  const add = creator ? { title: words.add, onPress: () => go('new') } : null;
+  const lineOf = ({ batchName, groupName, dueAt }: Task) =>
+    [batchName ?? groupName, dueAt && words.due(shortDate(dueAt))].filter(Boolean).join(' · ');
+  return (
+    <PlaceFrame
+      title={title || hub.tiles.tasks}
+      communityName={communityName}
+      onBack={onBack}
+      onRefresh={() => void tasks.refetch()}
+      create={tasks.data?.length ? add : null}
+    >
+      {tasks.data?.length ? (
+        tasks.data.map((task) => (
+          <HubCard key={task.id} label={task.title} onPress={() => go(task.id)}>
+            <RichTile kind="tasks" />
+            <CardWords title={task.title} line={lineOf(task)} />
+            <View>
+              <TaskTag task={task} />
+            </View>
+          </HubCard>
+        ))
+      ) : (
+        <ListState
+          query={tasks}
+          empty={
+            <EmptyPlace
+              place="tasks"
+              communityId={communityId}
+              communityName={communityName}
+              title={words.emptyTitle}
+              memberBody={words.memberBody}
+              add={add && { ...add, body: words.creatorBody }}
+            />
+          }
+        />
+      )}
+    </PlaceFrame>
+  );
+}

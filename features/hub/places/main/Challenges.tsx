@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+
+import type { Challenge } from '@/contract/challenge';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Tag } from '@/kit/marks/Tag';
+
+import { CardWords, HubCard } from '../../cards/HubCard';
+import { hubStyles } from '../../cards/hubStyles';
+import { Quiet } from '../../cards/Quiet';
+import { RichTile } from '../../cards/RichTile';
+import { SectionHead } from '../../cards/SectionHead';
+import type { HubData } from '../../HubData';
+import type { HubNav } from '../../HubNav';
+
+function StateTag({ challenge: { status, today, me }, creator }: { challenge: Challenge; creator: boolean }) {
+  const { hub, growth } = useStrings();
+  const words = growth.challenge.status;
+  if (!creator)
+    return me.joined ? <Tag label={hub.joined} tone="mint" /> : <Tag label={hub.open} tone="soft" />;
+  if (status === 'published' && today < 1) return <Tag label={words.upcoming} tone="soft" />;
+  return <Tag label={words[status] ?? status} tone={status === 'published' ? 'mint' : 'line'} />;
+}
+
+function ChallengeCard({
+  challenge,
+  creator,
+  onPress,
+}: {
+  challenge: Challenge;
+  creator: boolean;
+  onPress: () => void;
+}) {
+  const words = useStrings().growth.challenge;
+  const { title, today, days, status, startsAt, participants, me } = challenge;
+  const begun = today > days || status === 'ended' ? words.ended : words.progress(today, days, participants);
+  const state = today < 1 ? words.notStarted(shortDate(startsAt)) : begun;
+  return (
+    <HubCard label={title} onPress={onPress}>
+      <RichTile kind="challenges" />
+      <CardWords title={title} line={me.streak ? `${state} · ${words.streak(me.streak)}` : state} />
+      <View>
+        <StateTag challenge={challenge} creator={creator} />
+      </View>
+    </HubCard>
+  );
+}
+
+export function Challenges({ data: { challenges, creator }, nav }: { data: HubData; nav: HubNav }) {
+  const { hub } = useStrings();
+  return (
+    <View style={hubStyles.block}>
+      <SectionHead title={hub.challengesTitle} />
+      {challenges.map((challenge) => (
+        <ChallengeCard
+          key={challenge.id}
+          challenge={challenge}
+          creator={creator}
+          onPress={() => nav.challenge(challenge)}
+        />
+      ))}
+      {challenges.length === 0 ? <Quiet>{hub.noChallenges}</Quiet> : null}
+    </View>
+  );
+}

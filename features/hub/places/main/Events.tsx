@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { Event, EventTicket } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventRowIcon } from '@/features/events/facts/factWords';
+import { Tag } from '@/kit/marks/Tag';
+import { Text } from '@/kit/text/Text';
+
+import { EventHero } from '../../cards/EventHero';
+import { eventLine, eventPriceWords, seatWords } from '../../cards/eventWords';
+import { CardWords, HubCard } from '../../cards/HubCard';
+import { hubStyles } from '../../cards/hubStyles';
+import { Quiet } from '../../cards/Quiet';
+import { SectionHead } from '../../cards/SectionHead';
+import type { HubData } from '../../HubData';
+import type { HubNav } from '../../HubNav';
+import { MonthTile } from '../../live/MonthTile';
+
+const MOST_PAST = 12;
+
+interface EventCardProps {
+  event: Event;
+  nav: HubNav;
+  /** Under the date and the place. */
+  note?: string;
+  tag?: ReactNode;
+}
+
+function EventCard({ event, nav, note, tag }: EventCardProps) {
+  const strings = useStrings();
+  return (
+    <HubCard label={event.title} onPress={() => nav.event(event)}>
+      <MonthTile iso={event.startsAt} tone={eventRowIcon(event.kind).art} />
+      <CardWords title={event.title} line={eventLine(event, strings)}>
+        {note ? <Text variant="note">{note}</Text> : null}
+      </CardWords>
+      {tag ? <View>{tag}</View> : null}
+    </HubCard>
+  );
+}
+
+function TicketTag({ status }: Pick<EventTicket, 'status'>) {
+  const { hub } = useStrings();
+  if (status === 'confirmed') return <Tag label={hub.going} tone="mint" />;
+  return <Tag label={status === 'pending' ? hub.ticketPending : hub.waitlisted} tone="gold" />;
+}
+
+function Block({ title, children }: { title: string; children: ReactNode[] }) {
+  if (children.length === 0) return null;
+  return (
+    <View style={hubStyles.block}>
+      <SectionHead title={title} />
+      {children}
+    </View>
+  );
+}
+
+export function Events({ data: { upcoming, myTickets, past }, nav }: { data: HubData; nav: HubNav }) {
+  const strings = useStrings();
+  const { hub, events } = strings;
+  const [next, ...later] = upcoming;
+  const tickets = myTickets.filter(({ event }) => !past.some(({ id }) => id === event.id));
+  const noteOf = (event: Event) =>
+    [eventPriceWords(event, strings), seatWords(event, strings)].filter(Boolean).join(' · ');
+  return (
+    <View style={hubStyles.page}>
+      {next ? <EventHero event={next} onPress={() => nav.event(next)} /> : <Quiet>{hub.noUpcoming}</Quiet>}
+      <Block title={events.myTickets}>
+        {tickets.map(({ id, event, status }) => (
+          <EventCard key={id} event={event} nav={nav} tag={<TicketTag status={status} />} />
+        ))}
+      </Block>
+      <Block title={hub.upcomingEvents}>
+        {later
+          .filter(({ id }) => !tickets.some(({ event }) => event.id === id))
+          .map((event) => (
+            <EventCard key={event.id} event={event} nav={nav} note={noteOf(event)} />
+          ))}
+      </Block>
+      <Block title={hub.pastEvents}>
+        {past.slice(0, MOST_PAST).map((event) => (
+          <EventCard key={event.id} event={event} nav={nav} />
+        ))}
+      </Block>
+    </View>
+  );
+}

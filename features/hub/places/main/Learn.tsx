@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Course } from '@/contract/courses';
+import { hoursMinutes } from '@/core/format/hoursMinutes';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Segmented } from '@/kit/choices/Segmented';
+import { Tag } from '@/kit/marks/Tag';
+import { Text } from '@/kit/text/Text';
+
+import { CourseCover } from '../../cards/CourseCover';
+import { CardWords, HubCard } from '../../cards/HubCard';
+import { hubStyles } from '../../cards/hubStyles';
+import { Quiet } from '../../cards/Quiet';
+import type { HubData } from '../../HubData';
+import type { HubNav } from '../../HubNav';
+
+type Filter = 'all' | 'yours' | 'free';
+
+const isOwned = ({ access }: Course) => access.level !== 'none';
+
+function Progress({ course }: { course: Course }) {
+  const { courses, hubUi } = useStrings();
+  const percent = Math.round(course.progressPercent);
+  const begun = percent > 0 ? `${hubUi.inProgress} · ${percent}%` : courses.owned;
+  return <Tag label={percent >= 100 ? courses.finished : begun} tone={percent >= 100 ? 'mint' : 'soft'} />;
+}
+
+function CoursePrice({ course }: { course: Course }) {
+  const { courses, hubUi } = useStrings();
+  const { pricePaise = 0, mrpPaise = 0 } = course.price ?? {};
+  const off =
+    pricePaise > 0 && mrpPaise > pricePaise ? Math.round(((mrpPaise - pricePaise) / mrpPaise) * 100) : 0;
+  return (
+    <>
+      <Text variant="h">{pricePaise > 0 ? rupees(pricePaise) : courses.free}</Text>
+      {off > 0 ? (
+        <>
+          <Text variant="m" style={styles.was}>
+            {rupees(mrpPaise)}
+          </Text>
+          <Text variant="note" tone="success">
+            {hubUi.percentOff(off)}
+          </Text>
+        </>
+      ) : null}
+    </>
+  );
+}
+
+function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
+  const { courses } = useStrings();
+  const { id, title, coverAssetId, lessonCount, durationSeconds } = course;
+  const line = [courses.lessons(lessonCount), durationSeconds ? hoursMinutes(durationSeconds) : null];
+  return (
+    <HubCard
+      label={title}
+      onPress={() => nav.course(id, course)}
+      onPressIn={() => nav.warmCourse(id)}
+      style={styles.card}
+    >
+      <CourseCover id={id} coverAssetId={coverAssetId} size={96} corner />
+      <CardWords title={title} line={line.filter(Boolean).join(' · ')}>
+        <View style={styles.foot}>
+          {isOwned(course) ? <Progress course={course} /> : <CoursePrice course={course} />}
+        </View>
+      </CardWords>
+    </HubCard>
+  );
+}
+
+/** The courses as a member sees them. */
+export function Learn({
+  data: { catalogue, mine },
+  nav,
+  query,
+}: {
+  data: HubData;
+  nav: HubNav;
+  query: string;
+}) {
+  const { hub, hubUi, courses } = useStrings();
+  const [filter, setFilter] = useState<Filter>('all');
+  if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
+  const free = catalogue.filter((course) => !isOwned(course) && !course.price?.pricePaise);
+  const term = query.trim().toLowerCase();
+  const shown = { all: catalogue, yours: mine, free }[filter].filter(({ title }) =>
+    title.toLowerCase().includes(term),
+  );
+  return (
+    <View style={hubStyles.block}>
+      <Segmented
+        label={hub.myCourses}
+        value={filter}
+        onChange={setFilter}
+        options={[
+          { key: 'all', label: hubUi.all, count: catalogue.length },
+          { key: 'yours', label: hubUi.yours, count: mine.length },
+          { key: 'free', label: courses.free, count: free.length },
+        ]}
+      />
+      {shown.map((course) => (
+        <CourseCard key={course.id} course={course} nav={nav} />
+      ))}
+      {shown.length === 0 ? <Quiet>{term ? hub.noCourseMatch : hub.noCourses}</Quiet> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 10, paddingRight: 14 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8, marginTop: 4 },
+  was: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,20 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { useBatches } from '@/features/batches/batchReads';
+
+export function useBatchesHubTile(communityId: string, creator: boolean) {
+  const router = useWarmRouter();
+  const { batches } = useStrings();
+  const { data } = useBatches(communityId);
+  const count = data?.length ?? 0;
+  const mine = data?.find(({ myPlaceCount }) => myPlaceCount > 0);
+  const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;
+  const ready = data !== undefined;
+  return {
+    ready,
+    count,
+    line: mine ? batches.hubLineMine(mine.name) : counted,
+    show: ready && (creator || count > 0),
+    open: () => router.push({ pathname: '/(app)/community/[id]/batches', params: { id: communityId } }),
+  };
+}

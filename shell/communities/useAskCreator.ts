@@ -1,0 +1,16 @@
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+
+/** How an empty place lets a member write to the creator. Without a name there is no button. */
+export function useAskCreator(communityId: string, creatorName?: string | null) {
+  const router = useWarmRouter();
+  const { hub } = useStrings();
+  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const name = creatorName ?? community?.creatorName ?? community?.name ?? '';
+  return {
+    name,
+    label: name ? hub.askCreator(name) : null,
+    onPress: () => router.push({ pathname: '/(app)/community/[id]/dm', params: { id: communityId } }),
+  };
+}

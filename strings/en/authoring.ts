@@ -1,0 +1,1 @@
+export const authoring = { status: { draft: 'Draft', published: 'Published', archived: 'Archived' } };

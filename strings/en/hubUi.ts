@@ -1,0 +1,20 @@
+export const hubUi = {
+  sub: (community: string) => `In ${community}`,
+  all: 'All',
+  yours: 'Yours',
+  inProgress: 'In progress',
+  percentOff: (percent: number) => `${percent}% off`,
+  bundle: 'Bundle',
+  save: (amount: string) => `Save ${amount}`,
+  credits: (count: number) => (count === 1 ? '1 credit' : `${count} credits`),
+  unread: 'Unread',
+  work: {
+    tag: 'For brands',
+    line: 'What brands see before they write to you',
+    from: (price: string) => `From ${price}`,
+    formats: 'What you offer',
+    brands: 'Brands you’ve worked with',
+    emptyTitle: 'Your page for brands is empty',
+    emptyBody: 'Your pitch, your prices and the brands you’ve worked with will show here.',
+  },
+};

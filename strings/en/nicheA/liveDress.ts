@@ -1,0 +1,11 @@
+import { sebi } from './sebi';
+
+export const liveDress = {
+  sebi,
+  fitTitle: 'Live workouts',
+  fitPurpose: (name: string) => `Train along with ${name}, from wherever you are.`,
+  cookTitle: 'Cook-alongs',
+  cookPurpose: (name: string) => `Cook with ${name}, step by step, in your own kitchen.`,
+  tradeTitle: 'Live market sessions',
+  tradePurpose: (name: string) => `Learn to read the market with ${name}.`,
+};
