@@ -5,6 +5,7 @@ import type { AssetEndpoints } from './asset';
 import type { BatchEndpoints } from './batches';
 import type { BookingEndpoints } from './bookings';
 import type { BrandEndpoints } from './brands';
+import type { CalendarEndpoints } from './calendar';
 import type { ChallengeEndpoints } from './challenge';
 import type { ChannelPostEndpoints } from './channelPosts';
 import type { CheckoutEndpoints } from './checkout';
@@ -19,6 +20,7 @@ import type { DiagnosticsEndpoints } from './diagnostics';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
+import type { GiveawayEndpoints } from './giveaways';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
@@ -28,6 +30,7 @@ import type { JoinEndpoints } from './join';
 import type { LiveEndpoints } from './live';
 import type { MarketEndpoints } from './market';
 import type { MemberEndpoints } from './members';
+import type { MineSearchEndpoints } from './mineSearch';
 import type { ModerationEndpoints } from './moderation';
 import type { NichePostEndpoints } from './nichePosts';
 import type { NotificationEndpoints } from './notification';
@@ -66,6 +69,7 @@ export interface Endpoints
     BatchEndpoints,
     BookingEndpoints,
     BrandEndpoints,
+    CalendarEndpoints,
     ChallengeEndpoints,
     ChannelPostEndpoints,
     CheckoutEndpoints,
@@ -80,6 +84,7 @@ export interface Endpoints
     DirectMessageEndpoints,
     EarningsEndpoints,
     EventEndpoints,
+    GiveawayEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
     HelpEndpoints,
@@ -89,6 +94,7 @@ export interface Endpoints
     LiveEndpoints,
     MarketEndpoints,
     MemberEndpoints,
+    MineSearchEndpoints,
     ModerationEndpoints,
     NichePostEndpoints,
     NotificationEndpoints,

@@ -168,15 +168,6 @@ export interface EventDashboardData {
   counts: { confirmed: number; pending: number; waitlisted: number; checkedIn: number };
 }
 
-export interface CalendarEntry {
-  id: string;
-  kind: string;
-  title: string;
-  startsAt: string;
-  endsAt: string | null;
-  communityId: string | null;
-}
-
 export interface EventEndpoints {
   /** Published and completed ones, by their start. */
   '/v1/communities/{communityId}/events': { get: { query: { for?: 'warm' }; answer: { events: Event[] } } };
@@ -185,5 +176,4 @@ export interface EventEndpoints {
   '/v1/communities/{communityId}/events/{eventId}/dashboard': { get: { answer: EventDashboardData } };
   '/v1/events/{eventId}/calendar.ics': { get: { answer: FileAnswer } };
   '/v1/me/event-tickets': { get: { answer: { tickets: EventTicket[] } } };
-  '/v1/me/calendar': { get: { query: { from: string; to: string }; answer: { items: CalendarEntry[] } } };
 }

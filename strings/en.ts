@@ -44,6 +44,7 @@ import { details } from './en/details';
 import { discover } from './en/discover';
 import { dm } from './en/dm';
 import { drafts } from './en/drafts';
+import { event } from './en/event';
 import { events } from './en/events';
 import { eventsMore } from './en/eventsMore';
 import { feed } from './en/feed';
@@ -212,6 +213,7 @@ export const en = {
   dm,
   drafts,
   earnings: {},
+  event,
   events,
   eventsMore,
   feed,

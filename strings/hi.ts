@@ -45,6 +45,7 @@ import { details } from './hi/details';
 import { discover } from './hi/discover';
 import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
+import { event } from './hi/event';
 import { events } from './hi/events';
 import { eventsMore } from './hi/eventsMore';
 import { feed } from './hi/feed';
@@ -213,6 +214,7 @@ export const hi = {
   dm,
   drafts,
   earnings: {},
+  event,
   events,
   eventsMore,
   feed,

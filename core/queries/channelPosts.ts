@@ -4,17 +4,21 @@ import type { ChannelPostsPage } from '@/contract/channelPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
-type Older = { before: string; beforeId?: string };
+type Older = { before: string; beforeId: string };
 
 const olderThan = ({ nextBefore, nextBeforeId }: ChannelPostsPage): Older | undefined =>
-  nextBefore ? { before: nextBefore, ...(nextBeforeId && { beforeId: nextBeforeId }) } : undefined;
+  nextBefore && nextBeforeId ? { before: nextBefore, beforeId: nextBeforeId } : undefined;
+
+export const feedPostsQueryKey = ['me', 'channel-posts'] as const;
+
+const readFeedPage = (cursor: Older | undefined) =>
+  answerOf(api.GET('/v1/me/groups/channel-posts', { params: { query: { limit: 20, ...cursor } } }));
 
 /** The newest posts of all my channels. */
-export const channelPostsQuery = () =>
+export const feedPostsQuery = () =>
   infiniteQueryOptions({
-    queryKey: ['me', 'channel-posts'],
-    queryFn: ({ pageParam }) =>
-      answerOf(api.GET('/v1/me/groups/channel-posts', { params: { query: { limit: 20, ...pageParam } } })),
+    queryKey: feedPostsQueryKey,
+    queryFn: ({ pageParam }) => readFeedPage(pageParam),
     initialPageParam: undefined as Older | undefined,
     getNextPageParam: olderThan,
   });

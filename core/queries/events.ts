@@ -4,8 +4,6 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
-const WEEK_MS = 604_800_000;
-
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const eventsKey = (communityId: string) => typedKey<Event[]>('communities', communityId, 'events');
@@ -60,15 +58,4 @@ export const eventTicketsQuery = () =>
   queryOptions({
     queryKey: eventTicketsKey,
     queryFn: () => answerOf(api.GET('/v1/me/event-tickets')),
-  });
-
-/** What stands in my calendar for the next seven days. */
-export const comingUpQuery = () =>
-  queryOptions({
-    queryKey: ['me', 'calendar', 'coming-up'],
-    queryFn: async () => {
-      const now = Date.now();
-      const query = { from: new Date(now).toISOString(), to: new Date(now + WEEK_MS).toISOString() };
-      return (await answerOf(api.GET('/v1/me/calendar', { params: { query } }))).items;
-    },
   });

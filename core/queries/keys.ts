@@ -37,6 +37,7 @@ export const inboxKey = (communityId: string) => ['communities', communityId, 'i
 export const inboxListKey = (communityId: string) => [...inboxKey(communityId), 'list'] as const;
 export const inboxThreadKey = (communityId: string, threadId: string) =>
   typedKey<InboxThreadDetail>(...inboxKey(communityId), 'thread', threadId);
+export const paidWaitingKey = (communityId: string) => [...inboxKey(communityId), 'your-day'] as const;
 export const inboxStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */

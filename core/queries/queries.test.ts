@@ -52,7 +52,7 @@ test('only undecided requests count, and only given filters are sent', async () 
 });
 
 test('the calendar is asked for exactly seven days', async () => {
-  const { comingUpQuery } = await import('./events');
+  const { comingUpQuery } = await import('./calendar');
   answer('/v1/me/calendar*', 200, { items: [] });
   await client.fetchQuery(comingUpQuery());
   const { searchParams } = new URL(asked(), platform.url);

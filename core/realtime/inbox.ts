@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
-import { inboxListKey, inboxThreadKey } from '@/core/queries/keys';
+import { inboxListKey, inboxThreadKey, paidWaitingKey } from '@/core/queries/keys';
 import { bumpCommunityUnread } from './communityUnread';
 import { editMessages, withAnswer, withChange, withMessage } from './dmRecords';
 
@@ -11,6 +11,10 @@ export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolea
   lastMessageAt: createdAt,
   lastMessage: { body, kind, fromCreator, createdAt },
 });
+
+/** Home stays mounted, and would go on offering a reply to a question that has one. */
+const readQuestionsAgain = (client: QueryClient, communityId: string) =>
+  void client.invalidateQueries({ queryKey: paidWaitingKey(communityId) });
 
 export function addInboxMessage(
   client: QueryClient,
@@ -43,6 +47,7 @@ export function applyInboxReply(
     openPriority: null,
     ...lastOf(message, true),
   });
+  readQuestionsAgain(client, communityId);
 }
 
 export function settleInboxReply(
@@ -77,6 +82,7 @@ export function applyRefund(client: QueryClient, communityId: string, threadId: 
   patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, (row) =>
     row.openPriority?.messageId === messageId ? { ...row, openPriority: null } : row,
   );
+  readQuestionsAgain(client, communityId);
 }
 
 /** A thread of the creator's inbox is new or has changed. */
@@ -91,4 +97,5 @@ export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent)
     return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
   });
   if (newlyUnread) bumpCommunityUnread(client, communityId, 'inbox', 1);
+  readQuestionsAgain(client, communityId);
 }

@@ -6,14 +6,15 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
+import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { ChannelMedia } from '@/features/posts/channel/ChannelMedia';
 import { postedWords } from '@/features/posts/postedWords';
-import { ReactionRow } from '@/features/posts/reactions/ReactionRow';
-import { openComments } from '@/features/posts/comments/openComments';
-import { useQuickReact } from '@/features/posts/reactions/useQuickReact';
+import { NewPostActions } from '@/features/posts/reactions/NewPostActions';
 import { Card } from '@/kit/cards/Card';
 import { Logo } from '@/kit/marks/Logo';
 import { Press } from '@/kit/press/Press';
+import { dropDayEcho } from '@/kit/richText/repeats';
+import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
@@ -21,6 +22,8 @@ import { usePaletteFor } from '@/kit/theme/useTheme';
 import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { logoOf } from '@/shell/communities/communityLook';
+
+import { splitTitle } from './splitTitle';
 
 /** Longer posts begin folded. */
 const FOLDED_LINES = 7;
@@ -57,15 +60,11 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const c = usePaletteFor(community.theme);
   const strings = useStrings();
   const router = useRouter();
-  const { author, reactions, myReactions, commentCount, commentsEnabled } = post;
-  const quick = useQuickReact(
-    { communityId: community.id, groupId, messageId: post.id },
-    { reactions, mine: myReactions },
-  );
+  const { author } = post;
   const channelPath = `/(app)/community/${community.id}/groups/${groupId}`;
   const open = () => router.push(channelPath as Href);
   const name = author.displayName ?? author.alias;
-  const text = postLine(post);
+  const { title, text } = splitTitle(dropDayEcho(postLine(post)));
   return (
     <Card style={styles.card}>
       <Press
@@ -89,25 +88,23 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
           </Text>
         </View>
       </Press>
+      {title ? <Text style={[typeStyle('cardTitle'), styles.title, { color: c.ink }]}>{title}</Text> : null}
       {text ? <Words text={text} color={c.accentInk} /> : null}
       <ChannelMedia head post={post} />
+      <View style={styles.hair}>
+        <Hair />
+      </View>
       <InCommunityColour theme={community.theme}>
-        <ReactionRow
-          variant="channel"
-          reactions={quick.reactions}
-          mine={quick.mine}
-          onReact={(emoji) => void quick.onReact(emoji)}
-          commentCount={commentCount}
-          commentsEnabled={commentsEnabled}
-          onComments={() => openComments({ communityId: community.id, groupId, groupName: channel, post })}
-        />
+        <NewPostActions community={community} groupId={groupId} groupName={channel} post={post} />
       </InCommunityColour>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, paddingTop: 14, paddingBottom: 12 },
+  card: { gap: 14, borderRadius: 24, padding: CHANNEL_PAD, paddingBottom: 6 },
+  title: { marginBottom: -10 },
+  hair: { marginHorizontal: -CHANNEL_PAD, marginBottom: -8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   who: { flex: 1, minWidth: 0, gap: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGroupsOf } from '@/core/communities/useGroupsOf';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { feedPostsQuery } from '@/core/queries/channelPosts';
 import { PHOTOS_MAX } from '@/features/posts/card/PostPhotos';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useOneColumn, useWideShell } from '@/kit/layout/windowKind';
@@ -13,6 +13,7 @@ import { List, type ListHandle } from '@/kit/list/List';
 import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
 import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
@@ -23,10 +24,11 @@ import { FeedPost } from './FeedPost';
 
 /** What my creators posted in their channels, the newest first. */
 export function FeedScreen() {
-  const { tabs, tabPages } = useStrings().shell;
+  const strings = useStrings();
+  const { tabs, tabPages } = strings.shell;
   const { all } = useMyCommunities();
   const { byId } = useGroupsOf(all.map(({ id }) => id));
-  const feed = useInfiniteQuery(channelPostsQuery());
+  const feed = useInfiniteQuery(feedPostsQuery());
   const column = [useOneColumn(), { maxWidth: PHOTOS_MAX + 2 * pageX }, styles.entry];
   const wide = useWideShell();
   const { bottom } = useSafeAreaInsets();
@@ -45,7 +47,15 @@ export function FeedScreen() {
       contentStyle={{ paddingTop: wide ? WIDE_TOP : 0, paddingBottom: bottom + 12 }}
       onRefresh={retry}
       onNearEnd={() => loadNextPage(feed)}
-      foot={<NextPageFoot query={feed} />}
+      foot={
+        posts.length > 0 && !feed.hasNextPage ? (
+          <Text variant="rowSub" tone="meta" style={styles.end}>
+            {strings.feed.end}
+          </Text>
+        ) : (
+          <NextPageFoot query={feed} />
+        )
+      }
       head={
         <>
           <TabTop title={tabs.feed} />
@@ -68,4 +78,7 @@ export function FeedScreen() {
   );
 }
 
-const styles = StyleSheet.create({ entry: { paddingHorizontal: pageX, paddingBottom: 14 } });
+const styles = StyleSheet.create({
+  entry: { paddingHorizontal: pageX, paddingBottom: 14 },
+  end: { textAlign: 'center', paddingVertical: 12 },
+});

@@ -9,7 +9,7 @@ import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { Line } from '@/kit/states/Skeleton';
 import { TabSubtitle } from '@/kit/top/TabTop';
 
-const hourNow = () => new Date().getHours();
+import { useGreeting } from './useGreeting';
 
 interface GreetingProps {
   /** The sum of the counts below it; null until they are known. */
@@ -20,15 +20,15 @@ interface GreetingProps {
 /** Says hello, and whether anything waits. */
 export function Greeting({ unread, right }: GreetingProps) {
   const { tabPages } = useStrings().shell;
-  const name = firstName(useAuth((auth) => auth.session?.account.displayName));
+  const displayName = useAuth((auth) => auth.session?.account.displayName);
   const { all, query } = useMyCommunities();
   const hasMessages = all.some((community) => community.unread?.dm || community.unread?.inbox);
   const calm = hasMessages ? tabPages.noNewPosts : tabPages.nothingNew;
-  const text = tabPages.greeting(hourNow(), name);
+  const text = useGreeting(displayName);
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <ScreenTitle greeting text={text} accent={name} size={30} />
+        <ScreenTitle greeting text={text} accent={firstName(displayName)} size={30} />
         {unread !== null && all.length ? (
           <TabSubtitle text={unread ? tabPages.somethingNew(unread) : calm} />
         ) : null}

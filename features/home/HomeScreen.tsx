@@ -1,6 +1,9 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -10,6 +13,7 @@ import { useMyChats } from '@/features/chats/useMyChats';
 import { Card } from '@/kit/cards/Card';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { goToTab } from '@/shell/goToTab';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
@@ -22,13 +26,18 @@ import { usePageColumns } from '@/shell/wide/wideWindow';
 import { Columns } from '@/kit/layout/Columns';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
+import { DaySlot } from './DaySlot';
 import { Greeting } from './Greeting';
 import { HomeSkeleton } from './HomeSkeleton';
-import { Suggestions } from './Suggestions';
 import { WelcomeBackNote } from './WelcomeBackNote';
+
+const Suggestions = lazyPart(async () => (await import('./Suggestions')).Suggestions);
+const loadDay = () => import('./day/homeDay');
 
 /** The head of a block is as high as so many of its rows. */
 const HEAD_ROWS = 2.5;
+
+const loadPlanBlock = async () => (await import('@/features/plan/notices/HomePlanBlock')).HomePlanBlock;
 
 interface BlockProps {
   community: MyCommunity;
@@ -57,6 +66,13 @@ export function HomeScreen() {
     if (!isPending) noteScreenPainted('home');
   }, [isPending]);
 
+  const hasDay = !isPending && communities.length > 0;
+  const day = useLoadedPart(useAfterPaintFrame() && hasDay, loadDay);
+  const dayRows = useRef<ViewInstance>(null);
+
+  const isCreator = communities.some(({ role }) => role === 'creator');
+  const HomePlanBlock = useLoadedPart(isCreator && !isPending, loadPlanBlock);
+
   const newestFirst = new Set([...chats.map(({ community }) => community), ...communities]);
   const blocks = [...newestFirst].map((community) => {
     const own = chats.filter((chat) => chat.community === community);
@@ -82,6 +98,9 @@ export function HomeScreen() {
       )}
       <Greeting unread={isPending || error ? null : unreadPosts(chats)} right={wide ? bell : null} />
       <WelcomeBackNote />
+      {isPending || hasDay ? (
+        <DaySlot>{day && hasDay ? <day.DayGlance rows={dayRows} /> : null}</DaySlot>
+      ) : null}
       {isPending ? <HomeSkeleton /> : null}
       {error ? <ReadFailed error={error} onRetry={retry} /> : null}
       {!isPending && !error && !communities.length ? (
@@ -91,6 +110,12 @@ export function HomeScreen() {
         </>
       ) : null}
       {isPending ? null : <Columns count={columns} blocks={blocks} />}
+      {day && hasDay ? (
+        <View ref={dayRows} collapsable={false}>
+          <day.DayRows />
+        </View>
+      ) : null}
+      {HomePlanBlock && isCreator ? <HomePlanBlock /> : null}
     </TabScroll>
   );
 }

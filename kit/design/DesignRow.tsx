@@ -29,7 +29,7 @@ interface DesignRowProps<Item extends RowItem> extends DesignRowLook, RowCallbac
 /** The row of all pages that are told what to show. It draws what its record holds. */
 export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
   const { row, onOpen, onAction, onToggle, leadSize, ...rest } = props;
-  const { action, toggle, ends, time, count, dot } = row;
+  const { action, toggle, ends, time, count, dot, unread } = row;
   const end = [
     action && (
       <Button
@@ -50,7 +50,7 @@ export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
       />
     ),
     ...(ends ?? []).map((piece, at) => <DesignEnd key={at} {...piece} />),
-    (time || count) && <RowEnd key="time" time={time} count={count} />,
+    (time || count) && <RowEnd key="time" time={time} count={count} on={unread} />,
     dot && !action && <UnreadDot key="dot" />,
   ].filter(Boolean);
   return (
@@ -95,13 +95,22 @@ function titleOf({ text, tag, unread }: RowItem) {
 }
 
 function metaOf({ meta, metaBold, metaType }: RowItem, wrap = false) {
-  if (metaType) return <GroupTypeLine {...metaType} />;
-  if (!meta || !metaBold) return meta;
-  return (
-    <Text variant="rowSub" tone="meta" numberOfLines={wrap ? undefined : 1}>
-      <Text variant="rowSub" weight="bold">{`${metaBold} `}</Text>
+  if (!metaType && (!meta || !metaBold)) return meta;
+  if (metaType && !meta && !metaBold) return <GroupTypeLine {...metaType} />;
+  const line = (
+    <Text variant="rowSub" tone="meta" numberOfLines={wrap ? undefined : 1} style={styles.shrinks}>
+      {metaBold ? <Text variant="rowSub" weight="bold">{`${metaBold} `}</Text> : null}
       {meta}
     </Text>
+  );
+  if (!metaType) return line;
+  return (
+    <View style={styles.title}>
+      <View>
+        <GroupTypeLine {...metaType} slot="meta" />
+      </View>
+      {line}
+    </View>
   );
 }
 

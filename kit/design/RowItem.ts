@@ -36,8 +36,8 @@ export interface RowItem {
   meta?: string;
   /** Begins the meta line in bold. */
   metaBold?: string;
-  /** Coloured words in place of the meta line. */
-  metaType?: { text: string; tone?: TypeLineTone };
+  /** Coloured words that begin the meta line. */
+  metaType?: { text: string; tone?: TypeLineTone; icon?: KitIconName };
   /** Beside the title. */
   tag?: string;
   time?: string;

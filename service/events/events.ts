@@ -52,5 +52,3 @@ on('GET /v1/me/event-tickets', ({ world, me }) => {
   );
   return { tickets: tickets.toSorted((a, b) => byStart(a.event, b.event)) };
 });
-
-on('GET /v1/me/calendar', () => ({ items: [] }));

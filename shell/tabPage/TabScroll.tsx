@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, type RefObject } from 'react';
 import { RefreshControl, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +10,9 @@ import { useTabTop } from './useTabTop';
 
 /** A wide window has no status bar to keep clear of, and room to breathe. */
 export const WIDE_TOP = 16;
+
+/** For a part of the page that leads to another one. */
+export const TabScrollContext = createContext<RefObject<ScrollViewInstance | null> | null>(null);
 
 interface TabScrollProps {
   /** The widest that the content gets. */
@@ -47,7 +50,7 @@ export function TabScroll({
       <View
         style={[{ width: '100%', maxWidth, alignSelf: 'center' }, !bleed && { paddingHorizontal: pageX }]}
       >
-        {children}
+        <TabScrollContext value={ref}>{children}</TabScrollContext>
       </View>
     </ScrollView>
   );

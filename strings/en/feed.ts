@@ -3,6 +3,7 @@ import { sched } from './feed/sched';
 import { topic } from './feed/topic';
 
 export const feed = {
+  end: 'That’s everything from your channels',
   attach: 'Attach',
   post: 'Send',
   posted: {
@@ -99,6 +100,6 @@ export const feed = {
   topic,
   pollTitle: 'New poll',
   poll,
-  yourVote: 'Your vote',
+  yourVote: (option: string) => `${option} (your vote)`,
   goLive: 'Go live',
 };

@@ -5,6 +5,7 @@ import { topic } from './feed/topic';
 import type { HindiOf } from '../HindiOf';
 
 export const feed: HindiOf<typeof en> = {
+  end: 'आपके चैनल की सारी पोस्ट यहीं तक',
   attach: 'कुछ जोड़ें',
   post: 'भेजें',
   posted: {
@@ -100,6 +101,6 @@ export const feed: HindiOf<typeof en> = {
   topic,
   pollTitle: 'नया पोल',
   poll,
-  yourVote: 'आपका वोट',
+  yourVote: (option) => `${option} (आपका वोट)`,
   goLive: 'लाइव जाएँ',
 };

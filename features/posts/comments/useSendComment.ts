@@ -7,7 +7,7 @@ import { errorText } from '@/core/api/errorText';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
-import { channelPostsQuery } from '@/core/queries/channelPosts';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { commentsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import type { ChatMe } from '../writing/useChatMe';
@@ -54,7 +54,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     );
     setNote(blockedWord ? strings.composer.blocked(blockedWord, me.communityName) : warning);
     // It holds the post one level down, where the count does not reach.
-    void client.invalidateQueries({ queryKey: channelPostsQuery().queryKey, refetchType: 'none' });
+    void client.invalidateQueries({ queryKey: feedPostsQueryKey, refetchType: 'none' });
   }
 
   function fail(row: PendingComment, error: Error) {

@@ -1,5 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
 import { Discover } from '@/features/discover/Discover';
 
 export default function DiscoverRoute() {
-  return <Discover />;
+  const { q } = useLocalSearchParams<{ q?: string }>();
+  return <Discover initialQ={q} />;
 }

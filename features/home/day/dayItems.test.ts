@@ -1,0 +1,166 @@
+import type { CalendarEntry } from '@/contract/calendar';
+import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { calendarItem, calendarItemHref, postTitle } from './calendarItem';
+import type { DayItem } from './DayItem';
+import { creatorDay, creatorSummary, memberDay, memberSummary } from './dayLists';
+import { dayTime, timeOf, windowLeft } from './dayTimes';
+import { planItem } from './memberItems';
+import { paidQuestionItem } from './paidQuestionItem';
+
+const strings = stringsFor('en');
+const words = strings.yourDay;
+const HOUR = 3_600_000;
+/** A Wednesday. */
+const now = new Date(2026, 0, 14, 10).getTime();
+const inHours = (hours: number) => new Date(now + hours * HOUR).toISOString();
+const community = { id: 'c', name: 'Runners', logoUri: null, theme: null };
+const told = (item: DayItem | null) => item && [item.pill.label, item.meta];
+
+test.each([
+  [9, 'Today, 7:00 pm', 'शाम 7 बजे'],
+  [14, 'Tomorrow, 12:00 am', 'सुबह 12 बजे'],
+  [50.5, 'Fri 12:30 pm', 'दोपहर 12:30 बजे'],
+  [7 * 24, '21 Jan 10:00 am', 'सुबह 10 बजे'],
+  [-15, '13 Jan 7:00 pm', 'शाम 7 बजे'],
+])('in %d hours is %s', (hours, english, hindi) =>
+  expect([dayTime(inHours(hours), now, words), timeOf(inHours(hours), true)]).toEqual([english, hindi]),
+);
+
+test.each([
+  [-1, '1 min'],
+  [59.5, '1 h'],
+  [61, '2 h'],
+  [47 * 60, '47 h'],
+  [47 * 60 + 1, '2 d'],
+  [49 * 60, '3 d'],
+])('a window of %d minutes is %s', (minutes, text) => expect(windowLeft(minutes * 60_000)).toBe(text));
+
+const entry = (own: Partial<CalendarEntry>): CalendarEntry => ({
+  id: 'e',
+  kind: 'event',
+  title: 'Run',
+  at: inHours(1),
+  endsAt: null,
+  allDay: false,
+  subtitle: null,
+  communityId: 'c',
+  communityName: 'Runners',
+  target: null,
+  targetId: null,
+  groupId: null,
+  ...own,
+});
+const itemOf = (own: Partial<CalendarEntry>) => calendarItem(entry(own), community, null, now, words);
+
+test.each<[Partial<CalendarEntry>, unknown]>([
+  [{ subtitle: 'Park · 8 km · scheduled' }, ['11:00 am', 'Today, 11:00 am · Park · 8 km']],
+  [{ kind: 'post', subtitle: 'News · all · scheduled' }, ['To do', 'Due: Today, 11:00 am · News']],
+  [{ kind: 'post', at: inHours(-1), endsAt: inHours(1) }, ['Done', 'Today, 9:00 am']],
+  [{ kind: 'social', at: inHours(-1) }, ['To do', 'Due: Today, 9:00 am']],
+  [{ at: inHours(-1), endsAt: inHours(1) }, ['Live now', 'Today, 9:00 am']],
+  [{ at: inHours(-1) }, ['Done', 'Today, 9:00 am']],
+  [{ at: inHours(-10), endsAt: inHours(14), allDay: true }, ['Today', 'All day']],
+  [{ at: inHours(38), allDay: true }, ['Fri', 'All day']],
+  [{ at: inHours(-11) }, null],
+  [{ at: inHours(7 * 24 - 10) }, null],
+])('the calendar’s %j', (own, lines) => expect(told(itemOf(own))).toEqual(lines));
+
+test.each([
+  ['#monday', '#monday'],
+  ['See you there. #run #दौड़', 'See you there'],
+  ['Long story, … and more', 'Long story'],
+])('the post %j is called %j', (text, title) => expect(postTitle(text)).toBe(title));
+
+test.each<[Partial<CalendarEntry>, string | null]>([
+  [{ target: 'group', targetId: 't' }, null],
+  [{ target: 'event' }, null],
+  [{ target: 'constructor', targetId: 't' }, null],
+  [{ target: 'queue' }, '/(app)/community/c/growth/social/queue'],
+  [{ target: 'event', targetId: 't' }, '/(app)/community/c/events/manage/t'],
+])('%j opens %s', (own, href) => expect(calendarItemHref(entry(own))).toBe(href));
+
+const question = (hours: number) => {
+  const member = { membershipId: 'm', displayName: null, alias: 'Heron', avatarKey: null };
+  const openPriority = { messageId: 'q', creditsSpent: 20, replyWindowEndsAt: inHours(hours) };
+  const thread = {
+    id: `${hours}`,
+    communityId: 'c',
+    member,
+    unread: true,
+    lastMessageAt: '',
+    lastMessage: null,
+    openPriority,
+  };
+  return paidQuestionItem(thread, community, now, strings);
+};
+
+test.each([
+  [-1, 'Time’s up', true, undefined],
+  [2.5, '2 hours left', true, undefined],
+  [3, 'Paid question', false, 'reply in 3 h'],
+])('a question with %d hours left', (hours, label, urgent, due) => {
+  const item = question(hours);
+  expect([item.pill.label, item.urgent, item.due, item.amount, item.who]).toEqual([
+    label,
+    urgent,
+    due,
+    '₹20',
+    'Heron',
+  ]);
+});
+
+test('what presses comes first, and a deadline tomorrow is not told as a time of today', () => {
+  const run = itemOf({ at: inHours(-2) })!;
+  expect(creatorDay([question(20), question(2)], [run], 2).map(({ key }) => key)).toEqual([
+    'paid:2',
+    'paid:20',
+  ]);
+  expect(creatorSummary([question(20), run], '₹20', now, words)).toMatchObject({
+    left: '2 things today',
+    right: '₹20 waiting',
+    progress: 0.5,
+  });
+});
+
+const planned = (own: Partial<WhatsOnPlanItem>) => {
+  const item: WhatsOnPlanItem = {
+    key: 'event:e',
+    id: 'e',
+    title: 'Run',
+    startsAt: inHours(2),
+    endsAt: null,
+    durationMinutes: 60,
+    creator: null,
+    note: null,
+    kind: 'event',
+    status: 'booked',
+    where: { mode: 'in_person', city: 'Nashik', venue: 'Park' },
+    community: { id: 'c', name: 'Runners', theme: 'graphite', avatarKey: null },
+    link: { app: '/run' },
+    ...own,
+  };
+  return planItem(item, now, words, () => null);
+};
+
+test.each<[Partial<WhatsOnPlanItem>, unknown]>([
+  [{}, ['Today 12:00 pm', 'Park · 60 min']],
+  [{ startsAt: inHours(48) }, ['Booked', 'Fri 10:00 am · Park']],
+  [{ startsAt: inHours(48), kind: 'booking' }, ['Booked', 'Fri 10:00 am · Call · 60 min']],
+  [{ startsAt: inHours(-0.5), endsAt: inHours(1) }, ['Live now', 'Started 30 min ago']],
+  [{ startsAt: inHours(-2), endsAt: inHours(-1) }, ['Done', 'Today, 8:00 am · Park · 60 min']],
+  [{ startsAt: inHours(-2), endsAt: inHours(-1), status: 'reminder' }, ['Reminder', 'Park · 60 min']],
+])('the plan’s %j', (own, lines) => expect(told(planned(own))).toEqual(lines));
+
+test('my plan comes before what else comes up, and nothing stands twice', () => {
+  const mine = planned({ startsAt: inHours(24) });
+  const other = planned({ key: 'event:other' });
+  expect(memberDay([mine], [planned({}), other], 6)).toEqual([mine, other]);
+  expect(memberSummary([mine], now, words)).toEqual({
+    left: 'Nothing today',
+    right: 'Next: Tomorrow, 10:00 am',
+    progress: null,
+    a11y: null,
+  });
+});

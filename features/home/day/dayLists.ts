@@ -1,0 +1,71 @@
+import type { DayItem, DaySummaryLine, DayWords } from './DayItem';
+import { daysAway, dayTime, timeOf } from './dayTimes';
+
+const byTime = (a: DayItem, b: DayItem) => a.at - b.at;
+
+export const dayLimit = (wide: boolean) => (wide ? 8 : 6);
+
+/** What I planned, then what I could still go to. */
+export function memberDay(plan: readonly DayItem[], comingUp: readonly DayItem[], limit: number) {
+  const planned = new Set(plan.map(({ key }) => key));
+  const others = comingUp.filter(({ key }) => !planned.has(key));
+  return [...plan.toSorted(byTime), ...others.toSorted(byTime)].slice(0, limit);
+}
+
+/** What waits for me, then what takes place. */
+export function creatorDay(todo: readonly DayItem[], calendar: readonly DayItem[], limit: number) {
+  const pressing = todo.toSorted((a, b) => Number(b.urgent) - Number(a.urgent) || byTime(a, b));
+  return [...pressing, ...calendar.toSorted(byTime)].slice(0, limit);
+}
+
+const nextOf = (items: readonly DayItem[], now: number) =>
+  items.toSorted(byTime).find(({ done, at }) => !done && at > now);
+
+function progressOf(items: readonly DayItem[], words: DayWords) {
+  const total = items.filter(({ today }) => today).length;
+  const done = items.filter((item) => item.today && item.done).length;
+  return {
+    total,
+    done,
+    progress: total ? done / total : null,
+    a11y: total ? words.progressA11y(done, total) : null,
+  };
+}
+
+export function memberSummary(
+  items: readonly DayItem[],
+  now: number,
+  words: DayWords,
+  hindi = false,
+): DaySummaryLine {
+  const { total, done, ...bar } = progressOf(items, words);
+  const next = nextOf(items, now);
+  return {
+    left: total ? words.ofToday(done, total) : words.nothingToday,
+    right: next
+      ? words.next(next.today ? timeOf(next.at, hindi) : dayTime(next.at, now, words, hindi))
+      : null,
+    ...bar,
+  };
+}
+
+export function creatorSummary(
+  items: readonly DayItem[],
+  money: string | null,
+  now: number,
+  words: DayWords,
+  hindi = false,
+): DaySummaryLine {
+  const { total, progress, a11y } = progressOf(items, words);
+  // A question is due until tomorrow, too: a clock alone would then name the wrong day.
+  const next = nextOf(
+    items.filter(({ today, at }) => today && daysAway(at, now) === 0),
+    now,
+  );
+  return {
+    left: total ? words.thingsToday(total) : words.nothingNeedsYou,
+    right: next ? words.next(timeOf(next.at, hindi)) : money ? words.money(money) : null,
+    progress,
+    a11y,
+  };
+}

@@ -1,0 +1,92 @@
+import type { WhatsOnCard, WhatsOnPlanItem } from '@/contract/whatsOn';
+
+import type { DayItem, DayItemPill, DayWords } from './DayItem';
+import { dayPill, daysAway, dayTime, minutesSince, timeOf } from './dayTimes';
+import { donePill, livePill, metaLine } from './itemParts';
+
+type LogoOf = (key: string | null) => string | null | undefined;
+
+const SCARCE_SEATS = 10;
+
+const communityOf = ({ id, name, theme, avatarKey }: WhatsOnPlanItem['community'], logo: LogoOf) => ({
+  id,
+  name,
+  theme,
+  logoUri: logo(avatarKey) ?? null,
+});
+
+function placeParts({ kind, where, durationMinutes }: WhatsOnPlanItem, days: number, words: DayWords) {
+  const length = durationMinutes ? words.minutes(durationMinutes) : null;
+  if (kind === 'booking') return [words.call, length];
+  return [where.mode === 'online' ? words.online : where.venue || where.city, days <= 1 && length];
+}
+
+/** Something that I booked, or want to be reminded of. */
+export function planItem(
+  item: WhatsOnPlanItem,
+  now: number,
+  words: DayWords,
+  logo: LogoOf,
+  hindi = false,
+): DayItem {
+  const { status, link } = item;
+  const at = Date.parse(item.startsAt);
+  const end = item.endsAt ? Date.parse(item.endsAt) : null;
+  const days = daysAway(at, now);
+  const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
+  const urgent = !done && at <= now && end !== null && end > now;
+  const ahead: DayItemPill =
+    status === 'reminder'
+      ? { label: words.reminder, tone: 'amber' }
+      : { label: days === 0 ? words.today(timeOf(at, hindi)) : words.booked, tone: 'blue' };
+  return {
+    key: item.key,
+    community: communityOf(item.community, logo),
+    who: item.creator?.name ?? null,
+    pill: done ? donePill(words) : urgent ? livePill(words) : ahead,
+    title: item.title,
+    meta: urgent
+      ? words.startedAgo(minutesSince(at, now))
+      : metaLine((days !== 0 || done) && dayTime(at, now, words, hindi), ...placeParts(item, days, words)),
+    urgent,
+    href: link.app.startsWith('/(app)') ? link.app : `/(app)${link.app}`,
+    at,
+    today: days === 0 || urgent,
+    done,
+  };
+}
+
+/** Something that I could go to within a week; null for all else. */
+export function comingUpItem(
+  card: WhatsOnCard,
+  now: number,
+  words: DayWords,
+  logo: LogoOf,
+  money: (paise: number) => string,
+  href: string,
+  hindi = false,
+): DayItem | null {
+  const { startsAt, live, seats, price } = card;
+  if (!startsAt) return null;
+  const at = Date.parse(startsAt);
+  const days = daysAway(at, now);
+  if (!live && (at < now || days > 6)) return null;
+  const ahead: DayItemPill =
+    seats?.unit === 'seats' && seats.left >= 1 && seats.left <= SCARCE_SEATS
+      ? { label: words.seatsLeft(seats.left), tone: 'orange' }
+      : { label: dayPill(at, now, words, hindi), tone: 'blue' };
+  const cost = price.free ? words.free : price.pricePaise ? money(price.pricePaise) : null;
+  return {
+    key: card.key,
+    community: communityOf(card.community, logo),
+    who: card.creator.name,
+    pill: live ? livePill(words) : ahead,
+    title: card.title,
+    meta: live ? words.startedAgo(minutesSince(at, now)) : metaLine(dayTime(at, now, words, hindi), cost),
+    urgent: live,
+    href,
+    at,
+    today: days === 0 || live,
+    done: false,
+  };
+}

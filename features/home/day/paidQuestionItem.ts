@@ -1,0 +1,40 @@
+import type { InboxThreadItem } from '@/contract/directMessage';
+import { rupees } from '@/core/format/rupees';
+import { paidPaiseOf } from '@/core/queries/inbox';
+import type { Strings } from '@/strings/Strings';
+
+import type { DayCommunity, DayItem } from './DayItem';
+import { leftPill, minutesSince, windowLeft } from './dayTimes';
+
+export function paidQuestionItem(
+  thread: InboxThreadItem,
+  community: DayCommunity,
+  now: number,
+  strings: Strings,
+  title = (text: string) => text,
+): DayItem {
+  const words = strings.yourDay;
+  const { member, lastMessage, openPriority } = thread;
+  const deadline = openPriority?.replyWindowEndsAt ?? null;
+  const left = leftPill(deadline, now, strings.homeChats);
+  const at = deadline ? Date.parse(deadline) : now;
+  return {
+    key: `paid:${thread.id}`,
+    community,
+    who: member.displayName || member.alias,
+    pill: left?.urgent
+      ? { label: left.label, tone: left.tone }
+      : { label: words.paidQuestion, tone: 'amber' },
+    title: title(lastMessage?.body?.trim() || words.paidQuestions(1)),
+    meta: words.ago(minutesSince(lastMessage?.createdAt ?? now, now)),
+    ...(openPriority && { amount: rupees(paidPaiseOf(openPriority)) }),
+    // An urgent pill counts down already, and rounds the other way.
+    ...(left && !left.urgent && { due: words.replyIn(windowLeft(at - now)) }),
+    act: words.reply,
+    urgent: left?.urgent ?? false,
+    href: `/(app)/community/${thread.communityId}/inbox/${thread.id}`,
+    at,
+    today: true,
+    done: false,
+  };
+}

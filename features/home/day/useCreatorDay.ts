@@ -1,0 +1,82 @@
+import { useQueries, useQuery } from '@tanstack/react-query';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { dayCalendarQuery } from '@/core/queries/calendar';
+import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
+import { todayInsightsQuery } from '@/core/queries/studio';
+import { todoHref } from '@/features/studio/todoHref';
+import { logoOf } from '@/shell/communities/communityLook';
+
+import { calendarItem, calendarItemHref } from './calendarItem';
+import type { DayCommunity, DayItem, DayWords } from './DayItem';
+import { paidQuestionItem } from './paidQuestionItem';
+import { useDayReads } from './useDayReads';
+
+const dayCommunity = (community: MyCommunity): DayCommunity => ({
+  id: community.id,
+  name: community.name,
+  logoUri: logoOf(community) ?? null,
+  theme: community.theme,
+});
+
+/** The only to-do among a day's figures: paid questions have their own rows, and requests to join their own page. */
+function heldItem(count: number, community: DayCommunity, now: number, words: DayWords): DayItem {
+  const href = todoHref('held', community.id);
+  return {
+    key: `held:${community.id}`,
+    community,
+    who: null,
+    pill: { label: words.toDo, tone: 'amber' },
+    title: words.heldPosts(count),
+    meta: null,
+    act: words.review,
+    urgent: false,
+    href: typeof href === 'string' ? href : null,
+    at: now,
+    today: true,
+    done: false,
+  };
+}
+
+/** What needs me in the communities that I run, and what takes place there within a week. */
+export function useCreatorDay() {
+  const strings = useStrings();
+  const hindi = useLocale() === 'hi';
+  const running = useMyCommunities().all.filter(({ role }) => role === 'creator');
+  const insights = useQueries({ queries: running.map(({ id }) => todayInsightsQuery(id)) });
+  const inboxes = useQueries({ queries: running.map(({ id }) => paidWaitingQuery(id)) });
+  const entries = useQuery({ ...dayCalendarQuery(), enabled: running.length > 0 });
+  const { now, loading, failure } = useDayReads(running.length ? [...insights, ...inboxes, entries] : []);
+
+  const communities = running.map(dayCommunity);
+  const questions = communities.flatMap((community, at) =>
+    (inboxes[at]?.data?.rows ?? []).flatMap((thread) =>
+      thread.openPriority
+        ? { paise: paidPaiseOf(thread.openPriority), item: paidQuestionItem(thread, community, now, strings) }
+        : [],
+    ),
+  );
+  const held = communities.flatMap((community, at) => {
+    const count = insights[at]?.data?.heldForReview;
+    return count ? heldItem(count, community, now, strings.yourDay) : [];
+  });
+  const calendar = (entries.data ?? []).flatMap((entry) => {
+    const community = communities.find(({ id }) => id === entry.communityId);
+    return (
+      (community && calendarItem(entry, community, calendarItemHref(entry), now, strings.yourDay, hindi)) ??
+      []
+    );
+  });
+  return {
+    running,
+    loading,
+    failure,
+    now,
+    todo: [...questions.map(({ item }) => item), ...held],
+    calendar,
+    waitingPaise: questions.reduce((sum, { paise }) => sum + paise, 0),
+  };
+}

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+
+interface Read {
+  data: unknown;
+  dataUpdatedAt: number;
+  errorUpdateCount: number;
+  isPaused: boolean;
+  error: unknown;
+  refetch: () => unknown;
+}
+
+/** How the reads of a day stand together. One that fails, or waits for the network, holds no other up. */
+export function useDayReads(reads: readonly Read[]) {
+  const [firstDrawn] = useState(Date.now);
+  const missing = reads.filter(({ data }) => data === undefined);
+  // A failed read starts anew for each reader that comes: counted as loading, it would take that reader away again.
+  const failed = missing.filter(({ errorUpdateCount, isPaused }) => errorUpdateCount > 0 || isPaused);
+  return {
+    // Home stays open for hours: an answer that comes later is told from its own time.
+    now: Math.max(firstDrawn, ...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)),
+    loading: missing.length > failed.length,
+    failure: failed[0]
+      ? { error: failed[0].error, retry: () => failed.forEach((read) => read.refetch()) }
+      : null,
+  };
+}

@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/whatsOn';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { comingUpHref, useComingUp } from '../comingUp/useComingUp';
+import { comingUpItem } from './memberItems';
+import { useDayReads } from './useDayReads';
+import { usePlanItems } from './usePlanItems';
+
+const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
+
+/** What I have planned for this week, and what else comes up. */
+export function useMemberDay() {
+  const { yourDay } = useStrings();
+  const hindi = useLocale() === 'hi';
+  const reads = [useQuery(planQuery()), useComingUp()] as const;
+  const { now, loading, failure } = useDayReads(reads);
+  const { items: planned } = usePlanItems(now, (key) => WITHIN_A_WEEK.has(key));
+  const comingUp = (reads[1].data?.items ?? []).flatMap(
+    (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
+  );
+  return { planned, comingUp, now, loading, failure, known: reads.some(({ data }) => data) };
+}

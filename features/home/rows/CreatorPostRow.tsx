@@ -1,0 +1,34 @@
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { glimpse } from '@/core/format/glimpse';
+import { homeTime } from '@/core/format/homeTime';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row } from '@/kit/rows/Row';
+import { RowEnd } from '@/kit/rows/RowEnd';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+interface CreatorPostRowProps {
+  community: MyCommunity & { creatorAvatarKey?: string | null };
+  groupId: string;
+  line: string;
+  at: string;
+}
+
+export function CreatorPostRow({ community, groupId, line, at }: CreatorPostRowProps) {
+  const words = useStrings().final1121Home;
+  const hindi = useLocale() === 'hi';
+  const router = useWarmRouter();
+  const { id, name, creatorName, creatorAvatarKey } = community;
+  return (
+    <Row
+      leading={<PersonPhoto size={48} name={creatorName || name} uri={publicAssetUrl(creatorAvatarKey)} />}
+      title={creatorName ? `${creatorName} · ${name}` : name}
+      meta={glimpse(line, words, hindi)}
+      right={<RowEnd time={homeTime(at, words, hindi)} />}
+      accessibilityLabel={words.aOpenPost(name)}
+      onPress={() => router.push(`/(app)/community/${id}/groups/${groupId}`)}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import type { GroupMessage } from '@/contract/groupMessage';
+import { latestPostKey } from '@/core/queries/latestPost';
+
+import { openComments } from '../comments/openComments';
+import { usePostShare } from '../share/usePostShare';
+import { ChannelActions } from './ChannelActions';
+import { useQuickReact } from './useQuickReact';
+
+interface NewPostActionsProps {
+  community: { id: string };
+  groupId: string;
+  groupName?: string;
+  post: GroupMessage;
+}
+
+/** Reactions, comments and sharing under a channel's post, outside of its channel. */
+export function NewPostActions({ community, groupId, groupName, post }: NewPostActionsProps) {
+  const communityId = community.id;
+  const quick = useQuickReact(
+    { communityId, groupId, messageId: post.id },
+    { reactions: post.reactions, mine: post.myReactions },
+    [latestPostKey(groupId)],
+  );
+  const share = usePostShare(communityId, groupId, post);
+  return (
+    <ChannelActions
+      reactions={quick.reactions}
+      mine={quick.mine}
+      onReact={(emoji) => void quick.onReact(emoji)}
+      commentCount={post.commentCount}
+      commentsEnabled={post.commentsEnabled}
+      onComments={() => openComments({ communityId, groupId, groupName, post })}
+      onShare={share ?? undefined}
+    />
+  );
+}

@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const chalk = demoId('community chalk');
+
+const tokenOf = async ({ platform }: Stage, person: 'member' | 'creator') =>
+  (await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf(person) })).accessToken;
+
+export const journeys: Journeys = {
+  'a creator’s day follows paid questions as they come and are answered': async (stage) => {
+    const { url, service } = stage.platform;
+    const page = await stage.openApp({ as: 'creator' });
+    const questions = page.getByRole('button').filter({ hasText: '₹20 · ' });
+    await questions.first().waitFor();
+    const [first, second] = await questions.allInnerTexts();
+    assert.match(first!, /I have my board exam in ten weeks[^]*Reply/);
+    assert.match(second!, /I get a stitch/);
+    await stage.until(() => service.hub.size === 1);
+    await stage.quiet();
+
+    await callApi(url, 'post', '/v1/communities/{communityId}/dm/messages', {
+      token: await tokenOf(stage, 'member'),
+      at: { communityId: riverside },
+      body: { kind: 'priority', body: 'Ice or heat after a long run?', attachments: [] },
+    });
+    await questions.filter({ hasText: /Ice or heat[^]*reply\sin\s24\sh/ }).waitFor();
+
+    await callApi(url, 'post', '/v1/communities/{communityId}/inbox/threads/{threadId}/messages', {
+      token: await tokenOf(stage, 'creator'),
+      at: { communityId: chalk, threadId: demoId('chat chalk kabir') },
+      body: { body: 'With the unit circle.', attachments: [] },
+    });
+    await page.getByText('I have my board exam').waitFor({ state: 'detached' });
+
+    await questions.filter({ hasText: 'I get a stitch' }).click();
+    await page.waitForURL(`**/community/${riverside}/inbox/${demoId('chat riverside neha')}`);
+  },
+
+  'a creator’s day comes without moving home, and owns up to a failed read': async (stage) => {
+    const entry = { kind: 'task', at: new Date(Date.now() + 86_400_000).toISOString(), target: null };
+    const items = [
+      { ...entry, id: 'a', title: 'Worksheets come back', communityId: chalk },
+      { ...entry, id: 'b', title: 'Not one of mine', communityId: 'elsewhere' },
+    ];
+    stage.rule({ method: 'GET', path: '/v1/me/calendar*', status: 403, body: {} });
+    const page = await stage.openApp({ as: 'creator' });
+    const group = page.getByText('Morning crew').first();
+    await group.waitFor();
+    const place = await group.boundingBox();
+    await see(page, 'Couldn’t load your day');
+    await see(page, 'I have my board exam');
+
+    stage.clearRules();
+    stage.rule({ method: 'GET', path: '/v1/me/calendar*', status: 200, body: { items, unavailable: [] } });
+    await page.getByRole('button', { name: /^Your day · Couldn’t/ }).click();
+    await see(page, 'Worksheets come back');
+    assert.deepEqual(await group.boundingBox(), place);
+    assert.equal(await page.getByText('Not one of mine').count(), 0);
+    assert.equal(await page.getByRole('button', { name: /Worksheets come back/ }).count(), 0);
+  },
+
+  'a member searches what is theirs': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/discover' });
+    const field = page.getByPlaceholder('Search communities, posts and people');
+    await field.fill('knee');
+    const post = page.getByRole('button', { name: /^Is it normal that my knees complain/ });
+    await post.getByText('knee', { exact: true }).waitFor();
+    await post.click();
+    await page.waitForURL('**/post/*');
+    await page.goBack();
+
+    await field.fill('dev');
+    await page.getByRole('button', { name: 'Posts', exact: true }).first().click();
+    await see(page, /^Posts by Dev/);
+    await post.waitFor();
+    assert.equal(stage.calls('GET', /\/v1\/me\/search\?q=&kind=posts&communityId=.+&authorId=./).length, 1);
+    await page.getByRole('button', { name: 'All results' }).click();
+    await see(page, /^\d+ (person|people)$/);
+
+    stage.rule({ method: 'GET', path: '/v1/me/search*', status: 500, body: {} });
+    await field.fill('zzz');
+    const retry = page.getByRole('button', { name: 'Try again' });
+    await retry.waitFor();
+    assert.equal(await page.getByText(/^Nothing found|Dev/).count(), 0);
+    stage.clearRules();
+    await retry.click();
+    await see(page, 'Nothing found for “zzz”');
+  },
+
+  'the dock of home comes once its row has been scrolled past': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/gallery?section=HomeDesigns' });
+    const bar = page.getByRole('button', { name: 'Search from the dock' });
+    await bar.waitFor({ state: 'attached' });
+    for (const [top, docked] of [
+      [40, false],
+      [220, true],
+      [0, false],
+    ] as const) {
+      await page.getByTestId('dock').evaluate((list, y) => (list.scrollTop = y), top);
+      await page.waitForFunction(([button, wanted]) => button!.getBoundingClientRect().top > 0 === wanted, [
+        await bar.elementHandle(),
+        docked,
+      ] as const);
+    }
+  },
+};

@@ -1,0 +1,21 @@
+import type { Pictures } from '../lib/picture';
+
+const section = (name: string): Pictures[string] => ({ route: `/gallery?section=${name}`, as: 'member' });
+
+const day = (as: 'member' | 'creator'): Pictures[string] => ({
+  route: '/',
+  as,
+  act: async (page) => {
+    await page.getByRole('button', { name: /^(Your day|आपका दिन) · / }).click();
+    await page.waitForTimeout(800);
+  },
+});
+
+export const pictures: Pictures = {
+  'my day as a member': day('member'),
+  'my day as a creator': day('creator'),
+  'my search': { route: '/discover?q=ne', as: 'member' },
+  'my creators': { route: '/creator-posts', as: 'member' },
+  'my rows': section('HomeRows'),
+  'my saved lists': section('HomeDesigns'),
+};

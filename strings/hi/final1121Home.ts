@@ -1,0 +1,24 @@
+import type { final1121Home as en } from '../en/final1121Home';
+import type { HindiOf } from '../HindiOf';
+
+export const final1121Home: HindiOf<typeof en> = {
+  today: 'आज',
+  yourCommunities: 'आपकी कम्युनिटी',
+  findCircle: 'और खोजें',
+  findMore: 'और भी है',
+  findTitle: 'कम्युनिटी खोजें',
+  findMeta: 'विषय से, या क्रिएटर के नाम से',
+  startOwn: 'अपनी कम्युनिटी शुरू करें',
+  seeAll: 'सब देखें',
+  seeAllN: (count) => `सभी ${count} देखें`,
+  newPost: 'नई पोस्ट',
+  aOpenPost: (community) => `${community} की नई पोस्ट खोलें`,
+  join: 'जुड़ें',
+  aJoin: (community) => `${community} से जुड़ें`,
+  suggestedEmpty: 'अभी सुझाने को कोई कम्युनिटी नहीं। थोड़े दिन बाद फिर देखें।',
+  minutes: (count) => `${count} मिनट`,
+  hours: (count) => (count === 1 ? '1 घंटा' : `${count} घंटे`),
+  yesterday: 'कल',
+  noCreatorPosts: 'आपके क्रिएटर की अभी कोई पोस्ट नहीं',
+  noCreatorPostsBody: 'आप जिन चैनल में हैं, उनकी सबसे नई पोस्ट यहाँ दिखेगी।',
+};
