@@ -128,6 +128,8 @@ export interface DirectMessageEndpoints {
   };
   '/v1/me/archived-chats/{kind}/{subjectId}': { delete: { answer: { ok: true } } };
   '/v1/communities/{communityId}/dm': { get: { query: { limit?: number }; answer: DmConversation } };
+  /** What asking costs. Unlike the chat itself, reading this marks nothing as read. */
+  '/v1/communities/{communityId}/dm/settings': { get: { answer: DmSettings } };
   '/v1/communities/{communityId}/dm/messages': {
     post: { body: NewDmMessage; answer: DmMessage & { creditsLeft: number } };
   };

@@ -50,6 +50,12 @@ export interface MessagePoll {
   correctOption: number | null;
 }
 
+export interface PollVoter {
+  membershipId: string;
+  name: string;
+  avatarKey: string | null;
+}
+
 export interface MessageReaction {
   emoji: string;
   count: number;
@@ -182,6 +188,10 @@ export interface GroupMessageEndpoints {
   };
   '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/poll/vote': {
     post: { body: { optionIndex: number }; answer: GroupMessage };
+  };
+  /** For those who manage members, unless the poll is anonymous. In the order of its options. */
+  '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/poll/voters': {
+    get: { answer: { options: { voters: PollVoter[] }[] } };
   };
   '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/pin': {
     post: { body: { pinned: boolean }; answer: GroupMessage };

@@ -84,6 +84,12 @@ export interface PublicItem {
 
 /** The same, as the signed-in person who opens it sees it. */
 export interface SharedItem extends PublicItem {
+  description: string | null;
+  /** The price in words, such as "₹15 a minute". */
+  priceLabel: string | null;
+  imageUrl: string | null;
+  /** "community" where the thing has no picture of its own. */
+  imageSource: 'item' | 'community';
   /** Where the app shows it. */
   appPath: string;
   /** "open" now, "none" for nothing to do here, anything else must be done first. */
@@ -97,6 +103,7 @@ export interface PublicCreatorProfile {
   tagline?: string | null;
   experienceYears?: number | null;
   city?: string | null;
+  sebiRegistrationNo?: string | null;
   communities: Pick<
     CommunitySummary,
     'id' | 'name' | 'handle' | 'avatarKey' | 'theme' | 'niche' | 'memberCount' | 'memberCountHidden'

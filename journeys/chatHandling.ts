@@ -65,7 +65,7 @@ export const journeys: Journeys = {
       const parts = [
         page.getByRole('button', { name: /Which way/ }).last(),
         page.getByRole('link', { name: 'example.org/route' }),
-        page.getByRole('radio', { name: 'Seven' }),
+        page.getByRole('button', { name: 'Seven', exact: true }),
       ];
       for (const part of parts) {
         await restsInSight(part);

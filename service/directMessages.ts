@@ -13,7 +13,7 @@ import {
 import { everySecond } from './frame/everySecond';
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
-import { spendCredits, walletOf } from './wallet';
+import { moveCredits, spendCredits, walletOf } from './wallet';
 import { groupMember, membershipOf, mySide, personBy } from './world/access';
 import type { Person } from './world/Person';
 import type { StoredCommunity } from './world/StoredCommunity';
@@ -55,6 +55,10 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
   };
 });
 
+on('GET /v1/communities/{communityId}/dm/settings', ({ world, me, path }) =>
+  dmSettingsOf(mySide(world, me, path.communityId)),
+);
+
 on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
@@ -70,7 +74,11 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (reason) refuse(403, 'dm.not_allowed', reason);
   if (!(priority ? settings.priorityEnabled : settings.freeEnabled))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
-  if (priority) spendCredits(me, settings.priorityCredits);
+  if (priority)
+    spendCredits(me, settings.priorityCredits, {
+      topic: 'priority_dm',
+      payee: personBy(world, community.creatorId).displayName ?? undefined,
+    });
   else if (!freeLeft(community, thread)) refuse(429, 'dm.free_used', 'No free messages are left today');
 
   const message = newDmMessage(thread, {
@@ -143,7 +151,10 @@ everySecond((world) => {
       for (const message of thread.messages) {
         const { kind, repliedAt, refundedAt, replyWindowEndsAt, creditsSpent } = message;
         if (kind !== 'priority' || repliedAt || refundedAt || replyWindowEndsAt! > now) continue;
-        walletOf(personBy(world, thread.memberId)).credits += creditsSpent;
+        moveCredits(personBy(world, thread.memberId), creditsSpent, {
+          kind: 'credit_refund',
+          topic: 'priority_dm',
+        });
         patchDm(world, thread, message, { refundedAt: now });
         publishInboxRow(world, community, thread);
       }

@@ -94,6 +94,9 @@ on(`POST ${MESSAGE}/poll/vote`, ({ world, me, path, body }) => {
   if (!poll?.voters[body.optionIndex]) return refuse(404, 'poll.not_found', 'This poll is no longer there');
   if (poll.closesAt && poll.closesAt <= new Date().toISOString())
     refuse(409, 'poll.closed', 'Voting has ended');
+  const answered = poll.voters.findIndex((voters) => voters.includes(me.id));
+  if (poll.correctOption !== null && answered >= 0 && answered !== body.optionIndex)
+    refuse(409, 'poll.answered', 'A quiz takes one answer');
   poll.voters = poll.voters.map((voters, option) => {
     const others = voters.filter((id) => id !== me.id);
     if (option === body.optionIndex) return [...others, me.id];

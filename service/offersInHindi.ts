@@ -8,4 +8,10 @@ export const offersInHindi = {
   'This is for one group only': 'यह सिर्फ़ एक ग्रुप के लिए है',
   'This is no longer offered': 'यह अब उपलब्ध नहीं है',
   'This takes no discount': 'इस पर छूट नहीं दी जा सकती',
+  'A quiz takes one answer': 'क्विज़ में एक ही बार जवाब दे सकते हैं',
+  'Join the group to enter': 'हिस्सा लेने के लिए ग्रुप से जुड़ें',
+  'The team cannot enter its own giveaway': 'टीम अपने गिवअवे में हिस्सा नहीं ले सकती',
+  'This giveaway has ended': 'यह गिवअवे ख़त्म हो चुका है',
+  'This giveaway is no longer there': 'यह गिवअवे अब नहीं है',
+  'This poll is anonymous': 'यह पोल गुमनाम है',
 };

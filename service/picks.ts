@@ -1,4 +1,5 @@
 import type { AffiliatePick, ProductComparison } from '@/contract/picks';
+import { checkOneOf } from './frame/checkField';
 import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on } from './frame/on';
@@ -14,6 +15,7 @@ type Told = Pick<AffiliatePick, 'kind' | 'title' | 'merchant'> & {
 };
 
 const TOLD: Record<string, Told[]> = {
+  ledger: [{ kind: 'pick', title: 'A ruled account book', merchant: 'example.org', price: 240, was: 300 }],
   riverside: [
     {
       kind: 'deal',
@@ -92,6 +94,21 @@ export const comparisonsOf = keptFor(({ handle }: StoredCommunity): ProductCompa
     : [],
 );
 
+/** Who asked for a price alert. */
+const watchersOf = keptFor((_pick: AffiliatePick) => new Set<string>());
+
+/** The option that each person chose. */
+const votesOf = keptFor((_comparison: ProductComparison) => new Map<string, string>());
+
+const comparisonView = (comparison: ProductComparison, readerId: string): ProductComparison => ({
+  ...comparison,
+  myVote: votesOf(comparison).get(readerId) ?? null,
+});
+
+const pickBy = (community: StoredCommunity, pickId: string) =>
+  picksOf(community).find(({ id, archivedAt }) => id === pickId && !archivedAt) ??
+  refuse(404, 'pick.not_found', 'This is no longer offered');
+
 on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const shown = picksOf(community).filter(
@@ -100,17 +117,49 @@ on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }
   return {
     picks: shown.filter(({ kind }) => kind === 'pick'),
     deals: shown.filter(({ kind }) => kind === 'deal'),
-    comparisons: comparisonsOf(community),
-    alertPickIds: [],
+    comparisons: comparisonsOf(community).map((comparison) => comparisonView(comparison, me.id)),
+    alertPickIds: shown.filter((pick) => watchersOf(pick).has(me.id)).map(({ id }) => id),
   };
 });
 
 on('POST /v1/communities/{communityId}/market/picks/{pickId}/click', ({ world, me, path }) => {
-  const pick =
-    picksOf(mySide(world, me, path.communityId)).find(
-      ({ id, archivedAt }) => id === path.pickId && !archivedAt,
-    ) ?? refuse(404, 'pick.not_found', 'This is no longer offered');
+  const pick = pickBy(mySide(world, me, path.communityId), path.pickId);
   pick.clicks += 1;
   pick.clicks30d += 1;
   return { url: pick.url };
 });
+
+on('POST /v1/communities/{communityId}/market/picks/{pickId}/alert', ({ world, me, path }) => {
+  const pick = pickBy(mySide(world, me, path.communityId), path.pickId);
+  if (!watchersOf(pick).has(me.id)) pick.alerts += 1;
+  watchersOf(pick).add(me.id);
+  return { ok: true };
+});
+
+on('DELETE /v1/communities/{communityId}/market/picks/{pickId}/alert', ({ world, me, path }) => {
+  const pick = pickBy(mySide(world, me, path.communityId), path.pickId);
+  if (watchersOf(pick).delete(me.id)) pick.alerts -= 1;
+  return { ok: true };
+});
+
+on(
+  'POST /v1/communities/{communityId}/market/comparisons/{comparisonId}/vote',
+  ({ world, me, path, body }) => {
+    const comparison =
+      comparisonsOf(mySide(world, me, path.communityId)).find(({ id }) => id === path.comparisonId) ??
+      refuse(404, 'comparison.not_found', 'This is no longer offered');
+    const chosen = checkOneOf(
+      body,
+      'optionId',
+      comparison.options.map(({ id }) => id),
+    );
+    const before = votesOf(comparison).get(me.id);
+    votesOf(comparison).set(me.id, chosen);
+    if (!before) comparison.totalVotes += 1;
+    for (const option of comparison.options) {
+      option.votes += Number(option.id === chosen) - Number(option.id === before);
+      option.percent = Math.round((option.votes * 100) / comparison.totalVotes);
+    }
+    return comparisonView(comparison, me.id);
+  },
+);

@@ -46,6 +46,21 @@ on(`GET ${MESSAGE}/seen`, ({ world, me, path }) => {
   };
 });
 
+on(`GET ${MESSAGE}/poll/voters`, ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const { poll } = messageBy(groupBy(community, path.groupId), path.messageId);
+  if (!poll) return refuse(404, 'poll.not_found', 'This poll is no longer there');
+  if (poll.anonymous) refuse(403, 'poll.anonymous', 'This poll is anonymous');
+  const votersOf = (personIds: string[]) =>
+    community.members
+      .filter(({ personId }) => personIds.includes(personId))
+      .map(({ id, personId, alias }) => {
+        const { displayName, avatarKey } = personBy(world, personId);
+        return { membershipId: id, name: displayName || alias, avatarKey };
+      });
+  return { options: poll.voters.map((personIds) => ({ voters: votersOf(personIds) })) };
+});
+
 /** A post that starts a topic is the topic; others are filed under its id. */
 on('GET /v1/communities/{communityId}/groups/{groupId}/topic-counts', ({ world, me, path }) => {
   const posts = publishedPosts(myGroup(world, me, path).group);

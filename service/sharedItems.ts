@@ -15,6 +15,8 @@ import type { World } from './world/World';
 
 type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
   Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise'>> & {
+    /** Follows the price in words: "a month". */
+    per?: string;
     /** Below the community's own path. */
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
@@ -127,7 +129,7 @@ shareItems('event', (community, id) => {
 });
 
 function publicItem(world: World, slug: string, { community, creator, item }: ReturnType<typeof itemBy>) {
-  const { path: _path, action: _action, ...shown } = item;
+  const { path: _path, action: _action, per: _per, ...shown } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
     world,
     community,
@@ -161,10 +163,17 @@ onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query }) =>
   publicItem(world, path.slug, itemBy(world, path.slug, path.id, me, query.handle)),
 );
 
-on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query }) => {
+on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
+  const { subtitle, imageKey, pricePaise, per = '' } = found.item;
+  const { coverKey } = found.community;
+  const picture = imageKey ?? coverKey;
   return {
     ...publicItem(world, path.slug, found),
+    description: subtitle,
+    priceLabel: pricePaise ? `₹${(pricePaise / 100).toLocaleString('en-IN')} ${per}`.trim() : null,
+    imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
+    imageSource: picture === coverKey ? 'community' : 'item',
     appPath: `/community/${found.community.id}${found.item.path}`,
     viewer: { action: actionFor(found.community, found.item, me) },
   };
@@ -181,6 +190,9 @@ export const shortLinksOf = keptFor(
     new Map([
       ['Run6am', '/j/RUN6AM'],
       ['rivrs1', '/@riverside'],
+      ['AskMe1', `/communities/${demoId('community riverside')}/dm`],
+      ['Batch1', `/chalk/batch/${demoId('batch chalk bank')}`],
+      ['Again1', '/s/AskMe1'],
       ['Sunrun', `/riverside/events/${demoId('event riverside long-run')}`],
     ]),
 );

@@ -1,10 +1,8 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { type Href, Stack, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useAuth } from '@/core/session/useAuth';
 import { Screen } from '@/kit/page/Screen';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -16,6 +14,7 @@ import { isGoneLink } from './isGoneLink';
 import { communityRoute } from './itemPath';
 import { NotFound } from './NotFound';
 import { pathOfLink } from './pathOfLink';
+import { shareLinkQuery } from './shareLinkQuery';
 
 const isItem = (route: string) => route.startsWith('/open/');
 
@@ -24,13 +23,7 @@ export function ShortLink({ code }: { code: string }) {
   const router = useRouter();
   const { c } = useTheme();
   const status = useAuth((auth) => auth.status);
-  const link = useQuery({
-    queryKey: ['share-link', code],
-    queryFn: code
-      ? () => answerOf(api.GET('/v1/public/share-links/{code}', { params: { path: { code } } }))
-      : skipToken,
-    retry: 1,
-  });
+  const link = useQuery(shareLinkQuery(code));
   const target = link.data?.target;
   const route = target ? (appPathFor(target) ?? communityRoute(pathOfLink(target))) : null;
   const webPath = target && route && isItem(route) ? pathOfLink(target) : null;

@@ -16,6 +16,8 @@ const APP_SEGMENTS: ReadonlySet<string> = new Set(
   ).split(' '),
 );
 
+export const isAppSegment = (word: string) => APP_SEGMENTS.has(word.toLowerCase());
+
 const OWN_PATH = /^\/([a-z0-9_.]{3,30})\/?(\?[^#]*)?$/i;
 const ITEM_PATH = /^\/@?([\w.-]+)\/([a-z]+)\/([^/?#]+)\/?$/;
 const OPEN_ROUTE = /^\/open\/([a-z]+)\/([^/?#]+)(?:\?([^#]*))?(?:#.*)?$/;

@@ -27,6 +27,8 @@ export const dropSteps = {
   screenReads: nothing,
   payPrompts: nothing,
   sourcePosts: nothing,
+  giveawayToast: nothing,
+  parcelGift: nothing,
 };
 
 /** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */

@@ -10,6 +10,7 @@ import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { useAuth } from '@/core/session/useAuth';
+import { GiveawayHosts } from '@/features/cards/giveaways/GiveawayHosts';
 import { PlayHosts } from '@/features/payments/PlayHosts';
 import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
 import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
@@ -46,6 +47,7 @@ export default function AppLayout() {
       <JoinQuestionHost />
       <CommentsHost />
       <PlayHosts />
+      <GiveawayHosts />
       <WarmAhead />
     </>
   );

@@ -1,3 +1,4 @@
+import { testPosts } from './cardPosts/playPosts';
 import type { DemoCommunity } from './demo';
 
 /** Maths for school boards and job exams, with paid groups. */
@@ -36,6 +37,7 @@ export const chalk: DemoCommunity = {
       type: 'broadcast',
       unread: 1,
       posts: [
+        ...testPosts,
         {
           by: 'meera',
           at: '4d 07:00',

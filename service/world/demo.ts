@@ -60,7 +60,14 @@ export interface DemoPost {
   payload?: Record<string, unknown>;
   pictures?: string[];
   attachments?: MessageAttachment[];
-  poll?: { question: string; options: string[]; votes: number[]; multiple?: boolean; correctOption?: number };
+  poll?: {
+    question: string;
+    options: string[];
+    votes: number[];
+    multiple?: boolean;
+    anonymous?: boolean;
+    correctOption?: number;
+  };
   love?: number;
   namaste?: number;
   pinned?: boolean;

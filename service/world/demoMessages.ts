@@ -115,7 +115,7 @@ const pollOf = (name: string, poll: NonNullable<DemoPost['poll']>): StoredMessag
       poll.votes.slice(0, option).reduce((a, b) => a + b, 0),
     ),
   ),
-  anonymous: true,
+  anonymous: poll.anonymous ?? true,
   multiple: poll.multiple ?? false,
   closesAt: null,
   correctOption: poll.correctOption ?? null,

@@ -1,3 +1,4 @@
+import { demoId } from '../frame/ids';
 import { marketNotes } from './cardPosts/alertPosts';
 import type { DemoCommunity } from './demo';
 
@@ -94,6 +95,15 @@ export const ledger: DemoCommunity = {
           text: 'Made my first budget that survived until the 20th.',
           pictures: ['scenes/savings'],
           love: 42,
+        },
+        {
+          by: 'vikram',
+          at: '1d 21:30',
+          kind: 'offer',
+          payload: {
+            offer: { kind: 'pick', id: demoId('pick ledger A ruled account book') },
+            title: 'A ruled account book',
+          },
         },
         {
           by: 'imran',

@@ -7,13 +7,15 @@ export const weekdayOf = (moment: Moment) =>
   new Date(moment).toLocaleDateString('en-IN', { weekday: 'short' });
 export const monthOf = (moment: Moment) => new Date(moment).toLocaleDateString('en-IN', { month: 'short' });
 
-/** "Mon 5 pm", "Mon 5:30 pm". Phones write the clock in different ways, so it is put together here. */
-export function slotLabel(time: Moment) {
+/** "5 pm", "5:30 pm". Phones write the clock in different ways, so it is put together here. */
+export function clockLabel(time: Moment) {
   const date = new Date(time);
   const hour = date.getHours();
   const minutes = date.getMinutes() ? `:${String(date.getMinutes()).padStart(2, '0')}` : '';
-  return `${weekdayOf(time)} ${hour % 12 || 12}${minutes} ${hour < 12 ? 'am' : 'pm'}`;
+  return `${hour % 12 || 12}${minutes} ${hour < 12 ? 'am' : 'pm'}`;
 }
+
+export const slotLabel = (time: Moment) => `${weekdayOf(time)} ${clockLabel(time)}`;
 
 function dayNumber(moment: Moment) {
   const date = new Date(moment);

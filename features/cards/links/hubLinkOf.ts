@@ -15,6 +15,8 @@ const hostOf = (url: string) =>
     ?.host.toLowerCase()
     .replace(/^www\./, '') ?? null;
 
+export const isWebLink = (url: string) => /^https?:$/.test(urlOf(url)?.protocol ?? '');
+
 /** The path of a link to the product's own pages. */
 export function ownPathOf(url: string, base: string) {
   const host = hostOf(url);

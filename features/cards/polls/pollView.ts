@@ -1,61 +1,69 @@
 import type { MessagePoll } from '@/contract/groupMessage';
-
 import { textHash } from '@/core/format/textHash';
+
+export type QuizMark = 'right' | 'wrong' | 'other';
 
 export interface PollOption {
   /** The number to vote for. */
   at: number;
   text: string;
-  /** Its share of all votes, in whole percent. */
-  percent: number;
+  count: number;
+  /** Of all votes, from 0 to 1. */
+  share: number;
+  percent: string;
   mine: boolean;
+  /** These two only once results show. */
   leads: boolean;
-  /** Once results show in a quiz: right, or picked and wrong. */
-  verdict: 'right' | 'wrong' | null;
+  mark: QuizMark | null;
 }
 
-/** The right answer of a quiz is written first: it must not stand there. The order is the same on all phones. */
-function orderOf({ question, options, correctOption }: MessagePoll) {
-  const order = [...options.keys()];
-  if (correctOption === null) return order;
-  const place = (at: number) => textHash(`${options[at]} ${question}`);
+type Answers = Pick<MessagePoll, 'correctOption' | 'myVotes'>;
+
+export const isQuiz = ({ correctOption }: Answers) => typeof correctOption === 'number';
+
+export function quizMark(poll: Answers, option: number): QuizMark | null {
+  if (!isQuiz(poll)) return null;
+  if (option === poll.correctOption) return 'right';
+  return poll.myVotes.includes(option) ? 'wrong' : 'other';
+}
+
+export function quizVerdict(poll: Answers) {
+  if (!isQuiz(poll) || !poll.myVotes.length) return null;
+  return poll.myVotes.some((option) => option === poll.correctOption) ? 'right' : 'wrong';
+}
+
+/** The right answer of a quiz is written first: it must not always stand there. The order is the same on all phones. */
+function orderOf(poll: MessagePoll) {
+  const order = [...poll.options.keys()];
+  if (!isQuiz(poll)) return order;
+  const place = (at: number) => textHash(`${poll.options[at]} ${poll.question}`);
   return order.toSorted((a, b) => place(a) - place(b));
 }
 
-/** Whole percents that add up to 100: what rounding down leaves over goes to those who lost most by it. */
-function percentsOf(counts: readonly number[], votes: number) {
-  if (!votes) return [];
-  const percents = counts.map((count) => Math.floor((count * 100) / votes));
-  const left = 100 - percents.reduce((sum, percent) => sum + percent, 0);
-  const lost = (at: number) => (counts[at]! * 100) % votes;
-  const raised = [...counts.keys()].toSorted((a, b) => lost(b) - lost(a)).slice(0, left);
-  return percents.map((percent, at) => (raised.includes(at) ? percent + 1 : percent));
-}
-
-/** A poll as it is drawn: how it stands shows once one has voted, or when it is over. */
+/** A poll as it is drawn. How it stands shows to its author, to who has voted, and to all once it is over. */
 export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now()) {
-  const { options, counts, myVotes, closesAt, correctOption } = poll;
+  const { options, counts, myVotes, closesAt } = poll;
   const votes = counts.reduce((sum, count) => sum + count, 0);
-  const closed = Boolean(closesAt) && Date.parse(closesAt ?? '') <= now;
-  const open = closed || own || myVotes.length > 0;
-  const percents = percentsOf(counts, votes);
+  const closed = Date.parse(closesAt ?? '') <= now;
+  const showsResults = closed || own || myVotes.length > 0;
   const most = Math.max(0, ...counts);
   return {
     votes,
     closed,
-    open,
+    showsResults,
+    /** Who has seen the right answer cannot change theirs. */
+    locked: closed || quizVerdict(poll) !== null,
     options: orderOf(poll).map((at): PollOption => {
-      const text = options[at]!;
       const count = counts[at] ?? 0;
-      const mine = myVotes.includes(at);
-      const isQuiz = open && correctOption !== null;
       return {
         at,
-        text,
-        mine,
-        percent: percents[at] ?? 0,
-        leads: count > 0 && count === most,
-        verdict: !isQuiz ? null : at === correctOption ? 'right' : mine ? 'wrong' : null,
+        text: options[at]!,
+        count,
+        share: votes ? count / votes : 0,
+        percent: `${votes ? Math.round((count * 100) / votes) : 0}%`,
+        mine: myVotes.includes(at),
+        leads: showsResults && count > 0 && count === most,
+        mark: showsResults ? quizMark(poll, at) : null,
       };
     }),
   };

@@ -20,7 +20,7 @@ import { HeldPill } from '../card/HeldPill';
 import { isBubblePost } from '../content/isBubblePost';
 import { isCreatorRunPost } from '../content/isCreatorRunPost';
 import type { PostCardProps } from '../card/PostCardProps';
-import { linkPreviewOf, postLinkOf } from '../content/postLink';
+import { linkPreviewOf, postLinkOf } from '@/features/cards/links/postLink';
 import { PostQuote } from '../card/PostQuote';
 import { usePostPlace } from '../card/PostPlace';
 import { SOFT_WHITE, useBubbleFill, useBubbleShape } from './bubbleLook';

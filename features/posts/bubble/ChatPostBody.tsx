@@ -16,7 +16,7 @@ import { KindLabel } from '../card/KindLabel';
 import { LinkCardView } from '../card/LinkCardView';
 import { LinkLine } from '../card/LinkLine';
 import type { PostHandlers } from '../card/PostHandlers';
-import { wordsBeside } from '../content/postLink';
+import { wordsBeside } from '@/features/cards/links/postLink';
 import { postParts } from '../content/postParts';
 import { ChatCard } from '@/kit/chat/ChatCard';
 import { PostBodySlot, type PostBodySlotProps } from '../card/PostBodySlot';
@@ -39,7 +39,6 @@ interface ChatPostBodyProps extends Pick<PostHandlers, 'onDoubleTap' | 'onLongPr
 function footPlaceOf(post: GroupMessage, words: string, link: string | null, canTranslate: boolean) {
   if (canTranslate) return 'wide';
   if (link) return 'below';
-  if (post.poll) return 'beside';
   if (words) return 'behind';
   const last = post.attachments.at(-1)?.kind;
   return last === 'image' ? 'over' : 'below';
@@ -51,8 +50,7 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
   const { attachments } = post;
   const { onDoubleTap, onLongPress } = on;
   const { title, text, link, preview } = postParts(post);
-  const endsInCard = card && (card.body.ownFrame || !post.poll);
-  const place = (smallPrint || endsInCard) && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
+  const place = (smallPrint || card) && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
   const solid = kind !== 'theirs';
   const media = attachments.length ? (
     <View style={styles.media}>
@@ -129,8 +127,6 @@ const styles = StyleSheet.create({
   /** Pictures come closer to the bubble's edge than words. */
   media: { marginHorizontal: -9, marginTop: -1 },
   behind: { position: 'absolute', right: 12, bottom: 8 },
-  /** Level with the last line of a poll's card. */
-  beside: { position: 'absolute', right: 14, bottom: 15 },
   below: { alignSelf: 'flex-end' },
   /** The offer to translate at one end, the time at the other. */
   wide: { alignSelf: 'stretch', marginTop: 2 },

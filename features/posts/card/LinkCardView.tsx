@@ -7,7 +7,7 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import type { LinkPreview } from '../content/postLink';
+import type { LinkPreview } from '@/features/cards/links/postLink';
 
 interface LinkCardViewProps {
   card: LinkPreview;

@@ -7,7 +7,7 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { bareAddress } from '../content/postLink';
+import { bareAddress } from '@/features/cards/links/postLink';
 
 /** A web address to press. */
 export function LinkLine({ url, inCard = true }: { url: string; inCard?: boolean }) {

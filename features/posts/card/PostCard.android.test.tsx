@@ -42,7 +42,7 @@ test('a poll shows how it stands once I voted, and says which answer was pressed
   const post = samplePost('creator', null, { kind: 'poll', poll });
   await draw(post, { onVote });
   expect(screen.queryByText('75%')).toBeNull();
-  await fireEvent.press(screen.getByRole('radio', { name: '10 km' }));
+  await fireEvent.press(screen.getByRole('button', { name: '10 km' }));
   expect(onVote).toHaveBeenCalledWith(post, 1);
   await draw({ ...post, poll: { ...poll, myVotes: [1] } });
   expect(screen.getByText('75%')).toBeTruthy();

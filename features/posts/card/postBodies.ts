@@ -1,4 +1,7 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { jobBody, quizBody, structuredBody } from '@/features/cards/adapters/adapterBodies';
+import { giveawayBody } from '@/features/cards/giveaways/giveawayBody';
+import { linkBody } from '@/features/cards/links/linkBody';
 import { offerBody } from '@/features/cards/offers/offerBody';
 import { pollBody } from '@/features/cards/polls/pollBody';
 import type { CardPlace, PostBody } from '@/features/cards/PostBody';
@@ -7,7 +10,15 @@ import type { CardPlace, PostBody } from '@/features/cards/PostBody';
  * The cards that a post can become; the first that takes it wins. Their order: offer, poll, alert, quiz, giveaway,
  * structured post, own link. Every chat loads this list, so a `Body` comes through `lateBody`.
  */
-const POST_BODIES: readonly PostBody[] = [offerBody, pollBody];
+const POST_BODIES: readonly PostBody[] = [
+  offerBody,
+  pollBody,
+  jobBody,
+  quizBody,
+  giveawayBody,
+  structuredBody,
+  linkBody,
+];
 
 export const postBodyOf = (post: GroupMessage, place: CardPlace) =>
   POST_BODIES.find((body) => body.takes(post, place));

@@ -6,7 +6,7 @@ import { TranslateMini } from '../translate/TranslateMini';
 import type { PostTranslation } from '../translate/useTranslatePost';
 import { typeStyle } from '@/kit/text/typeScale';
 
-import { wordsBeside } from '../content/postLink';
+import { wordsBeside } from '@/features/cards/links/postLink';
 import { postParts } from '../content/postParts';
 import { PostWords } from '../card/PostWords';
 

@@ -1,5 +1,5 @@
 import { askedLine } from '@/features/posts/content/askedLine';
-import { addressIn } from '@/features/posts/content/postLink';
+import { addressIn } from '@/features/cards/links/postLink';
 
 const LONG = 200_000;
 

@@ -4,7 +4,7 @@ import { hubLinkOf } from '@/features/cards/links/hubLinkOf';
 import { v7aLinkOf } from '@/features/cards/links/v7aLinkOf';
 
 import { isTeamAuthor } from '../author/isTeamAuthor';
-import { postLinkOf } from './postLink';
+import { postLinkOf } from '@/features/cards/links/postLink';
 
 /** The creator's own photos, and their words about something in the app: these posts stand out. */
 export function isCreatorRunPost(post: GroupMessage): boolean {

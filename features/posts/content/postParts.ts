@@ -1,6 +1,6 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 
-import { linkPreviewOf, postLinkOf, wordsBeside } from './postLink';
+import { linkPreviewOf, postLinkOf, wordsBeside } from '@/features/cards/links/postLink';
 
 /** What a post says, taken apart for drawing. */
 export function postParts(post: GroupMessage) {

@@ -3,7 +3,7 @@ import { stringsFor } from '@/strings/stringsFor';
 
 import { isCreatorRunPost } from './isCreatorRunPost';
 import { leadInOf } from './leadInOf';
-import { addressIn, linkPreviewOf, wordsBeside } from './postLink';
+import { addressIn, linkPreviewOf, wordsBeside } from '@/features/cards/links/postLink';
 import { quoteWordsOf } from './quoteWordsOf';
 import { chatAuthorOf } from '../author/useChatAuthor';
 

@@ -2,9 +2,12 @@ import { moment } from '../clock';
 import type { DemoGroup } from '../demo';
 import { alertPosts } from './alertPosts';
 import type { CardPosts } from './CardPosts';
+import { linkPosts } from './linkPosts';
 import { offerPosts } from './offerPosts';
+import { playPosts } from './playPosts';
+import { recipePosts } from './recipePosts';
 
-const topics: CardPosts[] = [alertPosts, offerPosts];
+const topics: CardPosts[] = [alertPosts, linkPosts, offerPosts, playPosts, recipePosts];
 
 function postsOf(group: keyof CardPosts) {
   const now = Date.now();

@@ -3,4 +3,10 @@ import type { HindiOf } from '../../HindiOf';
 
 export const hubV8D3: HindiOf<typeof en> = {
   howItWorks: 'यह कैसे होता है',
+  marking: (correct, wrong) => `सही पर +${correct}, ग़लत पर ${wrong}`,
+  markingEnd: 'अंक',
+  rankAfter: 'रैंक टेस्ट बंद होने के बाद',
+  rankEnd: 'रैंक',
+  scored: (score, of, rank) => `आपके ${of} में से ${score} अंक${rank ? ` · रैंक ${rank}` : ''}`,
+  notAttempted: 'आपने अभी नहीं दिया',
 };

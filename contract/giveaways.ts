@@ -1,0 +1,57 @@
+export interface GiveawayEntryMethods {
+  /** Being in the group counts. */
+  join: boolean;
+  share: boolean;
+  referral: boolean;
+  answer: { question: string; required: boolean } | null;
+}
+
+export interface GiveawayEntry {
+  entries: number;
+  shared: boolean;
+  answer?: string;
+}
+
+export interface GiveawayWinner {
+  position: number;
+  alias: string;
+  entries?: number;
+}
+
+/** A prize draw in one group. */
+export interface GiveawayInfo {
+  id: string;
+  communityId: string;
+  groupId: string;
+  groupName: string;
+  title: string;
+  prize: string | null;
+  details: string | null;
+  winnersCount: number;
+  endsAt: string;
+  entryMethods: GiveawayEntryMethods;
+  sponsored: boolean;
+  imageKey: string | null;
+  /** It stays "open" after its end, until it is drawn. */
+  status: 'open' | 'drawn' | 'cancelled';
+  entrantCount: number;
+  totalEntries: number;
+  /** Empty until the draw. */
+  winners: GiveawayWinner[];
+  drawSeed: string | null;
+  drawnAt: string | null;
+  /** The post that carries it. */
+  messageId: string | null;
+  myEntry: GiveawayEntry | null;
+  /** Only the team is told. */
+  entrants: (GiveawayEntry & { alias: string })[];
+  createdAt: string;
+}
+
+export interface GiveawayEndpoints {
+  '/v1/communities/{communityId}/giveaways': { get: { answer: { giveaways: GiveawayInfo[] } } };
+  '/v1/communities/{communityId}/giveaways/{giveawayId}': { get: { answer: GiveawayInfo } };
+  '/v1/communities/{communityId}/giveaways/{giveawayId}/enter': {
+    post: { body: { answer?: string; shared: boolean }; answer: GiveawayInfo };
+  };
+}

@@ -1,0 +1,18 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const giveawaysKey = (communityId: string) => ['communities', communityId, 'giveaways'] as const;
+
+export const giveawayQuery = (communityId: string, giveawayId: string) =>
+  queryOptions({
+    queryKey: [...giveawaysKey(communityId), giveawayId],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/giveaways/{giveawayId}', {
+          params: { path: { communityId, giveawayId } },
+        }),
+      ),
+    enabled: Boolean(communityId && giveawayId),
+  });

@@ -1,0 +1,39 @@
+import { router } from 'expo-router';
+
+import type { GroupMessage } from '@/contract/groupMessage';
+import { alertViewOf } from '@/core/posts/alertViewOf';
+import { openInBrowser } from '@/device/openInBrowser';
+import { useNow } from '@/kit/useNow';
+
+import type { HubCardSpec } from '../frame/HubCardSpec';
+import type { PostBodyProps } from '../PostBody';
+import { CardOrPlain } from './CardOrPlain';
+
+export const openAlert = (communityId: string, messageId: string) =>
+  router.push({
+    pathname: '/(app)/community/[id]/alerts/[messageId]',
+    params: { id: communityId, messageId },
+  });
+
+export function useJobAlertHub(post: GroupMessage, communityId: string | null): HubCardSpec | null {
+  const alert = alertViewOf(post, useNow());
+  if (!alert?.jobAlert || !communityId) return null;
+  const { role, company, location, jobType, experience, salary, applyUrl } = alert.jobAlert;
+  return {
+    kind: 'job',
+    label: role,
+    onOpen: () => openAlert(communityId, post.id),
+    data: {
+      role,
+      company,
+      location,
+      chips: [jobType, experience, salary].flatMap((chip) => chip || []),
+      closed: alert.state === 'closed',
+      onApply: () => void openInBrowser(applyUrl),
+    },
+  };
+}
+
+export const JobPost = (props: PostBodyProps) => (
+  <CardOrPlain {...props} card={useJobAlertHub(props.post, props.communityId)} />
+);

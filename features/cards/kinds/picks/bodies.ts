@@ -1,0 +1,4 @@
+import { hubPair } from '../../frame/hubBody';
+import { PickChannel } from './PickCard';
+
+export const bodies = { pick: hubPair(PickChannel) };

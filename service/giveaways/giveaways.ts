@@ -1,0 +1,62 @@
+import type { GiveawayInfo } from '@/contract/giveaways';
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { groupBy, groupMember, isStaff, mySide } from '../world/access';
+import { aliasOf } from '../world/names';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+
+function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Person): GiveawayInfo {
+  const { entries, winnerIds, ...giveaway } = stored;
+  const entrants = [...entries].map(([id, entry]) => ({ ...entry, alias: aliasOf(community, id) }));
+  return {
+    ...giveaway,
+    communityId: community.id,
+    groupName: community.groups.find(({ id }) => id === stored.groupId)?.name ?? '',
+    entrantCount: entries.size,
+    totalEntries: entrants.reduce((sum, entrant) => sum + entrant.entries, 0),
+    winners: winnerIds.map((id, at) => ({
+      position: at + 1,
+      alias: aliasOf(community, id),
+      entries: entries.get(id)?.entries,
+    })),
+    myEntry: entries.get(me.id) ?? null,
+    entrants: isStaff(community, me.id) ? entrants : [],
+  };
+}
+
+const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
+  giveawaysOf(community).find(({ id }) => id === giveawayId) ??
+  refuse(404, 'giveaway.not_found', 'This giveaway is no longer there');
+
+on('GET /v1/communities/{communityId}/giveaways', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return { giveaways: giveawaysOf(community).map((giveaway) => giveawayView(community, giveaway, me)) };
+});
+
+on('GET /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return giveawayView(community, giveawayBy(community, path.giveawayId), me);
+});
+
+on('POST /v1/communities/{communityId}/giveaways/{giveawayId}/enter', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const giveaway = giveawayBy(community, path.giveawayId);
+  if (isStaff(community, me.id)) refuse(403, 'giveaway.staff', 'The team cannot enter its own giveaway');
+  if (!groupMember(groupBy(community, giveaway.groupId), me.id))
+    refuse(403, 'group.not_member', 'Join the group to enter');
+  if (giveaway.status !== 'open' || giveaway.endsAt <= new Date().toISOString())
+    refuse(409, 'giveaway.ended', 'This giveaway has ended');
+
+  const ways = giveaway.entryMethods;
+  const earlier = giveaway.entries.get(me.id);
+  const said = body.answer === undefined ? '' : checkText(body, 'answer', { min: 0, max: 500 }).trim();
+  const answer = ways.answer ? said || earlier?.answer : undefined;
+  if (ways.answer?.required && !answer) refuse(422, 'giveaway.answer_required', 'Answer the question first');
+  const shared = ways.share && (body.shared === true || earlier?.shared === true);
+  const entries = Math.max(1, [ways.join, shared, answer].filter(Boolean).length);
+  giveaway.entries.set(me.id, { entries, shared, answer });
+  return giveawayView(community, giveaway, me);
+});

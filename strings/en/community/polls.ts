@@ -1,0 +1,18 @@
+export const polls = {
+  days: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
+  daysLong: ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'],
+  at: ' at',
+  poll: 'Poll',
+  quiz: 'Quiz',
+  pickMany: 'Pick one or more',
+  closes: (when: string) => `Closes ${when}`,
+  results: 'Results',
+  voteFirst: 'Vote to see how it stands.',
+  right: 'That’s right',
+  wrong: (answer: string) => `The right answer is ${answer}`,
+  closedTitle: 'Voting has ended',
+  closedBody: 'These are the final results.',
+  answeredTitle: 'You’ve answered',
+  answeredBody: 'A quiz takes one answer from each person.',
+  ok: 'OK',
+};
