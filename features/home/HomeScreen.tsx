@@ -1,9 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { lazyPart } from '@/core/boot/lazyPart';
-import { useLoadedPart } from '@/core/boot/useLoadedPart';
-import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -57,6 +56,7 @@ const Block = ({ community, chats }: BlockProps) =>
 export function HomeScreen() {
   const { tabs } = useStrings();
   const { chats, communities, isPending, error, retry } = useMyChats();
+  const client = useQueryClient();
   const alerts = useUnreadAlerts();
   const columns = usePageColumns('home');
   useHoldAppHue(true);
@@ -90,7 +90,10 @@ export function HomeScreen() {
     />
   );
   return (
-    <TabScroll maxWidth={columns > 1 ? 1080 : undefined} onRefresh={retry}>
+    <TabScroll
+      maxWidth={columns > 1 ? 1080 : undefined}
+      onRefresh={() => void client.invalidateQueries({ type: 'active' })}
+    >
       {wide ? null : (
         <View style={styles.bar}>
           <WordmarkBar right={bell} />
@@ -110,12 +113,12 @@ export function HomeScreen() {
         </>
       ) : null}
       {isPending ? null : <Columns count={columns} blocks={blocks} />}
+      {HomePlanBlock && isCreator ? <HomePlanBlock /> : null}
       {day && hasDay ? (
         <View ref={dayRows} collapsable={false}>
           <day.DayRows />
         </View>
       ) : null}
-      {HomePlanBlock && isCreator ? <HomePlanBlock /> : null}
     </TabScroll>
   );
 }
