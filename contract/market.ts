@@ -1,5 +1,7 @@
+import type { Address } from './address';
+import type { NewGiftOrder } from './gifts';
 import type { MarketOrder, SellerOrder } from './marketOrders';
-import type { OrderFile } from './orders';
+import type { OrderCheckout, OrderFile } from './orders';
 import type { AffiliatePick, ProductComparison } from './picks';
 
 export type MarketKind = 'physical' | 'digital';
@@ -119,6 +121,30 @@ export interface PinCheck {
   states: string[];
 }
 
+export interface MarketItem {
+  productId: string;
+  variantId?: string;
+  quantity: number;
+}
+
+export interface NewMarketOrder {
+  items: MarketItem[];
+  couponCode?: string;
+  fromPostId?: string;
+  /** Needed when something is physical. Of a gift it is the friend's. */
+  shippingAddress?: Address;
+  parcelGift?: { note?: string; hidePrice: boolean; wrap: boolean };
+}
+
+export type PlacedOrder = (OrderCheckout & { free: false }) | { orderId: string; free: true };
+
+export interface BoughtFile {
+  assetId: string;
+  name: string;
+  mimeType: string;
+}
+
+/** Lines that cannot be had count for nothing. */
 export interface MarketQuote {
   lines: {
     productId: string;
@@ -128,12 +154,18 @@ export interface MarketQuote {
     inStock: boolean;
     /** How many there are, where that is too few. */
     stockLeft: number | null;
+    /** A digital product that I have already; it is never in stock. */
+    owned: boolean;
     unitPricePaise: number;
   }[];
   itemsPaise: number;
   shippingPaise: number;
+  giftWrapPaise: number;
+  discountPaise: number;
+  totalPaise: number;
   physical: boolean;
-  coupon: { applied: boolean; code: string | null };
+  /** `problem` is the code of the refusal, where one was asked for and is not applied. */
+  coupon: { applied: boolean; code: string | null; problem?: string };
 }
 
 export type OrderLane = 'new' | 'to_ship' | 'shipped' | 'delivered' | 'returns';
@@ -177,8 +209,29 @@ export interface MarketEndpoints {
   '/v1/communities/{communityId}/market/pincode/{pincode}': {
     get: { query: { state?: string }; answer: PinCheck };
   };
-  '/v1/communities/{communityId}/market/orders': { get: { answer: { orders: MarketOrder[] } } };
+  '/v1/communities/{communityId}/market/products/{productId}/stock-alert': {
+    post: { body: { variantId?: string }; answer: { alertOn: boolean } };
+    delete: { query: { variantId?: string }; answer: { alertOn: boolean } };
+  };
+  '/v1/communities/{communityId}/market/products/{productId}/download': { get: { answer: BoughtFile } };
+  '/v1/me/orders/{orderId}/items/{itemId}/download': {
+    get: { query: { part?: string }; answer: BoughtFile };
+  };
+  '/v1/communities/{communityId}/market/quote': {
+    post: { body: { items: MarketItem[]; couponCode?: string; giftWrap?: boolean }; answer: MarketQuote };
+  };
+  '/v1/communities/{communityId}/market/orders': {
+    get: { answer: { orders: MarketOrder[] } };
+    /** Takes the stock, and gives up my earlier unpaid orders here. 409 "market.sold_out". */
+    post: { body: NewMarketOrder | NewGiftOrder; answer: PlacedOrder };
+  };
   '/v1/communities/{communityId}/market/orders/{orderId}': { get: { answer: MarketOrder } };
+  '/v1/communities/{communityId}/market/orders/{orderId}/return': {
+    post: { body: { reason: string }; answer: MarketOrder };
+  };
+  '/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer': {
+    post: { body: { gstin: string; company: string }; answer: { ok: true } };
+  };
   '/v1/communities/{communityId}/market/manage/orders': {
     get: {
       query: { tab: OrderLane; limit?: number };

@@ -118,5 +118,7 @@ export interface OrderEndpoints {
       answer: OrderListPage;
     };
   };
+  /** Only an unpaid one. */
+  '/v1/me/orders/{orderId}/cancel': { post: { answer: Order } };
   '/v1/me/orders/count': { get: { query: { hideAbandoned?: boolean }; answer: number } };
 }

@@ -1,7 +1,5 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
@@ -10,29 +8,11 @@ import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
 import { STEP_MS } from './frame/patience';
+import { button, leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const squad = `/buy/${demoId('product riverside squad')}?communityId=${demoId('community riverside')}`;
 const JOIN = 'Join for ₹499';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-/** Presses the pay button, and gives the window that opens. */
-async function openPayment(page: Page, name: string) {
-  const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
-  await button(payment, 'Pay').waitFor();
-  return payment;
-}
-
-/** Each of these buttons makes its window go, which may be before the press has been reported. */
-async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close') {
-  await Promise.all([
-    payment.waitForEvent('close'),
-    button(payment, name)
-      .click()
-      .catch(() => undefined),
-  ]);
-}
 
 const ordersOfPlan = ({ platform }: Stage) =>
   ordersOf(platform.service.world).filter(

@@ -27,13 +27,13 @@ export function Count({ n, color, size = 'md' }: CountProps) {
 }
 
 /** The same on the corner of an icon. */
-export function CountBadge({ n, style }: { n: number; style?: StyleProp<ViewStyle> }) {
+export function CountBadge({ n, most, style }: { n: number; most?: number; style?: StyleProp<ViewStyle> }) {
   const { c } = useTheme();
   const ring = { backgroundColor: c.primarySolid, boxShadow: `0 0 0 2px ${c.canvas}` };
   return (
     <View style={[styles.pill, styles.badge, ring, style]}>
       <Text numberOfLines={1} style={styles.badgeLabel}>
-        {countLabel(n)}
+        {countLabel(n, most)}
       </Text>
     </View>
   );

@@ -1,2 +1,2 @@
 /** Counts in pills and badges never grow past two digits. */
-export const countLabel = (count: number) => (count > 99 ? '99+' : String(count));
+export const countLabel = (count: number, most = 99) => (count > most ? `${most}+` : String(count));

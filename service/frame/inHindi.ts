@@ -1,10 +1,14 @@
 import { learningInHindi } from '../learning/refusalsInHindi';
+import { afterSaleInHindi } from '../market/afterSaleInHindi';
+import { checkoutInHindi } from '../market/checkoutInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
 import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
   ...learningInHindi,
+  ...afterSaleInHindi,
+  ...checkoutInHindi,
   ...moneyInHindi,
   ...offersInHindi,
   'Accept the rules first': 'पहले नियम मानें',

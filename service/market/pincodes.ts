@@ -1,3 +1,4 @@
+import type { PinCheck } from '@/contract/market';
 import { on } from '../frame/on';
 import { mySide } from '../world/access';
 
@@ -18,11 +19,15 @@ const PLACES: Partial<Record<string, [place: string, state: string]>> = {
   800: ['Patna', 'Bihar'],
 };
 
-on('GET /v1/communities/{communityId}/market/pincode/{pincode}', ({ world, me, path, query }) => {
-  mySide(world, me, path.communityId);
-  const found = /^\d{6}$/.test(path.pincode) && PLACES[path.pincode.slice(0, 3)];
+export function checkPincode(pincode: string, typedState = ''): PinCheck {
+  const found = /^\d{6}$/.test(pincode) && PLACES[pincode.slice(0, 3)];
   if (!found) return { valid: false, stateMismatch: false, place: null, states: [] };
   const [place, state] = found;
-  const typed = query.state?.trim().toLowerCase();
+  const typed = typedState.trim().toLowerCase();
   return { valid: true, stateMismatch: !!typed && typed !== state.toLowerCase(), place, states: [state] };
+}
+
+on('GET /v1/communities/{communityId}/market/pincode/{pincode}', ({ world, me, path, query }) => {
+  mySide(world, me, path.communityId);
+  return checkPincode(path.pincode, query.state);
 });

@@ -1,4 +1,4 @@
-import type { ManagedProduct, MarketProduct } from '@/contract/market';
+import type { ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { soldProduct } from '../sales';
@@ -57,6 +57,9 @@ export const productsOf = keptFor(({ handle }: StoredCommunity) =>
   (toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
 );
 
+/** The people who asked to be told when this product or variant is back. */
+export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => new Set<string>());
+
 export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
@@ -83,7 +86,11 @@ export function productView(
   const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);
   return {
     ...shown,
-    variants: shown.variants.map(({ sku: _sku, ...variant }) => variant),
+    alertOn: waitingFor(product).has(readerId),
+    variants: shown.variants.map(({ sku: _sku, ...variant }) => ({
+      ...variant,
+      alertOn: product.variants.some((kept) => kept.id === variant.id && waitingFor(kept).has(readerId)),
+    })),
     owned: product.kind === 'digital' && isBuyer,
   };
 }

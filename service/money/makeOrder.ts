@@ -84,7 +84,7 @@ export const checkoutOf = (world: World, order: StoredOrder): OrderCheckout => (
   product: { name: nameOf(order) },
 });
 
-const thingsOf = ({ items }: StoredOrder) =>
+export const thingsOf = ({ items }: Pick<AskedOrder, 'items'>) =>
   items
     .map(({ productId, ref }) => `${productId} ${ref}`)
     .toSorted()
@@ -94,7 +94,7 @@ const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
   [
     totalPaise,
     couponCode,
-    ...items.map(({ productId, quantity }) => `${quantity} ${productId}`).toSorted(),
+    ...items.map(({ productId, ref, quantity }) => `${quantity} ${productId} ${ref}`).toSorted(),
   ].join();
 
 /**

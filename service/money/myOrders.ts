@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { holdIsOver, isUnpaid } from './closeOrder';
+import { closeOrder, holdIsOver, isUnpaid } from './closeOrder';
 import { acceptProof } from './gateway';
 import { checkoutOf } from './makeOrder';
 import { holdAll, sold } from './sold';
@@ -45,6 +45,13 @@ on('POST /v1/orders/{orderId}/pay', ({ world, me, path }) => {
     setStatus(order, 'pending');
   }
   return checkoutOf(world, order);
+});
+
+on('POST /v1/me/orders/{orderId}/cancel', ({ world, me, path }) => {
+  const order = orderBy(world, path.orderId, me);
+  if (order.paidAt) refuse(409, 'order.paid', 'This order is paid already');
+  closeOrder(world, order, 'cancelled');
+  return orderView(order);
 });
 
 on('POST /v1/orders/{orderId}/verify', ({ world, me, body }) =>

@@ -83,4 +83,5 @@ export const market = {
   inShop: 'In the shop',
   openOption: 'Open this product',
   votes: (count: number) => `${count} ${count === 1 ? 'vote' : 'votes'}`,
+  total: 'Total',
 };

@@ -4,6 +4,7 @@ import { shopSplit } from './nicheB/shopSplit';
 
 export const nicheB = {
   ai: {
+    pack: { buy: (price: string) => `Get the pack for ${price}` },
     headerWord: {
       ai_tools: 'AI tools',
       arts_crafts: 'art, craft & DIY',
@@ -24,6 +25,7 @@ export const nicheB = {
       ? 'The coach added 1 file. It opens when you pay the fee.'
       : `The coach added ${count} files. They open when you pay the fee.`,
   p25: {
+    promptsAndVersions: 'Prompts and versions',
     activityChoice: 'Activity',
     reviewChoice: 'Review',
   },

@@ -4,4 +4,7 @@ export const programs = {
   closePhoto: 'Close',
   ok: 'OK',
   tickFailed: 'That tick wasn’t saved. Try again.',
+  title: 'Programs',
+  unlocks: (title: string) => `Unlocks ${title}`,
+  unlocksSub: 'A plan to follow day by day.',
 };

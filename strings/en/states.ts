@@ -1,7 +1,9 @@
 import { perm } from './states/perm';
 import { upload } from './states/upload';
+import { toast } from './states/toast';
 
 export const states = {
   perm,
   upload,
+  toast,
 };

@@ -84,4 +84,5 @@ export const market: HindiOf<typeof en> = {
   inShop: 'दुकान में',
   openOption: 'यह प्रोडक्ट खोलें',
   votes: (count) => `${count} वोट`,
+  total: 'कुल',
 };

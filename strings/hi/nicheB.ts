@@ -6,6 +6,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const nicheB: HindiOf<typeof en> = {
   ai: {
+    pack: { buy: (price) => `${price} में पैक लें` },
     headerWord: {
       ai_tools: 'AI टूल्स',
       arts_crafts: 'आर्ट, क्राफ़्ट और DIY',
@@ -26,6 +27,7 @@ export const nicheB: HindiOf<typeof en> = {
       ? 'कोच ने 1 फ़ाइल जोड़ी है। फ़ीस भरते ही यह खुलेगी।'
       : `कोच ने ${count} फ़ाइलें जोड़ी हैं। फ़ीस भरते ही ये खुलेंगी।`,
   p25: {
+    promptsAndVersions: 'प्रॉम्प्ट और उनके संस्करण',
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
   },

@@ -7,4 +7,7 @@ export const programs: HindiOf<typeof en> = {
   closePhoto: 'बंद करें',
   ok: 'ठीक है',
   tickFailed: 'यह टिक सेव नहीं हुआ। फिर से कोशिश करें।',
+  title: 'प्रोग्राम',
+  unlocks: (title) => `इससे खुलेगा: ${title}`,
+  unlocksSub: 'रोज़ के हिसाब से बना प्लान।',
 };

@@ -2,8 +2,10 @@ import type { states as en } from '../en/states';
 import { perm } from './states/perm';
 import { upload } from './states/upload';
 import type { HindiOf } from '../HindiOf';
+import { toast } from './states/toast';
 
 export const states: HindiOf<typeof en> = {
   perm,
   upload,
+  toast,
 };

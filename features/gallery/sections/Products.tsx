@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { MarketProduct } from '@/contract/market';
 import { rupees } from '@/core/format/rupees';
@@ -25,6 +25,8 @@ import { ShopHead } from '../../market/kit/ShopHead';
 import { stockOf } from '../../market/kit/stockOf';
 import { useMarket } from '../../market/marketReads';
 import { kindLine } from '../../market/nicheShop';
+import { PhotoPages } from '../../market/product/PhotoPages';
+import { TitleBar } from '../../market/product/TitleBar';
 import { LookPieceThumb } from '../../niche/look/LookPieceThumb';
 import { FromRiverside } from '../FromRiverside';
 
@@ -57,6 +59,42 @@ function Bag({ product }: { product: MarketProduct }) {
           <BillLine label={market.deliveryFree} value={rupees(0)} green />
         </Card>
       </FlowPage>
+    </View>
+  );
+}
+
+const FOLD = 160;
+
+function FoldingHeader({ communityId, photos }: { communityId: string; photos: string[] }) {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [saved, setSaved] = useState(false);
+  const fade = (start: number, end: number, from: number, to: number) =>
+    scrolled.interpolate({
+      inputRange: [start * FOLD, end * FOLD],
+      outputRange: [from, to],
+      extrapolate: 'clamp',
+    });
+  return (
+    <View style={{ height: FOLD + 56 }}>
+      <ScrollView
+        nestedScrollEnabled
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
+        contentContainerStyle={{ paddingBottom: FOLD + 56 }}
+      >
+        <View style={{ height: FOLD + 56 }}>
+          <PhotoPages keys={photos} seed={communityId} />
+        </View>
+      </ScrollView>
+      <TitleBar
+        communityId={communityId}
+        fold={{ top: 0, bar: 56 }}
+        fade={fade}
+        onBack={nothing}
+        onShare={nothing}
+        onSave={() => setSaved(!saved)}
+        saved={saved}
+      />
     </View>
   );
 }
@@ -104,6 +142,12 @@ function Shop({ communityId }: { communityId: string }) {
           ))}
           <LookPieceThumb assetId={first.imageKeys[0] ?? ''} x={0.5} y={0.44} />
         </View>
+      </Sample>
+      <Sample label="Photos under a floating title bar">
+        <FoldingHeader
+          communityId={communityId}
+          photos={products.flatMap(({ imageKeys }) => imageKeys).slice(0, 3)}
+        />
       </Sample>
       <Bag product={first} />
     </>

@@ -1,7 +1,11 @@
 import { Redirect } from 'expo-router';
 
+import { useChosen } from '@/core/communities/useCurrent';
+import { PhoneShop } from '@/features/market/shop/PhoneShop';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 export default function MarketTab() {
-  return <Redirect href={PLACE_HREF.community} />;
+  const { current, query } = useChosen();
+  if (current) return <PhoneShop key={current.id} communityId={current.id} inTab />;
+  return query.isLoading ? null : <Redirect href={PLACE_HREF.community} />;
 }

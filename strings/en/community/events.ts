@@ -1,1 +1,1 @@
-export const events = { hostEventOne: 'hosts this event' };
+export const events = { hostEventOne: 'hosts this event', ask: (name: string) => `Ask ${name}` };

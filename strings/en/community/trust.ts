@@ -4,4 +4,7 @@ export const trust = {
   mutedCan: 'You can still read everything.',
   why: 'Why:',
   myRecordHere: 'My record here',
+  noAddress: 'Where should it go?',
+  noAddressBody: 'Add an address once, and it is ready for your next order.',
+  addAddress: 'Add an address',
 };

@@ -7,4 +7,7 @@ export const trust: HindiOf<typeof en> = {
   mutedCan: 'आप सब कुछ पढ़ सकते हैं।',
   why: 'वजह:',
   myRecordHere: 'यहाँ मेरा रिकॉर्ड',
+  noAddress: 'इसे कहाँ भेजें?',
+  noAddressBody: 'पता एक बार डालें, अगले ऑर्डर के लिए तैयार रहेगा।',
+  addAddress: 'पता डालें',
 };

@@ -1,0 +1,77 @@
+import { cleanGstin, gstinLooksRight } from '@/core/format/gstin';
+import { useStrings } from '@/core/locale/useStrings';
+import { Toggle } from '@/kit/choices/Toggle';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { BareInput } from '@/kit/forms/BareInput';
+import { PickChips } from '@/kit/forms/PickChips';
+
+const METHODS = ['upi', 'card', 'netbanking'] as const;
+
+export interface PayChoice {
+  method: (typeof METHODS)[number];
+  wantsInvoice: boolean;
+  gstin: string;
+  company: string;
+}
+
+export const FIRST_CHOICE: PayChoice = { method: 'upi', wantsInvoice: false, gstin: '', company: '' };
+
+/** Null unless a tax invoice is wanted and can be written. */
+export const invoiceBuyerOf = ({ wantsInvoice, gstin, company }: PayChoice) =>
+  wantsInvoice && gstinLooksRight(gstin) && company.trim()
+    ? { gstin: cleanGstin(gstin), company: company.trim() }
+    : null;
+
+const GSTIN_LENGTH = 15;
+
+export function PayChoices({ value, onChange }: { value: PayChoice; onChange: (choice: PayChoice) => void }) {
+  const { checkout, community } = useStrings();
+  const texts = checkout.order;
+  const set = (change: Partial<PayChoice>) => onChange({ ...value, ...change });
+  const isGstinWrong = cleanGstin(value.gstin).length >= GSTIN_LENGTH && !gstinLooksRight(value.gstin);
+  return (
+    <FormCard>
+      <FormRow label={texts.payWith}>
+        <PickChips
+          options={METHODS.map((key) => ({ key, label: community.orders.methods[key] }))}
+          value={value.method}
+          onChange={(method) => set({ method })}
+        />
+      </FormRow>
+      <FormRow
+        label={texts.invoice}
+        value={texts.invoiceLine}
+        trailing={
+          <Toggle
+            value={value.wantsInvoice}
+            onValueChange={(wantsInvoice) => set({ wantsInvoice })}
+            accessibilityLabel={texts.invoice}
+          />
+        }
+      />
+      {value.wantsInvoice ? (
+        <FormRow label={texts.gstin} error={isGstinWrong && texts.gstinWrong}>
+          <BareInput
+            accessibilityLabel={texts.gstin}
+            value={value.gstin}
+            onChangeText={(gstin) => set({ gstin })}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            maxLength={20}
+          />
+        </FormRow>
+      ) : null}
+      {value.wantsInvoice ? (
+        <FormRow label={texts.company}>
+          <BareInput
+            accessibilityLabel={texts.company}
+            value={value.company}
+            onChangeText={(company) => set({ company })}
+            maxLength={100}
+          />
+        </FormRow>
+      ) : null}
+    </FormCard>
+  );
+}

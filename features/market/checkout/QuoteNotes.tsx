@@ -1,0 +1,64 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import type { MarketQuote } from '@/contract/market';
+import { useErrorText } from '@/core/api/useErrorText';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+
+import { type BagLine, priceChanges, stockChanges } from '../bag/bagLines';
+import { useBag } from '../bag/useBag';
+
+interface QuoteNotesProps {
+  lines: readonly BagLine[];
+  read: UseQueryResult<MarketQuote>;
+}
+
+/** Where the shop of now differs from the bag, or that it could not be asked. */
+export function QuoteNotes({ lines, read }: QuoteNotesProps) {
+  const { checkout, common } = useStrings();
+  const explain = useErrorText();
+  const setQuantity = useBag((bag) => bag.setQuantity);
+  const setUnitPrice = useBag((bag) => bag.setUnitPrice);
+  const texts = checkout.order;
+  const mini = (title: string, onPress: () => void) => (
+    <Button variant="mini" title={title} onPress={onPress} />
+  );
+  if (read.error)
+    return (
+      <View role="alert">
+        <Note
+          tone="red"
+          kitIcon="alert"
+          title={texts.noPrice}
+          text={explain(read.error)}
+          action={mini(common.retry, () => void read.refetch())}
+        />
+      </View>
+    );
+  const quoted = read.data?.lines ?? [];
+  return (
+    <>
+      {stockChanges(lines, quoted).map(({ key, productId, variantId, name, to }) => (
+        <Note
+          key={key}
+          tone="gold"
+          kitIcon="box"
+          text={texts.fewer(name, to)}
+          action={mini(texts.take(to), () => setQuantity(productId, variantId, to))}
+        />
+      ))}
+      {priceChanges(lines, quoted).map(({ key, productId, variantId, name, from, to }) => (
+        <Note
+          key={key}
+          tone={to > from ? 'gold' : 'mint'}
+          kitIcon="tag"
+          text={texts.newPrice(name, rupees(from), rupees(to))}
+          action={mini(texts.ok, () => setUnitPrice(productId, variantId, to))}
+        />
+      ))}
+    </>
+  );
+}

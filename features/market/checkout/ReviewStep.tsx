@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { AddressLines } from '@/kit/forms/AddressLines';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
+
+import { FlowPage } from '../kit/FlowPage';
+import { BagRows } from './BagRows';
+import { Bill } from './Bill';
+import { CouponField } from './CouponField';
+import { invoiceBuyerOf, PayChoices } from './PayChoices';
+import { QuoteNotes } from './QuoteNotes';
+import { UnconfirmedNote } from './UnconfirmedNote';
+import type { BagCheckout } from './useCheckout';
+
+function PayBar({ checkout }: { checkout: BagCheckout }) {
+  const { buy, checkout: texts } = useStrings();
+  const { shown, choice, canGoOn, payment, pay } = checkout;
+  const { state, isBusy } = payment;
+  const isFree = shown?.totalPaise === 0;
+  const price = shown ? buy.pay(rupees(shown.totalPaise)) : buy.working;
+  const atWork = state.step === 'waiting' ? texts.waiting : isFree ? buy.working : texts.opening;
+  return (
+    <View style={{ gap: 10 }}>
+      {state.step === 'failed' ? (
+        <View role="alert">
+          <Note tone="red" kitIcon="alert" text={state.message} />
+        </View>
+      ) : null}
+      <Button
+        title={isBusy ? atWork : isFree ? texts.order.place : price}
+        disabled={isBusy || !canGoOn}
+        whyNot={!isFree && choice.wantsInvoice && !invoiceBuyerOf(choice) && texts.order.invoiceIncomplete}
+        onPress={pay}
+        send
+      />
+    </View>
+  );
+}
+
+export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagCheckout }) {
+  const {
+    checkout: { order: texts },
+    community,
+  } = useStrings();
+  const { communityId, lines, physical, gift, delivery, read, shown, quote, payment, goTo } = checkout;
+  const action = payment.isBusy ? undefined : texts.change;
+  const hasPrice = !!shown && shown.itemsPaise > 0;
+  return (
+    <FlowPage
+      sum={community.shop.bag.totalGst}
+      amount={shown && rupees(shown.totalPaise)}
+      bar={<PayBar checkout={checkout} />}
+    >
+      {head}
+      <SuspendedNotice communityId={communityId} />
+      <UnconfirmedNote communityId={communityId} orderId={payment.unconfirmedId} />
+      <SectionLabel first text={texts.yourOrder} action={action} onAction={() => goTo('bag')} />
+      <BagRows lines={lines} quote={shown} fixed />
+      {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} />}
+      {physical ? (
+        <>
+          <SectionLabel
+            first
+            text={gift ? texts.giftTo : texts.deliverTo}
+            action={action}
+            onAction={() => goTo('address')}
+          />
+          <Card>
+            <AddressLines a={delivery.address} />
+          </Card>
+        </>
+      ) : null}
+      {hasPrice && !payment.isBusy ? (
+        <CouponField
+          code={checkout.couponCode}
+          onChange={checkout.setCouponCode}
+          quote={quote}
+          checking={read.isPlaceholderData}
+        />
+      ) : null}
+      {shown ? <Bill lines={lines} quote={shown} /> : null}
+      {shown?.totalPaise && !payment.isBusy ? (
+        <PayChoices value={checkout.choice} onChange={checkout.setChoice} />
+      ) : null}
+    </FlowPage>
+  );
+}

@@ -1,0 +1,72 @@
+import type { Address } from '@/contract/address';
+import type { MarketProduct, MarketQuote, NewMarketOrder } from '@/contract/market';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
+import { routingKind } from '@/features/payments/route/payRoute';
+import { cleanAddress } from '@/kit/forms/address';
+
+import { type BagLine, itemsOf } from '../bag/bagLines';
+import type { ParcelGift } from '../bag/useParcelGift';
+import { type OrderOutcome, type OrderPayment, payOrder } from '../orders/payOrder';
+
+/** What the buyer agreed to by pressing the pay button. */
+export interface CartOrder {
+  communityId: string;
+  lines: BagLine[];
+  quote: MarketQuote;
+  /** The shop's products tell what is in a bundle. */
+  products: readonly MarketProduct[];
+  address: Address;
+  gift: ParcelGift | null;
+  method: string;
+  invoiceBuyer: { gstin: string; company: string } | null;
+}
+
+export type CartOrderResult =
+  | { outcome: OrderOutcome; orderId: string }
+  /** The order would cost something else than was shown: nothing has been opened. */
+  | { outcome: 'repriced'; orderId: string; amountPaise: number };
+
+const kindsOf = ({ lines, quote, products }: CartOrder) =>
+  lines.map(({ productId, physical }) =>
+    routingKind({
+      kind:
+        quote.lines.find((line) => line.productId === productId)?.kind ?? (physical ? 'physical' : 'digital'),
+      bundleItemKinds: products
+        .find(({ id }) => id === productId)
+        ?.bundle?.items.map(({ kind }) => (kind === 'membership' ? 'subscription' : kind)),
+    }),
+  );
+
+function bodyOf({ lines, quote: { coupon }, address, gift }: CartOrder): NewMarketOrder {
+  const isParcel = lines.some(({ physical }) => physical);
+  return {
+    items: itemsOf(lines),
+    couponCode: (coupon.applied && coupon.code) || undefined,
+    fromPostId: lines.map(({ productId }) => sourcePostOf('product', productId)).find(Boolean),
+    shippingAddress: isParcel ? cleanAddress(address) : undefined,
+    parcelGift:
+      isParcel && gift
+        ? { note: gift.note.trim() || undefined, hidePrice: gift.hidePrice, wrap: gift.wrap }
+        : undefined,
+  };
+}
+
+/** One order, from the press to the server's word. */
+export async function placeOrder(
+  cart: CartOrder,
+  payment: Pick<OrderPayment, 'routing' | 'onWaiting'>,
+): Promise<CartOrderResult> {
+  const { communityId, quote, method } = cart;
+  const body = bodyOf(cart);
+  const placed = await answerOf(
+    api.POST('/v1/communities/{communityId}/market/orders', { params: { path: { communityId } }, body }),
+  );
+  const { orderId } = placed;
+  if (placed.free) return { outcome: 'paid', orderId };
+  if (placed.amountPaise !== quote.totalPaise)
+    return { outcome: 'repriced', orderId, amountPaise: placed.amountPaise };
+  const bag = { communityId, items: body.items };
+  return { outcome: await payOrder(placed, { ...payment, kinds: kindsOf(cart), bag, method }), orderId };
+}

@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useSuspended } from '@/core/communities/useSuspended';
+
+import { itemsOf, onlyLines } from '../bag/bagLines';
+import type { CheckoutParams } from '../bag/checkoutHref';
+import { useBagLines } from '../bag/useBag';
+import { useParcelGift } from '../bag/useParcelGift';
+import { useMarket } from '../marketReads';
+import { quoteQuery } from './checkoutReads';
+import { FIRST_CHOICE, invoiceBuyerOf } from './PayChoices';
+import { useDelivery } from './useDelivery';
+import { usePlaceOrder } from './usePlaceOrder';
+
+export type CheckoutStep = 'bag' | 'address' | 'review';
+
+/** All that a checkout holds while its page is open. */
+export function useCheckout(communityId: string, params: CheckoutParams) {
+  const lines = onlyLines(useBagLines(communityId), params.only);
+  const physical = lines.some((line) => line.physical);
+  const gift = useParcelGift((store) => (physical ? store.gift : null));
+  const delivery = useDelivery(communityId, physical, gift);
+  const payment = usePlaceOrder(communityId);
+  const products = useMarket(communityId).data?.products ?? [];
+  const { suspended } = useSuspended(communityId);
+  const [couponCode, setCouponCode] = useState(params.coupon ?? '');
+  const [choice, setChoice] = useState(FIRST_CHOICE);
+
+  const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';
+  const [wanted, setWanted] = useState<CheckoutStep>(first);
+  const [hasSeenAddress, setHasSeenAddress] = useState(false);
+  // Whichever way led here, no parcel is paid for before its address has been seen.
+  const needsAddress = physical && (wanted === 'address' || !hasSeenAddress || !delivery.isComplete);
+  const step: CheckoutStep =
+    wanted === 'bag' ? 'bag' : needsAddress && !payment.isBusy ? 'address' : 'review';
+  if (step === 'address' && wanted === 'review') setWanted('address');
+  const before = step === 'review' && physical ? 'address' : step !== 'bag' && first === 'bag' ? 'bag' : null;
+
+  const isOpen = payment.state.step === 'idle' || payment.state.step === 'failed';
+  const request = {
+    items: itemsOf(lines),
+    couponCode: couponCode || undefined,
+    giftWrap: gift?.wrap || undefined,
+  };
+  // Asked again whenever a payment ends unpaid: stock and prices may be why.
+  const read = useQuery({ ...quoteQuery(communityId, request), enabled: isOpen && lines.length > 0 });
+  const shown = read.isError ? undefined : read.data;
+  const quote = read.isPlaceholderData ? undefined : shown;
+  const canGoOn = !suspended && quote !== undefined && quote.lines.every(({ inStock }) => inStock);
+
+  return {
+    communityId,
+    lines,
+    physical,
+    gift,
+    delivery,
+    payment,
+    read,
+    /** May still be the price of the bag as it was a moment ago. */
+    shown,
+    quote,
+    canGoOn,
+    couponCode,
+    setCouponCode,
+    choice,
+    setChoice,
+    step,
+    goTo: setWanted,
+    /** The step that going back leads to; null where it leaves the page. */
+    before: isOpen && lines.length > 0 ? before : null,
+    confirmAddress() {
+      delivery.confirm();
+      setHasSeenAddress(true);
+      setWanted('review');
+    },
+    pay() {
+      if (!quote) return;
+      const invoiceBuyer = quote.totalPaise > 0 ? invoiceBuyerOf(choice) : null;
+      const { address } = delivery;
+      payment.pay({
+        communityId,
+        lines,
+        quote,
+        products,
+        address,
+        gift,
+        method: choice.method,
+        invoiceBuyer,
+      });
+    },
+  } as const;
+}
+
+export type BagCheckout = ReturnType<typeof useCheckout>;

@@ -1,0 +1,9 @@
+import { toHref } from '@/shell/toHref';
+
+export const shopHref = (communityId: string) => toHref(`/community/${communityId}/market`);
+
+export const productHref = (communityId: string, productId: string) =>
+  toHref(`/community/${communityId}/market/products/${productId}`);
+
+export const orderHref = (communityId: string, orderId: string) =>
+  toHref(`/community/${communityId}/market/orders/${orderId}`);

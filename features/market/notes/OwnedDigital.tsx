@@ -1,0 +1,44 @@
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+
+import { BuyTrade04Row } from '../designs/BuyTrade04';
+import { useMyMarketOrders } from '../marketReads';
+import { PAID_STATUSES } from '../orders/orderFiles';
+import { useOrderDownload } from '../orders/useOrderDownload';
+
+/** The digital products that I have bought here, each once. */
+export function OwnedDigital({ communityId }: { communityId: string }) {
+  const texts = useStrings().nicheA.owned;
+  const download = useOrderDownload();
+  const owned = (useMyMarketOrders(communityId).data ?? [])
+    .filter(({ status }) => PAID_STATUSES.has(status))
+    .flatMap((order) => order.items.filter(({ kind }) => kind === 'digital').map((item) => ({ order, item })))
+    .filter(({ item }, at, all) => all.findIndex((each) => each.item.productId === item.productId) === at);
+  if (owned.length === 0) return null;
+  return (
+    <>
+      <SectionLabel first text={texts.yours(owned.length)} />
+      <Card kind="list">
+        {owned.map(({ order, item }) => (
+          <BuyTrade04Row
+            key={item.id}
+            it={{
+              text: item.name,
+              meta: texts.bought(shortDate(order.paidAt ?? order.createdAt)),
+              lead: { k: 'tile', icon: 'file' },
+              action: item.downloadable ? { label: texts.download } : undefined,
+            }}
+            onAction={() => download.mutate({ orderId: order.id, itemId: item.id })}
+            {...(download.isPending &&
+              download.variables.itemId === item.id && {
+                right: <Button variant="mini" title={texts.download} loading />,
+              })}
+          />
+        ))}
+      </Card>
+    </>
+  );
+}

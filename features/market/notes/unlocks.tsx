@@ -1,0 +1,48 @@
+import { useRouter } from 'expo-router';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useProgramList } from '@/features/programs/usePrograms';
+import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { toHref } from '@/shell/toHref';
+
+interface UnlocksProps {
+  communityId: string;
+  productId: string;
+}
+
+export const useProgramOfProduct = (communityId: string, productId: string) =>
+  useProgramList(communityId).data?.find((program) => program.productId === productId);
+
+export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
+  const router = useRouter();
+  const { programs } = useStrings();
+  const program = useProgramOfProduct(communityId, productId);
+  if (!program) return null;
+  const open = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
+  return (
+    <Note
+      icon="activity"
+      title={programs.unlocks(program.title)}
+      text={programs.unlocksSub}
+      action={<Button variant="mini" title={programs.title} onPress={open} />}
+    />
+  );
+}
+
+export function UnlocksTests({ communityId, productId }: UnlocksProps) {
+  const router = useRouter();
+  const { tests } = useStrings();
+  const series = useSeriesOfProduct(communityId, productId);
+  if (!series) return null;
+  const open = () => router.push(toHref(`/community/${communityId}/tests/series/${productId}`));
+  return (
+    <Note
+      icon="check-square"
+      title={tests.unlocksTests(series.testCount)}
+      text={tests.unlocksSub}
+      action={<Button variant="mini" title={tests.seeInside} onPress={open} />}
+    />
+  );
+}

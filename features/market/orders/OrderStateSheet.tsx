@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { Order } from '@/contract/orders';
+import { useStrings } from '@/core/locale/useStrings';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
+
+import { canPayNow, useHoldUntil } from './hold';
+import { StatusWord } from './StatusWord';
+import { useOrderWord } from './useOrderWord';
+
+interface OrderStateSheetProps {
+  /** The sheet is closed without one. */
+  order: Order | null;
+  onClose: () => void;
+  /** What can be done about it. */
+  footer?: ReactNode;
+}
+
+/** Says what an order's word means. */
+export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps) {
+  const { community, qaMisc } = useStrings();
+  const wordOf = useOrderWord();
+  const holdUntil = useHoldUntil();
+  if (!order) return null;
+  const { key, word, tone } = wordOf(order);
+  const texts = community.orders;
+  const meanings: Partial<Record<string, string>> = qaMisc.purchases.meanings;
+  const isHeld = key === 'toPay' && canPayNow(order);
+  const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');
+  const told = key === 'other' ? order.status : key;
+  const meaning = key === 'toPay' && !isHeld ? texts.lapsed : meanings[isDownload ? 'paid' : told];
+  return (
+    <Sheet open onClose={onClose} title={order.items[0]?.name} footer={footer}>
+      <View style={{ gap: 10, alignItems: 'flex-start' }}>
+        <StatusWord text={word} tone={tone} />
+        {meaning ? <Text>{meaning}</Text> : null}
+        {isHeld ? <Text variant="m">{texts.heldUntil(holdUntil(order.createdAt))}</Text> : null}
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,43 @@
+import type { OrderFile, OrderItem, OrderStatus } from '@/contract/orders';
+
+/** The money has come and has not gone back. */
+export const PAID_STATUSES: ReadonlySet<OrderStatus> = new Set([
+  'paid',
+  'packed',
+  'shipped',
+  'delivered',
+  'return_requested',
+]);
+
+export interface OrderFileEntry {
+  key: string;
+  itemId: string;
+  /** Which file, of an item that has several. */
+  part?: string;
+  name: string;
+  file: OrderFile | null;
+}
+
+export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
+  items
+    .filter(({ downloadable }) => downloadable)
+    .flatMap(({ id: itemId, name, file, parts }) =>
+      parts?.length
+        ? parts.map((each) => ({ key: `${itemId}:${each.part}`, itemId, ...each }))
+        : [{ key: itemId, itemId, name, file }],
+    );
+
+type FileFacts = Partial<OrderFile> | null | undefined;
+
+export const fileKind = (file: FileFacts) =>
+  (file?.name?.includes('.') && file.name.split('.').at(-1)?.toUpperCase()) || null;
+
+function sizeOf(bytes: number) {
+  const mb = bytes / 1_000_000;
+  if (mb >= 10) return `${Math.round(mb)} MB`;
+  return mb >= 1 ? `${mb.toFixed(1)} MB` : `${Math.max(1, Math.round(mb * 1000))} KB`;
+}
+
+/** "PDF · 2.4 MB" */
+export const fileLine = (file: FileFacts) =>
+  [fileKind(file), file?.sizeBytes && sizeOf(file.sizeBytes)].filter(Boolean).join(' · ') || null;

@@ -1,0 +1,32 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { canPayNow, HOLD_MS, useHoldUntil } from './hold';
+import { fileLine } from './orderFiles';
+import { useOrderWord } from './useOrderWord';
+
+test.each([
+  ['paid', ['digital'], 'Delivered', 'green'],
+  ['paid', ['digital', 'physical'], 'Packing', 'grey'],
+  ['packed', ['digital'], 'Packed', 'grey'],
+  ['failed', ['physical'], 'Payment failed', 'red'],
+  ['on_hold', ['physical'], 'on_hold', 'grey'],
+])('a %s order of %j reads "%s"', async (status, kinds, word, tone) => {
+  const { result } = await renderHook(useOrderWord);
+  expect(result.current({ status, items: kinds.map((kind) => ({ kind })) })).toMatchObject({ word, tone });
+});
+
+test('an unpaid order is held for exactly 24 hours', async () => {
+  const { result } = await renderHook(useHoldUntil);
+  const made = new Date(2027, 0, 5, 21, 30);
+  const order = { status: 'pending', createdAt: made.toISOString() } as const;
+  expect(result.current(order.createdAt, made)).toBe('tomorrow, 9:30 pm');
+  expect(result.current(new Date(2027, 0, 5).toISOString(), new Date(2027, 0, 6))).toBe('today, 12 am');
+  expect([-1, 0].map((ms) => canPayNow(order, made.getTime() + HOLD_MS + ms))).toEqual([true, false]);
+});
+
+test.each([
+  [{ name: 'plan.v2.pdf', sizeBytes: 2_400_000 }, 'PDF · 2.4 MB'],
+  [{ name: 'plan', sizeBytes: 400 }, '1 KB'],
+  [{ sizeBytes: 12_600_000 }, '13 MB'],
+  [{ name: 'plan' }, null],
+])('the file %o is "%s"', (file, line) => expect(fileLine(file)).toBe(line));

@@ -1,0 +1,98 @@
+import { useRouter } from 'expo-router';
+
+import type { BundleItem, MarketProduct } from '@/contract/market';
+import type { Program } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { useProgram } from '@/features/programs/usePrograms';
+import { Card } from '@/kit/cards/Card';
+import { IoMark } from '@/kit/marks/IoMark';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+import { BuyShop12Row } from '../designs/BuyShop12';
+import { shipsShort } from '../kit/productWords';
+
+interface BundleOpensProps {
+  communityId: string;
+  product: MarketProduct;
+  program?: Program;
+}
+
+function LookInside({
+  communityId,
+  program,
+  onOpen,
+}: {
+  communityId: string;
+  program: Program;
+  onOpen: () => void;
+}) {
+  const {
+    community: { restB },
+    nicheA,
+  } = useStrings();
+  const all = useProgram(communityId, program.id).data?.dayList ?? [];
+  const days = [
+    ...all.filter(({ freePreview }) => freePreview),
+    ...all.filter(({ freePreview }) => !freePreview),
+  ];
+  if (days.length === 0) return null;
+  return (
+    <>
+      <SectionLabel text={restB.lookInside} />
+      <Card kind="list">
+        {days.slice(0, 2).map(({ day, title, freePreview, itemCount }, at) => {
+          const isFree = freePreview && program.locked;
+          const rest =
+            at === 0 || days.length <= 2 ? restB.dayItems(itemCount) : restB.moreDays(program.days - day);
+          return (
+            <Row
+              key={day}
+              leading={<IoMark dir={isFree ? 'in' : 'out'} icon={isFree ? 'video' : 'lock'} iconSize="xs" />}
+              title={restB.dayTitle(day, title)}
+              meta={isFree ? nicheA.programs.freeToWatch(program.previewDay?.minutes ?? null) : rest}
+              onPress={onOpen}
+            />
+          );
+        })}
+      </Card>
+    </>
+  );
+}
+
+/** What is in a bundle: the goods, its program, then the rest. */
+export function BundleOpens({ communityId, product, program }: BundleOpensProps) {
+  const router = useRouter();
+  const strings = useStrings();
+  const { restB } = strings.community;
+  const items = product.bundle?.items ?? [];
+  if (items.length === 0 && !program) return null;
+  const openProgram = () => router.push(toHref(`/community/${communityId}/programs/${program?.id}`));
+  const rowOf = ({ productId, name, kind, months }: BundleItem) => {
+    const isGoods = kind === 'physical';
+    const meta = isGoods
+      ? shipsShort(strings, product.shipping)
+      : months
+        ? strings.market.months(months)
+        : undefined;
+    const icon = isGoods ? 'dumbbell' : months ? 'users' : 'file';
+    return <BuyShop12Row key={productId} it={{ text: name, meta, lead: { k: 'tile', icon } }} />;
+  };
+  return (
+    <>
+      <SectionLabel text={restB.whatOpens} />
+      <Card kind="list">
+        {items.filter(({ kind }) => kind === 'physical').map(rowOf)}
+        {program ? (
+          <BuyShop12Row
+            it={{ text: program.title, meta: restB.programMeta, lead: { k: 'tile', icon: 'flag' } }}
+            onOpen={openProgram}
+          />
+        ) : null}
+        {items.filter(({ kind }) => kind !== 'physical').map(rowOf)}
+      </Card>
+      {program ? <LookInside communityId={communityId} program={program} onOpen={openProgram} /> : null}
+    </>
+  );
+}

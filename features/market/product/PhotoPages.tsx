@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ProductImage } from '../kit/ProductImage';
+
+/** A product's photos, one beside the other. It fills its parent. */
+export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: string }) {
+  const [box, setBox] = useState({ width: 0, height: 0 });
+  const [page, setPage] = useState(0);
+  if (keys.length < 2) return <ProductImage assetId={keys[0]} seed={seed} w={768} fill square />;
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent: { layout } }) => setBox({ width: layout.width, height: layout.height })}
+    >
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) =>
+          setPage(Math.round(nativeEvent.contentOffset.x / Math.max(box.width, 1)))
+        }
+      >
+        {keys.map((key) => (
+          <View key={key} style={box}>
+            <ProductImage assetId={key} seed={seed} w={768} fill square />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {keys.map((key, at) => (
+          <View key={key} style={[styles.dot, at === page && styles.current]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: '#FFFFFF', opacity: 0.55 },
+  current: { width: 8, height: 8, opacity: 1 },
+});

@@ -1,0 +1,119 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { RefreshControl } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
+import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
+import { toHref } from '@/shell/toHref';
+
+import { useShipsToMe } from '../checkout/shipsTo';
+import { FlowPage } from '../kit/FlowPage';
+import { StillInStock } from '../notes/StillInStock';
+import { TellMe } from '../notes/TellMe';
+import { UnlocksProgram, UnlocksTests, useProgramOfProduct } from '../notes/unlocks';
+import { useCommunityLookup } from '../orders/useCommunityLookup';
+import { usePull } from '../shop/usePull';
+import { BundleOpens } from './BundleOpens';
+import { ChoiceSheet, GoneChoice, OptionLists, soldOutLine } from './ChoiceSheet';
+import { FoodLabelCard } from './FoodLabelCard';
+import { HowYouGet, ProductAbout } from './ProductAbout';
+import { ProductBar } from './ProductBar';
+import { ProductHead } from './ProductHead';
+import { useChoice } from './useChoice';
+import { type OpenProduct, type PurchaseMode, usePurchaseStep } from './usePurchaseStep';
+
+interface ProductViewProps extends Omit<OpenProduct, 'choice'> {
+  onRefresh: () => Promise<unknown>;
+}
+
+export function ProductView({ onRefresh, ...given }: ProductViewProps) {
+  const { communityId, product, isPreview } = given;
+  const { c } = useTheme();
+  const router = useRouter();
+  const {
+    community: { shop },
+    modMarket,
+    nicheB,
+  } = useStrings();
+  const community = useCommunityLookup()(communityId);
+  const program = useProgramOfProduct(communityId, product.id);
+  const series = useSeriesOfProduct(communityId, product.id);
+  const pull = usePull(onRefresh);
+  const choice = useChoice(product);
+  const [sheet, setSheet] = useState<PurchaseMode | null>(null);
+  const page = { ...given, choice };
+  const purchase = usePurchaseStep(page, () => setSheet(null));
+  const undeliverable = !useShipsToMe() && choice.physical;
+
+  const ids = { communityId, productId: product.id };
+  const { soldOut, unitPaise, quantity } = choice;
+  const opensProgram = !!program && !!product.bundle;
+  const pack = community?.niche === 'ai_tools' ? product.pack : undefined;
+  const isMine = product.owned && !isPreview;
+  const facts = { undeliverable, opensProgram };
+  const sum = quantity > 1 ? shop.bag.items(quantity) : modMarket.product.withGst;
+  return (
+    <>
+      <FlowPage
+        refreshControl={<RefreshControl {...pull} tintColor={c.primary} />}
+        sum={isMine || unitPaise === 0 ? undefined : sum}
+        amount={isMine || unitPaise === 0 ? undefined : rupees(unitPaise * quantity)}
+        bar={
+          <ProductBar
+            {...page}
+            {...facts}
+            isPack={!!pack}
+            creatorName={community?.creatorName}
+            onSheet={setSheet}
+            onPurchase={purchase}
+          />
+        }
+      >
+        <ProductHead product={product} choice={choice} communityName={community?.name ?? ''} {...facts} />
+        {pack && community?.role === 'creator' ? (
+          <Button
+            variant="mini"
+            title={nicheB.p25.promptsAndVersions}
+            onPress={() => router.push(toHref(`/community/${communityId}/market/prompts/${product.id}`))}
+          />
+        ) : null}
+        <SuspendedNotice communityId={communityId} />
+        {soldOut && product.variants.length === 0 ? (
+          <Note
+            tone="meta"
+            kitIcon="bell"
+            text={soldOutLine(shop, product.restockOn)}
+            action={<TellMe {...ids} on={product.alertOn} />}
+          />
+        ) : null}
+        {soldOut ? <OptionLists {...page} /> : null}
+        <BundleOpens
+          communityId={communityId}
+          product={product}
+          program={opensProgram ? program : undefined}
+        />
+        <GoneChoice {...page} />
+        <ProductAbout product={product} />
+        {opensProgram ? null : <UnlocksProgram {...ids} />}
+        <UnlocksTests {...ids} />
+        {isMine || soldOut ? null : (
+          <HowYouGet
+            product={product}
+            creatorName={community?.creatorName}
+            unlocks={!!(program ?? series ?? product.bundle)}
+          />
+        )}
+        <IncludesAccess {...ids} owned={product.owned} />
+        {product.foodLabel ? <FoodLabelCard label={product.foodLabel} /> : null}
+        {soldOut ? <StillInStock communityId={communityId} except={product.id} /> : null}
+      </FlowPage>
+      <ChoiceSheet {...page} mode={sheet} onClose={() => setSheet(null)} onConfirm={purchase} />
+    </>
+  );
+}

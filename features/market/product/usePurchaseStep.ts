@@ -1,0 +1,98 @@
+import { useRouter } from 'expo-router';
+
+import type { MarketProduct } from '@/contract/market';
+import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
+import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
+import { showToast } from '@/kit/dialogs/showToast';
+import { toHref } from '@/shell/toHref';
+
+import { onlyKey } from '../bag/bagLines';
+import { checkoutHref } from '../bag/checkoutHref';
+import { useBag } from '../bag/useBag';
+import { useShipsToMe } from '../checkout/shipsTo';
+import { useCommunityLookup } from '../orders/useCommunityLookup';
+import type { Choice } from './useChoice';
+
+export type PurchaseMode = 'bag' | 'buy';
+
+export interface OpenProduct {
+  communityId: string;
+  product: MarketProduct;
+  choice: Choice;
+  /** Comes from an offer, and goes on to the checkout. */
+  coupon?: string;
+  isPreview: boolean;
+}
+
+/** Puts the chosen thing into the bag, and in mode "buy" goes on to the checkout. */
+export function usePurchaseStep(
+  { communityId, product, choice, coupon, isPreview }: OpenProduct,
+  closeSheet: () => void,
+) {
+  const router = useRouter();
+  const { common, market, modMarket, states } = useStrings();
+  const guard = useOwnerGuard(communityId);
+  const communityOf = useCommunityLookup();
+  const shipsToMe = useShipsToMe();
+  const { id: productId, name } = product;
+  const { variant, quantity, physical, unitPaise } = choice;
+  const variantId = variant?.id ?? null;
+
+  function toBag(withToast = true) {
+    useBag.getState().add({
+      communityId,
+      productId,
+      variantId,
+      name,
+      variantLabel: variant?.label ?? null,
+      unitPricePaise: unitPaise,
+      mrpPaise: choice.mrpPaise,
+      photo: product.imageKeys[0] ?? null,
+      quantity,
+      physical,
+    });
+    const run = () => router.push(checkoutHref(communityId, { coupon }));
+    if (withToast)
+      showToast(states.toast.addedToBag(name), { icon: 'check', action: { label: market.viewBag, run } });
+  }
+
+  function buyNow() {
+    // Pressed again after a look back, it is still the same piece.
+    useBag.getState().setQuantity(productId, variantId, quantity);
+    const only = unitPaise === 0 && !physical ? onlyKey(productId, variantId) : undefined;
+    router.push(checkoutHref(communityId, { step: physical ? 'address' : 'review', coupon, only }));
+  }
+
+  function purchase(mode: PurchaseMode) {
+    if (physical && !shipsToMe) return showToast(market.shipsIndiaOnlyBody, { icon: 'truck' });
+    closeSheet();
+    const go = () => {
+      toBag(mode === 'bag');
+      if (mode === 'buy') buyNow();
+    };
+    const other = useBag.getState().lines.find((line) => line.communityId !== communityId);
+    if (!other) return go();
+    const texts = modMarket.product;
+    showDialog({
+      title: texts.otherBag,
+      message: texts.otherBagBody(communityOf(other.communityId)?.name),
+      buttons: [
+        { label: texts.newBag, onPress: go },
+        { label: common.cancel, kind: 'quiet' },
+      ],
+    });
+  }
+
+  const leaveTo = (page: string) => () => {
+    closeSheet();
+    router.push(toHref(`/community/${communityId}/market/${page}`));
+  };
+  return (mode: PurchaseMode) => {
+    if (isPreview) return;
+    guard('buy', () => purchase(mode), {
+      preview: leaveTo(`products/${productId}?preview=1`),
+      edit: leaveTo(`manage/new-product?productId=${productId}&from=page`),
+    });
+  };
+}

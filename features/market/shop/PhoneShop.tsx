@@ -1,0 +1,119 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { firstName } from '@/core/format/firstName';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { memberPicksQuery } from '@/core/queries/market';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { BagTop } from '../bag/BagButton';
+import { bagCount } from '../bag/bagLines';
+import { checkoutHref } from '../bag/checkoutHref';
+import { useBagLines } from '../bag/useBag';
+import { ShopBar } from '../kit/FlowPage';
+import { productHref } from '../marketHrefs';
+import { useMarket } from '../marketReads';
+import { nicheShop } from '../nicheShop';
+import { OwnedDigital } from '../notes/OwnedDigital';
+import { useCommunityLookup } from '../orders/useCommunityLookup';
+import { ShopFrame } from './ShopFrame';
+import { SHOP_WIDTH, ShopList } from './ShopList';
+import { useShopTitle } from './useShopTitle';
+
+function PicksRow({ communityId, creatorName }: { communityId: string; creatorName: string }) {
+  const router = useRouter();
+  const { community, modMarket } = useStrings();
+  const { data } = useQuery(memberPicksQuery(communityId));
+  if (!data || data.picks.length + data.deals.length + data.comparisons.length === 0) return null;
+  return (
+    <Card kind="list">
+      <Row
+        leading={<KitTile icon="star" size={44} />}
+        title={modMarket.shop.picks}
+        meta={community.picks.purpose(creatorName)}
+        chevron
+        wrap
+        onPress={() => router.push(toHref(`/community/${communityId}/market/picks`))}
+      />
+    </Card>
+  );
+}
+
+/** A community's shop as its members see it. In a tab the tab bar has the foot of the page. */
+export function PhoneShop({ communityId, inTab = false }: { communityId: string; inTab?: boolean }) {
+  const router = useRouter();
+  const strings = useStrings();
+  const {
+    community: { shop },
+    market,
+    modMarket,
+  } = strings;
+  const { bottom } = useSafeAreaInsets();
+  const isWide = useWideKind() !== 'phone';
+  const { title, communityName } = useShopTitle(communityId);
+  const community = useCommunityLookup()(communityId);
+  const products = useMarket(communityId).data?.products ?? [];
+  const lines = useBagLines(communityId);
+  const [barHeight, setBarHeight] = useState(0);
+
+  const creatorName = firstName(community?.creatorName);
+  const purpose = nicheShop(strings, community?.niche, creatorName)?.purpose;
+  const licences = [...new Set(products.flatMap(({ foodLabel }) => foodLabel?.fssaiNumber || []))];
+  const hasBar = lines.length > 0 && !inTab;
+  return (
+    <ShopFrame
+      title={title}
+      subtitle={communityName}
+      maxWidth={SHOP_WIDTH}
+      onBack={inTab ? undefined : () => goBack(router)}
+      right={<BagTop communityId={communityId} />}
+    >
+      <ShopList
+        communityId={communityId}
+        wide={isWide}
+        onOpenProduct={(productId) => router.push(productHref(communityId, productId))}
+        endRoom={hasBar ? barHeight : bottom + 16}
+        head={
+          <>
+            {purpose ? <Text variant="purpose">{purpose}</Text> : null}
+            <SuspendedNotice communityId={communityId} />
+          </>
+        }
+        foot={
+          <>
+            <OwnedDigital communityId={communityId} />
+            <PicksRow communityId={communityId} creatorName={creatorName} />
+            {licences.length > 0 ? (
+              <Note tone="meta" kitIcon="shield" text={modMarket.shop.fssai(licences.join(', '))} />
+            ) : null}
+          </>
+        }
+      />
+      {hasBar ? (
+        <ShopBar
+          sum={shop.bag.items(bagCount(lines))}
+          amount={rupees(lines.reduce((sum, line) => sum + line.unitPricePaise * line.quantity, 0))}
+          onLayout={(event) => setBarHeight(event.nativeEvent.layout.height)}
+        >
+          <Button
+            title={market.viewBag}
+            kitIcon="bag"
+            onPress={() => router.push(checkoutHref(communityId))}
+          />
+        </ShopBar>
+      ) : null}
+    </ShopFrame>
+  );
+}

@@ -1,0 +1,57 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import type { MarketProduct } from '@/contract/market';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { radius } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { KitProductCard } from '../kit/KitProductCard';
+import { ProductTile } from '../kit/ProductTile';
+import { stockOf } from '../kit/stockOf';
+
+interface ShopCardProps {
+  product: MarketProduct;
+  line: string;
+  onOpen: (productId: string) => void;
+  onPressIn: (productId: string) => void;
+}
+
+/** A product in the phone's grid. */
+export const ShopCard = memo(function ShopCard({ product, line, onOpen, onPressIn }: ShopCardProps) {
+  const { market } = useStrings();
+  const { id, name, pricePaise, mrpPaise, imageKeys } = product;
+  return (
+    <KitProductCard
+      title={name}
+      price={pricePaise > 0 ? rupees(pricePaise) : market.free}
+      was={mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null}
+      photo={imageKeys[0]}
+      soldOut={stockOf(product) === 'out' ? market.outOfStock : null}
+      line={line}
+      onPress={() => onOpen(id)}
+      onPressIn={() => onPressIn(id)}
+    />
+  );
+});
+
+interface GridCellProps extends Omit<ShopCardProps, 'line'> {
+  width: number;
+  picked: boolean;
+}
+
+/** A product in the wide grid. */
+export const GridCell = memo(function GridCell({ product, width, picked, onOpen, onPressIn }: GridCellProps) {
+  const { c } = useTheme();
+  return (
+    <View style={picked && { backgroundColor: c.sheet, borderRadius: radius.lg }}>
+      <ProductTile
+        product={product}
+        width={width}
+        onPress={() => onOpen(product.id)}
+        onPressIn={() => onPressIn(product.id)}
+      />
+    </View>
+  );
+});

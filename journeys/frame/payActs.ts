@@ -1,0 +1,20 @@
+import type { Page } from 'playwright-core';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Presses the pay button, and gives the window that opens. */
+export async function openPayment(page: Page, name: string) {
+  const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
+  await button(payment, 'Pay').waitFor();
+  return payment;
+}
+
+/** Each of these buttons makes its window go, which may be before the press has been reported. */
+export async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close') {
+  await Promise.all([
+    payment.waitForEvent('close'),
+    button(payment, name)
+      .click()
+      .catch(() => undefined),
+  ]);
+}

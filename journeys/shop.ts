@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
+import { demoProductId } from '@/service/market/toldProducts';
+import { ordersOf } from '@/service/money/storedOrders';
+import { communityBy } from '@/service/world/access';
+
+import { see } from './frame/acts';
+import { STEP_MS } from './frame/patience';
+import { button, leave, openPayment } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const shop = `/community/${riverside}/market`;
+const pageOf = (key: string) => `${shop}/products/${demoProductId('riverside', key)}`;
+
+const stored = ({ platform }: Stage, key: string) =>
+  productsOf(communityBy(platform.service.world, riverside)).find(
+    ({ id }) => id === demoProductId('riverside', key),
+  )!;
+
+const newOrders = ({ platform: { service } }: Stage) =>
+  ordersOf(service.world).filter(({ createdAt }) => Date.parse(createdAt) > service.world.startedAt);
+
+const press = (page: Page, name: string | RegExp) =>
+  button(page, name).filter({ visible: true }).last().click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+export const journeys: Journeys = {
+  'a member goes from the shop to a paid order': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: shop });
+    await press(page, /^Club T-shirt/);
+    await press(page, 'Add to bag');
+    await press(page, 'Tell me');
+    await button(page, 'On the list').waitFor();
+    await page.getByRole('radio', { name: /^M/ }).click();
+    await press(page, 'Add · ₹599');
+    await see(page, 'Club T-shirt is in your bag');
+    await press(page, 'Bag, 1 item');
+    await press(page, 'Check out · ₹648');
+
+    await field(page, 'PIN code').fill('560001');
+    await field(page, 'State').fill('Maharashtra');
+    await see(page, 'This PIN code is in Bengaluru, not in Maharashtra.');
+    assert.equal(await button(page, 'Continue').getAttribute('aria-disabled'), 'true');
+    await field(page, 'PIN code').fill('422001');
+    await press(page, 'Continue');
+
+    await page.getByText('Have a coupon?').click();
+    await field(page, 'Coupon code').fill('walk99');
+    await press(page, 'Apply');
+    await see(page, 'This coupon does not exist');
+    await field(page, 'Coupon code').fill('run10');
+    await press(page, 'Apply');
+    await see(page, 'You save ₹59.90');
+    const payment = await openPayment(page, 'Pay ₹588.10');
+    await see(payment, '₹588.10');
+    await leave(payment, 'Pay');
+    await see(page, 'Thank you');
+    assert.deepEqual(
+      newOrders(stage).map(({ status, totalPaise, parcel }) => [
+        status,
+        totalPaise,
+        parcel?.shippingAddress?.pincode,
+      ]),
+      [['paid', 58_810, '422001']],
+    );
+    assert.equal(stored(stage, 't-shirt').variants[1]?.stock, 7);
+
+    await press(page, 'Back to the shop');
+    await button(page, 'View bag').filter({ visible: true }).first().waitFor();
+    await page.goto(`${stage.web}/orders`);
+    await see(page, 'Your orders, and where each one is.');
+    await see(page, 'Club T-shirt');
+    await see(page, 'Packing');
+  },
+
+  'a shopper whose answer is lost after paying pays once, also after a restart': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
+    await press(page, 'Buy for ₹349');
+    await press(page, 'Continue');
+    const payment = await openPayment(page, 'Pay ₹363.10');
+    stage.rule({ method: 'GET', path: '/v1/orders/*', drop: true });
+    await leave(payment, 'Pay');
+    await see(page, /Please don’t pay again/);
+    assert.equal(await button(page, /^Pay/).count(), 0);
+
+    await page.reload();
+    await press(page, 'Continue');
+    await see(page, 'A payment is not confirmed yet');
+    await press(page, 'Pay ₹363.10');
+    await see(page, 'Pay a second time?');
+    await press(page, 'Cancel');
+    stage.clearRules();
+    await page.getByText('Thank you').waitFor({ timeout: 2 * STEP_MS });
+    assert.deepEqual(
+      newOrders(stage).map(({ status }) => status),
+      ['paid'],
+    );
+    stage.troubles.splice(0);
+  },
+
+  'a shopper is told of a new price, and buys the last piece at the second try': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('torch') });
+    await press(page, 'Buy for ₹899');
+    await press(page, 'Back');
+    await press(page, 'Buy for ₹899');
+    await press(page, 'Continue');
+    await button(page, 'Pay ₹899').waitFor();
+    stored(stage, 'torch').pricePaise = 94_950;
+    await press(page, 'Pay ₹899');
+    await see(page, 'The total has just changed to ₹949.50. You have not been charged.');
+    await see(page, 'Head torch was ₹899 and is now ₹949.50.');
+
+    await leave(await openPayment(page, 'Pay ₹949.50'), 'Close');
+    await see(page, 'Checking your payment…');
+    await button(page, 'Pay ₹949.50').waitFor({ timeout: 2 * STEP_MS });
+    await leave(await openPayment(page, 'Pay ₹949.50'), 'Pay');
+    await see(page, 'Thank you');
+    assert.deepEqual(
+      newOrders(stage).map(({ status }) => status),
+      ['paid'],
+    );
+    assert.equal(stored(stage, 'torch').stock, 0);
+  },
+
+  'a shopper takes a free file alone, downloads it, and keeps the rest of the bag': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('bottle') });
+    await press(page, 'Add to bag');
+    await press(page, 'Add · ₹449');
+    await button(page, 'Bag, 1 item').waitFor();
+
+    await page.goto(
+      `${stage.web}/community/${demoId('community ledger')}/market/products/${demoProductId('ledger', 'budget')}`,
+    );
+    await press(page, 'Add to bag');
+    await see(page, /What you added from Riverside Runners will be taken out/);
+    await press(page, 'Cancel');
+
+    await page.goto(stage.web + pageOf('stretch'));
+    await press(page, 'Get it free');
+    await press(page, 'Place the order');
+    await see(page, 'Thank you');
+    await press(page, 'Back');
+    await button(page, 'Bag, 1 item').waitFor();
+    const [file] = await Promise.all([page.waitForEvent('download'), press(page, 'Download')]);
+    assert.equal(file.suggestedFilename(), 'Stretch card.pdf');
+  },
+};

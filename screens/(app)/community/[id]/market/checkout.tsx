@@ -1,0 +1,18 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+
+import { CheckoutView } from '@/features/market/checkout/CheckoutView';
+
+export default function CheckoutRoute() {
+  const { id, step, coupon, only } = useLocalSearchParams<{
+    id: string;
+    step?: string;
+    coupon?: string;
+    only?: string;
+  }>();
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <CheckoutView communityId={id} step={step} coupon={coupon} only={only} />
+    </>
+  );
+}

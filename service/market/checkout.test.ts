@@ -1,0 +1,127 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+import { communityBy, personBy } from '../world/access';
+import { personId } from '../world/people';
+import { productsOf } from './storedProducts';
+import { demoProductId } from './toldProducts';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+async function call(method: string, path: string, body?: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+  const answer = await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) });
+  return { ...(await answer.json()), http: answer.status };
+}
+
+const communityId = demoId('community riverside');
+
+async function as(who: PersonName) {
+  const { accessToken } = await call('POST', '/v1/auth/login', signInOf(who));
+  return (method: string, path: string, body?: object) =>
+    call(
+      method,
+      path.startsWith('/') ? path : `/v1/communities/${communityId}/market/${path}`,
+      body,
+      accessToken,
+    );
+}
+
+const world = () => platform.service.world;
+const idOf = (key: string) => demoProductId('riverside', key);
+const stored = (key: string) =>
+  productsOf(communityBy(world(), communityId)).find(({ id }) => id === idOf(key))!;
+const item = (key: string, quantity = 1) => ({ productId: idOf(key), quantity });
+const shirt = (size: string, quantity = 1) => ({
+  ...item('t-shirt', quantity),
+  variantId: demoId(`variant riverside t-shirt ${size}`),
+});
+const shippingAddress = {
+  name: 'Asha',
+  phone: '9876543210',
+  line1: '1 Road',
+  city: 'Nashik',
+  state: 'Maharashtra',
+  pincode: '422001',
+};
+
+test.each([
+  ['delivery once for all', [item('bottle'), item('cap')], undefined, false, 84_700],
+  ['free delivery from ₹999', [shirt('M', 2)], undefined, false, 119_800],
+  ['a coupon on the goods alone, and wrapping', [shirt('M')], 'run10', true, 62_810],
+  ['no delivery or wrapping for a file', [item('starter')], undefined, true, 64_900],
+])('the order costs what was quoted: %s', async (_, items, couponCode, wrap, totalPaise) => {
+  const member = await as('member');
+  const quote = await member('POST', 'quote', { items, couponCode, giftWrap: wrap });
+  const order = await member('POST', 'orders', {
+    items,
+    couponCode,
+    shippingAddress,
+    parcelGift: { wrap, hidePrice: false },
+  });
+  expect([quote.totalPaise, order.amountPaise]).toEqual([totalPaise, totalPaise]);
+});
+
+test.each([
+  ['more than is left', { items: [item('cap', 4)] }, 'market.sold_out'],
+  ['a shirt without its size', { items: [item('t-shirt')] }, 'market.sold_out'],
+  ['a product of paid members', { items: [item('singlet')] }, 'market.sold_out'],
+  ['a line twice', { items: [item('torch'), item('torch')] }, 'market.bag_invalid'],
+  ['minus one', { items: [item('cap', -1)] }, 'validation.failed'],
+  ['no address', { items: [item('cap')], shippingAddress: undefined }, 'validation.failed'],
+  [
+    'another state’s PIN code',
+    { items: [item('cap')], shippingAddress: { ...shippingAddress, pincode: '560001' } },
+    'market.pincode',
+  ],
+  ['a dead coupon', { items: [item('cap')], couponCode: 'WALK99' }, 'coupon.used_up'],
+])('an order with %s is refused', async (_, body, code) => {
+  expect(await (await as('member'))('POST', 'orders', { shippingAddress, ...body })).toMatchObject({ code });
+});
+
+test('the last piece is held for its buyer, and whoever waits hears when it is given back', async () => {
+  const [member, other] = [await as('member'), await as('moderator')];
+  const bag = { items: [item('torch')], shippingAddress };
+  const { orderId } = await member('POST', 'orders', bag);
+  expect((await member('POST', 'quote', bag)).lines[0].inStock).toBe(true);
+  expect((await member('POST', 'orders', bag)).orderId).toBe(orderId);
+  expect((await other('POST', 'orders', bag)).http).toBe(409);
+
+  await other('POST', `products/${idOf('torch')}/stock-alert`, {});
+  expect((await other('GET', `products/${idOf('torch')}`)).alertOn).toBe(true);
+  await member('POST', 'orders', { items: [item('bottle')], shippingAddress });
+  expect(stored('torch').stock).toBe(1);
+  runTasks(world());
+  expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');
+});
+
+test('the same sizes in other numbers are another order', async () => {
+  const member = await as('member');
+  await member('POST', 'orders', { items: [shirt('M', 2), shirt('L')], shippingAddress });
+  await member('POST', 'orders', { items: [shirt('M'), shirt('L', 2)], shippingAddress });
+  expect(stored('t-shirt').variants.map(({ stock }) => stock)).toEqual([0, 7, 0]);
+});
+
+test('a bundle’s file opens once it is paid, for its buyer alone, and closes with the refund', async () => {
+  const [member, other] = [await as('member'), await as('moderator')];
+  const { orderId } = await other('POST', 'orders', { items: [item('starter')] });
+  const path = `/v1/me/orders/${orderId}/items/${(await other('GET', `orders/${orderId}`)).items[0].id}/download`;
+  expect((await other('GET', path)).http).toBe(404);
+  settleOrder(world(), orderId);
+  expect(await other('GET', path)).toMatchObject({ name: '10K plan.pdf' });
+  expect((await member('GET', path)).http).toBe(404);
+  expect((await other('POST', 'orders', { items: [item('plan')] })).code).toBe('purchase.already_owned');
+  expect((await other('POST', `/v1/me/orders/${orderId}/cancel`)).http).toBe(409);
+
+  refundOrder(world(), orderId, { reason: 'Asked for', by: personBy(world(), personId('meera')) });
+  expect((await other('GET', path)).http).toBe(404);
+  expect((await other('GET', `products/${idOf('plan')}/download`)).http).toBe(404);
+});

@@ -1,0 +1,94 @@
+import type { Address } from '@/contract/address';
+import type { Parcel } from '@/contract/marketOrders';
+import type { NewMarketOrder, PlacedOrder } from '@/contract/market';
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { closeOrder } from '../money/closeOrder';
+import { type AskedItem, makeOrder, thingsOf } from '../money/makeOrder';
+import { mySide } from '../world/access';
+import { checkPincode } from './pincodes';
+import { orderGift } from './gifts';
+import { checkItems, priceBag, type PricedLine, unpaidOrdersOf } from './priceBag';
+import { soldOut } from './stock';
+
+const codeOf = (body: { couponCode?: string }) =>
+  body.couponCode && checkText(body, 'couponCode', { max: 40 });
+
+on('POST /v1/communities/{communityId}/market/quote', ({ world, me, path, body }) => {
+  const bag = { items: checkItems(body), couponCode: codeOf(body), giftWrap: body.giftWrap === true };
+  const { lines, ...sums } = priceBag(world, mySide(world, me, path.communityId), me, bag);
+  return { lines: lines.map(({ product: _product, quantity: _quantity, ...line }) => line), ...sums };
+});
+
+function checkAddress(given: Address | undefined): Address {
+  const text = (field: keyof Address, min: number) => checkText(given, field, { min, max: 200 });
+  const address = {
+    name: text('name', 2),
+    phone: text('phone', 8),
+    line1: text('line1', 3),
+    ...(given?.line2 && { line2: text('line2', 0) }),
+    city: text('city', 2),
+    state: text('state', 2),
+    pincode: text('pincode', 6),
+  };
+  const { valid, stateMismatch } = checkPincode(address.pincode, address.state);
+  return valid && !stateMismatch
+    ? address
+    : refuse(422, 'market.pincode', 'The PIN code does not fit this address');
+}
+
+const parcelOf = ({ shippingAddress, parcelGift: gift }: NewMarketOrder): Parcel => ({
+  shipBy: null,
+  tracking: null,
+  return: null,
+  shippingAddress: checkAddress(shippingAddress),
+  ...(gift && {
+    giftWrap: gift.wrap === true,
+    parcelGift: {
+      note: gift.note ? checkText(gift, 'note', { min: 0, max: 500 }) : '',
+      hidePrice: gift.hidePrice === true,
+    },
+  }),
+});
+
+function askedItem({
+  product,
+  productId,
+  variantId,
+  inStock,
+  owned,
+  quantity,
+  unitPricePaise,
+}: PricedLine): AskedItem {
+  if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
+  if (!product || !inStock) return soldOut();
+  const { kind, name, file, facts, variants } = product;
+  const variantLabel = variants.find(({ id }) => id === variantId)?.label ?? null;
+  const told = { kind, name, variantLabel, file, kindWord: facts.kindWord };
+  return { sold: 'product', productId, ref: variantId, quantity, unitPricePaise, ...told };
+}
+
+const placed = ({ order, checkout }: ReturnType<typeof makeOrder>): PlacedOrder =>
+  checkout ? { ...checkout, free: false } : { orderId: order.id, free: true };
+
+on('POST /v1/communities/{communityId}/market/orders', ({ world, me, path, body }) => {
+  if ('gift' in body) return placed(orderGift(world, me, path.communityId, body));
+  const community = mySide(world, me, path.communityId);
+  const couponCode = codeOf(body);
+  const bag = { items: checkItems(body), couponCode, giftWrap: body.parcelGift?.wrap === true };
+  const priced = priceBag(world, community, me, bag);
+  const asked = {
+    communityId: community.id,
+    items: priced.lines.map(askedItem),
+    coupon: { code: priced.coupon.code, discountPaise: priced.discountPaise },
+    shippingPaise: priced.shippingPaise + priced.giftWrapPaise,
+    fromPostId: body.fromPostId && checkText(body, 'fromPostId'),
+    parcel: priced.physical ? parcelOf(body) : undefined,
+  };
+  if (couponCode && !priced.coupon.applied) refuse(422, 'coupon.used_up', 'This code no longer works');
+
+  for (const earlier of unpaidOrdersOf(world, community, me))
+    if (thingsOf(earlier) !== thingsOf(asked)) closeOrder(world, earlier, 'abandoned');
+  return placed(makeOrder(world, me, asked));
+});

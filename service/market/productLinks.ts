@@ -1,0 +1,42 @@
+import { savedThings } from '../saves';
+import { shareItems } from '../sharedItems';
+import { membershipOf, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { maySee } from './shop';
+import { productsOf } from './storedProducts';
+
+const liveProduct = (community: StoredCommunity, productId: string) =>
+  productsOf(community).find(({ id, status }) => id === productId && status === 'active');
+
+shareItems('product', (community, id, me) => {
+  const product = liveProduct(community, id);
+  if (!product || (product.visibility !== 'everyone' && !(me && maySee(community, product, me))))
+    return undefined;
+  return {
+    id,
+    title: product.name,
+    subtitle: product.description.split('\n')[0] ?? '',
+    cardKindLabel: 'Product',
+    imageKey: product.imageKeys[0] ?? null,
+    pricePaise: product.pricePaise,
+    listPricePaise: product.mrpPaise,
+    path: `/market/products/${id}`,
+  };
+});
+
+savedThings.product = (world, me, id) => {
+  for (const community of world.communities) {
+    const product = membershipOf(community, me.id) && liveProduct(community, id);
+    if (!product || !maySee(community, product, me)) continue;
+    const creator = personBy(world, community.creatorId);
+    return {
+      title: product.name,
+      where: community.name,
+      communityId: community.id,
+      creatorName: creator.displayName,
+      creatorAvatarKey: creator.avatarKey,
+      pricePaise: product.pricePaise,
+    };
+  }
+  return undefined;
+};

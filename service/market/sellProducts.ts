@@ -1,0 +1,90 @@
+import type { BundleItem, ManagedProduct } from '@/contract/market';
+import { indiaDate } from '../learning/indiaDays';
+import { type Sale, sold } from '../money/sold';
+import type { StoredItem } from '../money/StoredOrder';
+import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../sales';
+import { membershipOf } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { maySee } from './shop';
+import { giveStockBack, takeStock } from './stock';
+import { productsOf } from './storedProducts';
+
+const productIn = (community: StoredCommunity | null, productId: string) =>
+  community ? productsOf(community).find(({ id }) => id === productId) : undefined;
+
+/** A bundle's files are those of the things in it. */
+function filesOf(community: StoredCommunity, { file, bundle }: ManagedProduct): Partial<StoredItem> {
+  const parts = (bundle?.items ?? []).flatMap(({ productId, name }) => {
+    const inner = productIn(community, productId)?.file;
+    return inner ? [{ part: productId, name, file: inner }] : [];
+  });
+  return parts.length > 0 ? { parts, downloadable: true } : { file, downloadable: file !== null };
+}
+
+const saleOf = (sale: Sale, { productId }: BundleItem): Sale => ({
+  ...sale,
+  item: { ...sale.item, productId },
+});
+
+function openPart(sale: Sale, community: StoredCommunity, part: BundleItem) {
+  const buyer = { personId: sale.buyer.id, boughtAt: new Date().toISOString() };
+  if (part.kind === 'membership') {
+    const picks = community.groups
+      .filter(({ productId }) => productId === part.productId)
+      .map(({ id }) => ({ groupId: id, accessDays: part.months && part.months * 30 }));
+    return letBuyerIn(community, soldProduct(community, sale.item.productId), buyer, picks);
+  }
+  recordSale(community, part.productId, buyer.personId);
+  if (part.kind === 'course') sold.course?.paid(saleOf(sale, part));
+}
+
+function closePart(sale: Sale, community: StoredCommunity, part: BundleItem) {
+  if (part.kind === 'membership') return;
+  forgetSale(community, part.productId, sale.buyer.id);
+  if (part.kind === 'course' && !hasBought(community, part.productId, sale.buyer.id))
+    sold.course?.undone?.(saleOf(sale, part));
+}
+
+sold.product = {
+  // Goods need an address and choices need their page: only the bag sells those.
+  find(world, productId, me) {
+    const community = world.communities.find((each) => productIn(each, productId));
+    const product = community && productIn(community, productId);
+    if (!community || product?.status !== 'active' || product.kind !== 'digital') return undefined;
+    if (product.variants.length > 0 || !membershipOf(community, me.id) || !maySee(community, product, me))
+      return undefined;
+    const { kind, name, description, pricePaise, mrpPaise, imageKeys } = product;
+    const owned = hasBought(community, productId, me.id);
+    return {
+      kind,
+      name,
+      description,
+      pricePaise,
+      mrpPaise,
+      imageKey: imageKeys[0] ?? null,
+      community,
+      owned,
+    };
+  },
+  hold: takeStock,
+  paid(sale) {
+    const { community, item, order } = sale;
+    const product = productIn(community, item.productId);
+    if (!community || !product) return;
+    Object.assign(item, filesOf(community, product));
+    if (order.parcel && product.kind === 'physical') {
+      const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
+      if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
+    }
+    for (const part of product.bundle?.items ?? []) openPart(sale, community, part);
+  },
+  undone(sale) {
+    const { community, item, order } = sale;
+    const isAway =
+      order.events.some(({ status }) => status === 'shipped') && !order.parcel?.return?.receivedAt;
+    if (!isAway) giveStockBack(sale);
+    if (!community || !order.paidAt) return;
+    for (const part of productIn(community, item.productId)?.bundle?.items ?? [])
+      closePart(sale, community, part);
+  },
+};

@@ -1,0 +1,5 @@
+export const owned = {
+  yours: (count: number) => `Yours · ${count}`,
+  bought: (date: string) => `Bought on ${date}`,
+  download: 'Download',
+};

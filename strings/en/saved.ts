@@ -1,0 +1,4 @@
+export const saved = {
+  saveA11y: 'Save',
+  savedA11y: 'Saved',
+};

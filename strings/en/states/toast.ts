@@ -1,0 +1,3 @@
+export const toast = {
+  addedToBag: (name: string) => `${name} is in your bag`,
+};

@@ -1,0 +1,36 @@
+import type { modMarket as en } from '../en/modMarket';
+import type { HindiOf } from '../HindiOf';
+
+export const modMarket: HindiOf<typeof en> = {
+  howYouGet: 'यह आपको कैसे मिलेगा',
+  shop: {
+    all: 'सब',
+    products: 'सामान',
+    picks: 'पसंद',
+    courses: 'कोर्स',
+    empty: 'दुकान में अभी कुछ नहीं',
+    emptyBody: 'क्रिएटर जो बेचेंगे, वह यहाँ दिखेगा।',
+    fssai: (numbers) => `खाने की चीज़ें FSSAI लाइसेंस ${numbers} के तहत बिकती हैं।`,
+  },
+  product: {
+    withGst: 'दाम, GST सहित',
+    quantity: 'कितने चाहिए',
+    addFor: (amount) => `डालें · ${amount}`,
+    care: (care) => `देखभाल: ${care}`,
+    steps: {
+      pay: 'आप पेमेंट करें',
+      payLine: 'UPI, कार्ड या नेट बैंकिंग से',
+      order: 'आप ऑर्डर करें',
+      packs: (name) => `${name || 'क्रिएटर'} के यहाँ पैक होगा`,
+      arrives: 'आप तक पहुँचेगा',
+      arrivesLine: 'अपने ऑर्डर में देखते रहें',
+      yours: 'यह आपका हुआ',
+    },
+    otherBag: 'नया बैग शुरू करें?',
+    otherBagBody: (name) => `बैग में एक ही दुकान की चीज़ें रहती हैं। ${name ?? 'दूसरी दुकान'} से चुनी चीज़ें हट जाएँगी।`,
+    newBag: 'नया बैग शुरू करें',
+    retired: 'अब नहीं बिकता',
+    retiredBody: 'यह अब दुकान में नहीं है।',
+    retiredYours: 'यह अब दुकान में नहीं है। आपका ख़रीदा हुआ आपका ही रहेगा।',
+  },
+};

@@ -1,0 +1,26 @@
+import type { orders as en } from '../en/orders';
+import type { HindiOf } from '../HindiOf';
+import { purchases } from './orders/purchases';
+
+export const orders: HindiOf<typeof en> = {
+  status: {
+    pending: 'पेमेंट बाक़ी',
+    paid: 'पेमेंट हुआ',
+    packed: 'पैक हो गया',
+    shipped: 'रवाना हुआ',
+    delivered: 'पहुँच गया',
+    failed: 'पेमेंट नहीं हुआ',
+    cancelled: 'रद्द',
+    return_requested: 'वापसी माँगी',
+    returned: 'लौटाया गया',
+    refunded: 'पैसे वापस',
+  },
+  ...purchases,
+  paymentPending: 'आपके पेमेंट का इंतज़ार है',
+  paymentFailed: 'पेमेंट नहीं हो पाया',
+  paymentPendingHint: 'पेमेंट होते ही ऑर्डर आगे बढ़ेगा।',
+  paymentFailedHint: 'खाते से पैसे कटे हों, तो बैंक उन्हें लौटा देगा।',
+  payNow: 'अभी पेमेंट करें',
+  paying: 'पेमेंट हो रहा है…',
+  download: 'डाउनलोड',
+};
