@@ -29,9 +29,13 @@ export function remind(world: World, me: Person, kind: string, targetId: string)
     world.communities.find((each) =>
       remindTargets.some((targetsOf) => targetsOf(each).some(({ id }) => id === targetId)),
     ) ?? refuse(404, 'item.not_found', 'This is no longer there');
+  keepReminder(me, kind, targetId, community.id);
+}
+
+export function keepReminder(me: Person, kind: string, targetId: string, communityId: string) {
   if (isReminded(me, kind, targetId)) return;
   const createdAt = new Date().toISOString();
-  keptOf(me).set(keyOf(kind, targetId), { kind, targetId, communityId: community.id, createdAt });
+  keptOf(me).set(keyOf(kind, targetId), { kind, targetId, communityId, createdAt });
 }
 
 export const forgetReminder = (me: Person, kind: string, targetId: string) =>

@@ -20,6 +20,7 @@ import { warmReads } from '@/shell/warm/warmReads';
 
 import './warmCourses';
 import './warmEvents';
+import './warmWhatsOn';
 
 warmReads.credits = creditsQuery;
 warmReads.earnings = earningsQuery;

@@ -16,7 +16,7 @@ import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { isLive, periodEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** What a month in a community costs whose door is paid. */
-const ENTRY_PAISE = 14900;
+export const ENTRY_PAISE = 14900;
 
 const entryPlan = (community: StoredCommunity, me: Person): ForSale => ({
   kind: 'subscription',
@@ -165,7 +165,7 @@ export function orderPlan(world: World, me: Person, productId: string) {
   return { plan, order };
 }
 
-const subscriptionView = ({ buyerId: _buyerId, ...plan }: StoredSubscription): Subscription => plan;
+export const subscriptionView = ({ buyerId: _buyerId, ...plan }: StoredSubscription): Subscription => plan;
 
 on('GET /v1/me/subscriptions', ({ world, me }) => ({
   subscriptions: subscriptionsOf(world)

@@ -12,6 +12,17 @@ export const convDiscover = {
     labelCertificateID: 'Certificate ID',
     actionSeeTheCourse: 'See the course',
   },
+  home10: {
+    titleFindCommunities: 'Find communities',
+    subHomeBy: 'By topic',
+    labelSearch: 'Search',
+    purposeCreatorsCheckedBy: 'A tick means that zelmora has checked who the creator is.',
+    chipForYou: 'For you',
+    chipFitness: 'Fitness',
+    chipExams: 'Exams',
+    chipAstrology: 'Astrology',
+    chipCooking: 'Cooking',
+  },
   share18: {
     labelShare: 'Share',
     mFreeStarts: 'Starts {0} · {1}',

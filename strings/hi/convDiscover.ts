@@ -15,6 +15,17 @@ export const convDiscover: HindiOf<typeof en> = {
     labelCertificateID: 'सर्टिफ़िकेट ID',
     actionSeeTheCourse: 'कोर्स देखें',
   },
+  home10: {
+    titleFindCommunities: 'कम्युनिटी खोजें',
+    subHomeBy: 'विषय के हिसाब से',
+    labelSearch: 'खोजें',
+    purposeCreatorsCheckedBy: 'टिक का मतलब है कि zelmora ने क्रिएटर की पहचान जाँची है।',
+    chipForYou: 'आपके लिए',
+    chipFitness: 'फ़िटनेस',
+    chipExams: 'परीक्षा',
+    chipAstrology: 'ज्योतिष',
+    chipCooking: 'कुकिंग',
+  },
   share18: {
     labelShare: 'शेयर',
     mFreeStarts: '{0} से शुरू · {1}',

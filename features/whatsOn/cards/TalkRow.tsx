@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+
+import { Button } from '@/kit/buttons/Button';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+
+import { factWords } from '../words/factWords';
+import type { FoldedCard } from '../words/foldTalk';
+import { callMeta } from '../words/priceWords';
+import { useWords } from '../words/useWords';
+import { dotted, shownName } from '../words/Words';
+import { EventAvatar } from './EventRow';
+import { Shell } from './Shell';
+import type { WhatsOnCardActions } from './WhatsOnCardActions';
+
+interface TalkRowProps {
+  card: FoldedCard;
+  actions: WhatsOnCardActions;
+  bare?: boolean;
+}
+
+/** A creator to talk to: the cheapest of their calls, and the next free time. */
+export function TalkRow({ card, actions, bare }: TalkRowProps) {
+  const { words, hindi } = useWords();
+  const [cheapest = card, ...others] = card.calls ?? [];
+  const [next] = factWords(words, card, hindi);
+  return (
+    <Shell bare={bare}>
+      <Row
+        leading={<EventAvatar card={card} />}
+        title={shownName(card)}
+        meta={
+          <>
+            <Text variant="m" numberOfLines={1}>
+              {dotted(cheapest.title, others.length > 0 && words.moreCalls(others.length))}
+            </Text>
+            <Text variant="m" numberOfLines={1}>
+              <Text weight="bold">{callMeta(words, cheapest)}</Text>
+            </Text>
+            {next ? (
+              <Text variant="m" numberOfLines={1}>
+                {next}
+              </Text>
+            ) : null}
+          </>
+        }
+        right={
+          <Button
+            variant="mini"
+            miniTone="soft"
+            title={card.cta === 'chat' ? words.callModes.chat : words.shortCta.book}
+            onPress={() => actions.onCta(card)}
+          />
+        }
+        topAligned
+        accessibilityLabel={words.aOpen(card.title)}
+        onPressIn={() => actions.onPressIn(card)}
+        onPress={() => actions.onOpen(card)}
+        style={styles.row}
+      />
+    </Shell>
+  );
+}
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 16 } });

@@ -1,0 +1,78 @@
+import { Fragment } from 'react';
+
+import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
+import { mapsWebUrl } from '@/core/format/mapsUrl';
+import { openOutside } from '@/device/openOutside';
+import { Card } from '@/kit/cards/Card';
+
+import { clock } from '../words/clock';
+import { ownPriceWords, priceWords } from '../words/priceWords';
+import { useWords } from '../words/useWords';
+import { FactBlock, RowHair } from './detailBlocks';
+import { calendarLink, dayWords, priceWhy, rangeWords, refundWords } from './detailWords';
+
+/** When, where, and for how much. */
+export function ItemFacts({ card, detail }: { card: WhatsOnCard; detail?: WhatsOnDetail }) {
+  const { words, hindi } = useWords();
+  const { startsAt, endsAt, closesAt, where } = card;
+  const isOnline = where.mode === 'online';
+  const place = isOnline ? words.online : where.venue || where.city;
+  const price =
+    card.type === 'jobs'
+      ? null
+      : (card.access.group ? ownPriceWords(words, card) : priceWords(words, card))?.text;
+  const refund = refundWords(words, detail?.refund, hindi);
+  const outside = (title: string, url: string | null) =>
+    url ? { title, onPress: () => void openOutside(url) } : undefined;
+  const calendar = calendarLink({ ...card, venue: where.venue, communityName: card.community.name });
+  const blocks = [
+    startsAt && (
+      <FactBlock
+        key="when"
+        icon="cal"
+        label={words.whenLabel}
+        value={dayWords(startsAt, hindi)}
+        meta={rangeWords(words, startsAt, endsAt, hindi)}
+        action={outside(words.calendar, calendar)}
+      />
+    ),
+    closesAt && (
+      <FactBlock
+        key="until"
+        icon="clock"
+        label={words.untilLabel}
+        value={dayWords(closesAt, hindi)}
+        meta={clock(closesAt, hindi)}
+      />
+    ),
+    place && card.type !== 'deals' && (
+      <FactBlock
+        key="where"
+        icon={isOnline ? 'video' : 'mappin'}
+        label={words.whereLabel}
+        value={place}
+        action={outside(words.map, !isOnline && where.venue ? mapsWebUrl(where.venue) : null)}
+      />
+    ),
+    price && (
+      <FactBlock
+        key="price"
+        icon="rupee"
+        label={words.priceLabel}
+        value={price}
+        meta={priceWhy(words, card)}
+      />
+    ),
+    refund && <FactBlock key="refund" icon="shield" label={words.refundLabel} value={refund} />,
+  ].flatMap((block) => block || []);
+  return (
+    <Card kind="list">
+      {blocks.map((block, at) => (
+        <Fragment key={block.key}>
+          {at > 0 && <RowHair />}
+          {block}
+        </Fragment>
+      ))}
+    </Card>
+  );
+}

@@ -1,0 +1,53 @@
+import type {
+  WhatsOnAccess,
+  WhatsOnCard,
+  WhatsOnCount,
+  WhatsOnDetail,
+  WhatsOnWhere,
+} from '@/contract/whatsOn';
+
+import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+export interface Reader {
+  world: World;
+  community: StoredCommunity;
+  me: Person;
+}
+
+type Own = Omit<
+  WhatsOnCard,
+  'key' | 'creator' | 'community' | 'price' | 'facts' | 'access' | 'link' | 'reminded'
+>;
+
+type Named = 'kind' | 'id' | 'type' | 'subKind' | 'title';
+
+/** One item as its area tells it; what it leaves out is empty on its card. */
+export interface Listing extends Partial<Omit<Own, Named>>, Pick<Own, Named> {
+  /** Its page in the app. */
+  path: string;
+  shareSlug?: string;
+  pricePaise?: number;
+  price?: Partial<WhatsOnCard['price']>;
+  facts?: Partial<WhatsOnCard['facts']>;
+  access?: Partial<WhatsOnAccess>;
+  detail?: Partial<WhatsOnDetail>;
+  /** People outside the community only learn that there is something. */
+  membersOnly?: boolean;
+}
+
+export const ONLINE: WhatsOnWhere = { mode: 'online', city: null, venue: null };
+
+/** Places are written "Ramkund, Nashik"; one without a town lies near its creator. */
+export function placeOf({ world, community }: Reader, venue: string | null): WhatsOnWhere {
+  const city = venue?.match(/, ([^,]+)$/)?.[1] ?? personBy(world, community.creatorId).profileCity;
+  return { mode: 'in_person', city, venue };
+}
+
+export const pathIn = ({ community }: Reader, page: string) => `/community/${community.id}/${page}`;
+
+export const crowdOf = (n: number, label: WhatsOnCount['label']) => (n > 0 ? { n, label } : null);
+
+export const utc = (time: string) => new Date(time).toISOString();

@@ -1,0 +1,187 @@
+import { challengesOf, challengeView } from '../challenges';
+import { eventView } from '../events/eventView';
+import { holdsSeat, hasEnded, type StoredEvent } from '../events/StoredEvent';
+import { isOpenTo, listedEvents } from '../events/storedEvents';
+import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
+import { testsOf } from '../learning/storedTests';
+import { tournamentsOf, tournamentView } from '../niche/tournaments';
+import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
+
+const SUB_KINDS = {
+  online: 'live',
+  meetup: 'meetup',
+  workshop: 'meetup',
+  show: 'show',
+  trip: 'trip',
+  camp: 'camp',
+} as const;
+
+function daysOf({ startsAt, endsAt }: StoredEvent) {
+  const dayOf = (time: string) => Date.parse(indiaDate(0, Date.parse(time)));
+  return (dayOf(endsAt) - dayOf(startsAt)) / DAY_MS + 1;
+}
+
+/** The way through the group that hosts an event. Groups that are not listed keep their events to themselves. */
+function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): Partial<Listing> | null {
+  const group = reader.community.groups.find(({ id }) => id === event.hostGroupId);
+  if (!group?.access.listedOnProfile) return null;
+  const { id, name, joinMode, price, productId } = group;
+  return {
+    path: joinMode === 'payment' && productId ? `/buy/${productId}` : pathIn(reader, `groups/${id}/about`),
+    access: {
+      group: { name, joinMode, pricePaise: price?.pricePaise ?? null, interval: price?.interval ?? null },
+      totalPaise: pricePaise + (price?.pricePaise ?? 0),
+      free: false,
+    },
+  };
+}
+
+function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
+  const { community, me } = reader;
+  const event = eventView(community, stored, me.id);
+  const { id, title, kind, startsAt, seats, seatsLeft, myTicket, fromPricePaise, refundUntil } = event;
+  const way = isOpenTo(community, stored, me.id) ? {} : throughGroup(reader, stored, fromPricePaise);
+  if (!way) return [];
+  const isTrip = kind === 'trip' || kind === 'camp';
+  const days = isTrip ? daysOf(stored) : 1;
+  const live = hasCome(startsAt) && days === 1;
+  const showsSeats = !!seats && (event.showSeatsLeft !== false || seatsLeft === 0);
+  // With the limit known, the number who come would tell the count that the creator hid.
+  const count = seats && !showsSeats ? null : crowdOf(stored.tickets.filter(holdsSeat).length, 'going');
+  return [
+    {
+      kind: 'event',
+      id,
+      title,
+      startsAt,
+      live,
+      count,
+      type: isTrip ? 'trips' : 'events',
+      subKind: SUB_KINDS[kind],
+      imageKey: event.coverAssetId,
+      endsAt: stored.endsAt,
+      days: days > 1 ? days : null,
+      durationMinutes:
+        days > 1 ? null : Math.round((Date.parse(stored.endsAt) - Date.parse(startsAt)) / 60_000),
+      where: kind === 'online' ? ONLINE : placeOf(reader, event.location),
+      pricePaise: fromPricePaise,
+      seats: showsSeats ? { unit: 'seats', left: seatsLeft ?? 0, capacity: seats } : null,
+      cta: 'book',
+      path: pathIn(reader, `events/${id}`),
+      shareSlug: stored.hostGroupId ? undefined : 'event',
+      access: myTicket?.status === 'confirmed' ? { ticketId: myTicket.id } : {},
+      detail: {
+        description: event.description,
+        includes: event.included,
+        itinerary: event.itinerary,
+        refund: fromPricePaise && !hasCome(refundUntil) ? { until: refundUntil, hours: null } : null,
+      },
+      ...way,
+    },
+  ];
+}
+
+export const events = (reader: Reader) =>
+  listedEvents(reader.community)
+    .filter((event) => !hasEnded(event))
+    .flatMap((event) => eventListing(reader, event));
+
+export const liveSessions = (reader: Reader) =>
+  liveSessionsOf(reader.community)
+    .filter(
+      (session) =>
+        session.status !== 'ended' && (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
+    )
+    .map(({ id, title, status, startedAt, scheduledAt }): Listing => ({
+      kind: 'live',
+      id,
+      title,
+      type: 'events',
+      subKind: 'live',
+      startsAt: startedAt ?? scheduledAt,
+      live: status === 'live',
+      cta: 'join',
+      path: pathIn(reader, `live/${id}`),
+    }));
+
+export const tournaments = (reader: Reader) =>
+  tournamentsOf(reader.community)
+    .filter(({ status }) => status === 'open' || status === 'live')
+    .map((stored): Listing => {
+      const {
+        id,
+        title,
+        game,
+        startsAt,
+        status,
+        prizes,
+        spotsLeft,
+        maxSquads,
+        mySquad,
+        entryFeePaise,
+        registrationClosesAt,
+        details,
+      } = tournamentView(reader.community, stored, reader.me);
+      return {
+        kind: 'tournament',
+        id,
+        title,
+        startsAt,
+        type: 'contests',
+        subKind: 'tournament',
+        subtitle: game,
+        live: status === 'live',
+        pricePaise: entryFeePaise,
+        price: { unit: stored.format === 'solo' ? null : 'per_squad' },
+        seats: { unit: 'squads', left: spotsLeft, capacity: maxSquads },
+        bookBy: registrationClosesAt,
+        prize: prizes.map(({ prize }) => prize).join(' · ') || null,
+        cta: 'register',
+        path: pathIn(reader, `tournaments/${id}`),
+        access: mySquad ? { ticketId: mySquad.id } : {},
+        detail: { description: details },
+      };
+    });
+
+export const challenges = (reader: Reader) =>
+  challengesOf(reader.community)
+    .map((stored) => challengeView(reader.community, stored, reader.me))
+    .filter(
+      ({ status, endsAt, groupJoinMode, me }) =>
+        status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),
+    )
+    .map(({ id, title, startsAt, endsAt, days, participants, checkin }): Listing => ({
+      kind: 'challenge',
+      id,
+      title,
+      startsAt,
+      endsAt,
+      days,
+      type: 'contests',
+      subKind: 'challenge',
+      count: crowdOf(participants, 'joined'),
+      facts: { checkin },
+      cta: 'join',
+      path: pathIn(reader, `growth/challenges/${id}`),
+    }));
+
+export const tests = (reader: Reader) =>
+  testsOf(reader.community)
+    .filter(
+      ({ publishedAt, closesAt, seriesProductId, groupId }) =>
+        publishedAt && !hasCome(closesAt) && !seriesProductId && !groupId,
+    )
+    .map(({ id, title, opensAt, closesAt, durationS, attempts }): Listing => ({
+      kind: 'test',
+      id,
+      title,
+      closesAt,
+      type: 'contests',
+      subKind: 'mock_test',
+      startsAt: hasCome(opensAt) ? null : opensAt,
+      durationMinutes: Math.round(durationS / 60),
+      count: crowdOf(attempts.length, 'entered'),
+      cta: 'join',
+      path: pathIn(reader, `tests/${id}`),
+    }));

@@ -1,0 +1,94 @@
+import type { AlertPayload } from '@/contract/alertPosts';
+
+import { hasCome } from '../learning/indiaDays';
+import { maySee } from '../market/shop';
+import { isSoldOut, productsOf } from '../market/storedProducts';
+import { isStaff, mayRead } from '../world/access';
+import { publishedPosts } from '../world/posts';
+import { isSeenBy } from '../world/seenMessage';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { StoredMessage } from '../world/StoredMessage';
+import { type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
+
+function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
+  const { state, jobAlert, deal }: AlertPayload = post.payload ?? {};
+  if (state === 'closed' || !isStaff(reader.community, post.authorId)) return [];
+  if (!isSeenBy({ ...reader, group }, post, reader.me)) return [];
+  const own = {
+    id: post.id,
+    path: pathIn(reader, `groups/${group.id}/post/${post.id}`),
+    membersOnly: group.type !== 'broadcast',
+  };
+  if (jobAlert)
+    return [
+      {
+        ...own,
+        kind: 'job',
+        type: 'jobs',
+        subKind: 'job_alert',
+        title: jobAlert.role,
+        subtitle: [jobAlert.company, jobAlert.location].join(' · '),
+        closesAt: jobAlert.deadline && utc(`${jobAlert.deadline}T23:59:59+05:30`),
+        where: /remote/i.test(jobAlert.location)
+          ? ONLINE
+          : { mode: 'in_person', city: jobAlert.location, venue: null },
+        cta: 'apply',
+        detail: { description: jobAlert.summary, includes: [jobAlert.salary ?? []].flat() },
+      },
+    ];
+  if (!deal) return [];
+  return [
+    {
+      ...own,
+      kind: 'deal',
+      type: 'deals',
+      subKind: 'deal',
+      title: deal.product,
+      subtitle: deal.store,
+      imageKey: deal.image ?? null,
+      pricePaise: deal.pricePaise,
+      price: { mrpPaise: deal.wasPaise ?? null },
+      closesAt: utc(deal.endsAt),
+      affiliate: true,
+      cta: 'view',
+      detail: { description: post.body },
+    },
+  ];
+}
+
+/** Jobs and deals that the team posted where every member may read. */
+export const alerts = (reader: Reader) =>
+  reader.community.groups
+    .filter(
+      (group) =>
+        !group.archivedAt && (group.joinMode === 'open' || mayRead(reader.community, group, reader.me.id)),
+    )
+    .flatMap((group) =>
+      publishedPosts(group)
+        .filter(({ kind }) => kind === 'job_alert' || kind === 'deal')
+        .flatMap((post) => alertListing(reader, group, post)),
+    )
+    .filter(({ closesAt }) => !hasCome(closesAt));
+
+/** Of the shop, only what is cheaper than it was. */
+export const products = (reader: Reader) =>
+  productsOf(reader.community)
+    .filter(
+      (product) =>
+        product.status === 'active' && !isSoldOut(product) && (product.mrpPaise ?? 0) > product.pricePaise,
+    )
+    .filter((product) => maySee(reader.community, product, reader.me))
+    .map(({ id, name, description, imageKeys, pricePaise, mrpPaise, stock, stockStart }): Listing => ({
+      kind: 'product',
+      id,
+      title: name,
+      pricePaise,
+      type: 'deals',
+      subKind: 'product',
+      imageKey: imageKeys[0] ?? null,
+      price: { mrpPaise },
+      seats: stock && stockStart ? { unit: 'stock', left: stock, capacity: stockStart } : null,
+      cta: 'buy',
+      path: pathIn(reader, `market/products/${id}`),
+      detail: { description },
+    }));

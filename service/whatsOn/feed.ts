@@ -1,0 +1,124 @@
+import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
+
+import { summaryOf } from '../communities';
+import { checkText } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { byDay, daysAhead, groupOf, inOrder } from './days';
+import { hostsOf, isListedFor, itemsFor } from './items';
+
+const POPULAR = ['Mumbai', 'Delhi', 'Bengaluru', 'Pune', 'Hyderabad', 'Chennai', 'Kolkata'];
+
+const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({ city: profileCity, topics: [] }));
+
+const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map(({ card }) => card));
+
+const says = (q: string, ...texts: (string | null)[]) => texts.join(' ').toLowerCase().includes(q);
+
+function isThisWeekend({ startsAt }: WhatsOnCard) {
+  const untilSunday = (7 - weekdayOf(indiaDate())) % 7;
+  const ahead = startsAt ? daysAhead(startsAt) : -1;
+  return ahead >= 0 && (ahead === untilSunday || ahead === untilSunday - 1);
+}
+
+function partOfDay({ startsAt }: WhatsOnCard) {
+  if (!startsAt) return null;
+  const hour = new Date(Date.parse(startsAt) + 19_800_000).getUTCHours();
+  return hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
+}
+
+function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>, q: string) {
+  const { when = 'all', time = 'any', type = 'all', topic, where = 'anywhere', price = 'any' } = asked;
+  const { community, creator, access } = card;
+  const isFree = card.price.free && access.free;
+  return (
+    (type === 'all' || card.type === type) &&
+    (when === 'all' || (when === 'weekend' ? isThisWeekend(card) : groupOf(card) === when)) &&
+    (time === 'any' || partOfDay(card) === time) &&
+    (!topic || topic.split(',').includes(community.niche)) &&
+    (where === 'anywhere' ||
+      where === (card.where.mode === 'online' ? 'online' : `city:${card.where.city}`)) &&
+    { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price] &&
+    says(q, card.title, card.subtitle, community.name, creator.name, card.where.venue, card.where.city)
+  );
+}
+
+const communitiesSaying = (world: World, me: Person, q: string) =>
+  world.communities
+    .filter((community) => isListedFor(community, me))
+    .map((community): WhatsOnCommunityHit => {
+      const {
+        creator,
+        community: { city: _city, price: _price, ...own },
+      } = hostsOf({ world, community, me });
+      const { memberCount, memberCountHidden = false } = summaryOf(world, community);
+      const { verified } = personBy(world, creator.id);
+      return {
+        ...own,
+        memberCount: memberCountHidden ? null : memberCount,
+        memberCountHidden,
+        creator: { name: creator.name, avatarKey: creator.avatarKey, verified },
+      };
+    })
+    .filter(({ name, handle, creator }) => says(q, name, handle, creator.name));
+
+const countIn = (text: string | undefined, usual: number) =>
+  Math.min(50, Math.max(1, Math.trunc(Number(text)) || usual));
+
+on('GET /v1/whats-on', ({ world, me, query }) => {
+  const q = query.q?.trim().toLowerCase() ?? '';
+  const all = cardsFor(world, me).filter((card) => matches(card, query, q));
+  const from = Math.max(0, Math.trunc(Number(query.cursor)) || 0);
+  const to = from + countIn(query.limit, 20);
+  return {
+    groups: byDay(all.slice(from, to), all),
+    total: all.length,
+    nextCursor: to < all.length ? String(to) : null,
+    ...prefsOf(me),
+    ...(q && { communities: communitiesSaying(world, me, q) }),
+  };
+});
+
+on('GET /v1/whats-on/coming-up', ({ world, me, query }) => {
+  const { topics } = prefsOf(me);
+  const rank = ({ community }: WhatsOnCard) =>
+    community.joined ? 0 : topics.includes(community.niche) ? 1 : 2;
+  const all = cardsFor(world, me).filter(
+    ({ type, locked, live, startsAt }) =>
+      type !== 'talk' && !locked && (live || (startsAt && Date.parse(startsAt) > Date.now())),
+  );
+  const items = inOrder(all.toSorted((a, b) => rank(a) - rank(b)).slice(0, countIn(query.limit, 5)));
+  const basis = items.some(({ community }) => community.joined)
+    ? 'communities'
+    : topics.length > 0
+      ? 'topics'
+      : 'soonest';
+  return { items, total: all.length, basis };
+});
+
+on('GET /v1/whats-on/live-now', ({ world, me }) => ({
+  items: cardsFor(world, me).filter(({ live }) => live),
+}));
+
+on('GET /v1/whats-on/cities', ({ world, me, query }) => {
+  const saved = prefsOf(me).city;
+  const visited = cardsFor(world, me).flatMap(({ where }) => where.city ?? []);
+  const fits = (name: string) => name.toLowerCase().startsWith(query.q?.trim().toLowerCase() ?? '');
+  const cities = [...new Set([...visited, ...POPULAR, ...(saved ? [saved] : [])])]
+    .filter(fits)
+    .map((name) => ({ name, count: visited.filter((city) => city === name).length }));
+  return { popular: POPULAR.filter(fits), cities: cities.toSorted((a, b) => b.count - a.count), saved };
+});
+
+on('GET /v1/me/whats-on-prefs', ({ me }) => prefsOf(me));
+
+on('PUT /v1/me/whats-on-prefs', ({ me, body }) => {
+  if (!Array.isArray(body?.topics)) refuse(422, 'validation.failed', 'Something went wrong');
+  const city = body.city ? checkText(body, 'city', { max: 80 }) : null;
+  return Object.assign(prefsOf(me), { city, topics: [...new Set(body.topics)] });
+});

@@ -1,0 +1,123 @@
+import { openSlots } from '../calls/openSlots';
+import { callSetupOf, offeredCalls } from '../calls/storedCalls';
+import { batchRow } from '../learning/batches/batchView';
+import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
+import { courseRow, shownLessons } from '../learning/courses/courseView';
+import { hasCome, indiaDate } from '../learning/indiaDays';
+import { publishedCourses } from '../learning/storedCourses';
+import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
+
+const WEEKDAYS = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
+
+export const courses = (reader: Reader) =>
+  publishedCourses(reader.community)
+    .filter(({ accessEndsAt }) => !hasCome(accessEndsAt))
+    .map((stored): Listing => {
+      const { id, title, description, price, access, enrolled, lessonCount, durationSeconds, previewCount } =
+        courseRow(reader.community, stored, reader.me.id);
+      const minutes = (seconds: number | null) => (seconds ? Math.ceil(seconds / 60) : null);
+      return {
+        kind: 'course',
+        id,
+        title,
+        type: 'classes',
+        subKind: 'course',
+        imageKey: stored.coverAssetId,
+        pricePaise: price?.pricePaise ?? 0,
+        price: { mrpPaise: price?.mrpPaise ?? null, freeToTry: !!price?.pricePaise && previewCount > 0 },
+        count: crowdOf(enrolled, 'taking'),
+        facts: { lessons: lessonCount, totalMinutes: minutes(durationSeconds) },
+        cta: 'buy',
+        path: pathIn(reader, `courses/${id}`),
+        shareSlug: 'course',
+        access: access.level === 'none' ? {} : { covered: true, totalPaise: 0 },
+        detail: {
+          description,
+          lessons: shownLessons(stored).map((lesson) => ({
+            title: lesson.title,
+            minutes: minutes(lesson.durationSeconds),
+          })),
+        },
+      };
+    });
+
+export const batches = (reader: Reader) =>
+  batchesOf(reader.community)
+    .filter(({ draft, endsOn }) => !draft && (!endsOn || endsOn >= indiaDate()))
+    .map((batch): Listing => {
+      const mine = placesOf(batch, reader.me.id);
+      const row = batchRow({ community: reader.community, batch, mine, canManage: false, isIn: false });
+      const { id, schedule, capacity, seatsLeft, nextSession, location, description, durationMinutes } = row;
+      const [hour = 0, minute = 0] = schedule?.time.split(':').map(Number) ?? [];
+      return {
+        kind: 'batch',
+        id,
+        title: row.name,
+        durationMinutes,
+        type: 'classes',
+        subKind: 'batch',
+        startsAt: nextSession?.startsAt ?? null,
+        endsAt: nextSession?.endsAt ?? null,
+        where: location ? placeOf(reader, location) : ONLINE,
+        pricePaise: row.feePaise,
+        price: { unit: row.feeMode === 'monthly' ? 'per_month' : null, freeToTry: row.trial.kind === 'free' },
+        seats: capacity ? { unit: 'seats', left: seatsLeft ?? 0, capacity } : null,
+        facts: {
+          schedule: schedule
+            ? { days: schedule.days.map((day) => WEEKDAYS.indexOf(day)), hour, minute }
+            : null,
+        },
+        cta: 'register',
+        path: pathIn(reader, `batches/${id}`),
+        access: mine.some(({ status }) => status === 'active') ? { covered: true, totalPaise: 0 } : {},
+        detail: { description },
+      };
+    });
+
+export const calls = (reader: Reader) =>
+  offeredCalls(reader.community).flatMap((type): Listing[] => {
+    const { id, title, pricePaise, durationMinutes, description, mode } = type;
+    const slots = [...openSlots(reader.community, type).values()].flat().slice(0, 3);
+    if (!slots[0]) return [];
+    return [
+      {
+        kind: 'slot',
+        id,
+        title,
+        pricePaise,
+        durationMinutes,
+        slots,
+        type: 'talk',
+        subKind: 'slot',
+        startsAt: slots[0],
+        facts: { callMode: mode },
+        cta: 'book',
+        path: pathIn(reader, `events/book?type=${id}`),
+        shareSlug: 'session',
+        detail: {
+          description,
+          refund: { until: null, hours: callSetupOf(reader.community).settings.minNoticeHours },
+        },
+      },
+    ];
+  });
+
+export function consults(reader: Reader): Listing[] {
+  const { enabled, onlineNow, headline, chatRateCredits, freeSeconds } = consultOfferOf(reader.community);
+  if (!enabled || !onlineNow) return [];
+  return [
+    {
+      kind: 'consult',
+      id: reader.community.id,
+      type: 'talk',
+      subKind: 'consult_chat',
+      title: headline ?? reader.community.name,
+      live: true,
+      pricePaise: chatRateCredits * PAISE_PER_CREDIT,
+      price: { unit: 'per_minute', freeToTry: freeSeconds > 0 },
+      cta: 'chat',
+      path: pathIn(reader, 'consult'),
+    },
+  ];
+}

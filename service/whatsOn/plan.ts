@@ -1,0 +1,100 @@
+import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+
+import { bookingsOf, callSetupOf } from '../calls/storedCalls';
+import { ticketView } from '../events/eventView';
+import { holdsSeat } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
+import { on } from '../frame/on';
+import { hasCome } from '../learning/indiaDays';
+import { byDay, daysAhead, inOrder, timeOf } from './days';
+import { hostsOf, isListedFor, itemsIn } from './items';
+import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
+
+type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'>;
+
+const statusAt = (endsAt: string) => (hasCome(endsAt) ? 'done' : 'booked');
+
+const tickets = (reader: Reader) =>
+  eventsOf(reader.community).flatMap((event): Entry[] => {
+    const { id, title, startsAt, endsAt, status, kind, location } = event;
+    const ticket = event.tickets.findLast((each) => each.personId === reader.me.id && holdsSeat(each));
+    if (!ticket || status === 'cancelled') return [];
+    const { nextDue } = ticketView(event, ticket);
+    return [
+      {
+        kind: 'event',
+        id,
+        title,
+        startsAt,
+        endsAt,
+        status: statusAt(endsAt),
+        durationMinutes: null,
+        where: kind === 'online' ? ONLINE : placeOf(reader, location),
+        note: nextDue && { dueOn: nextDue.dueAt },
+        link: { app: pathIn(reader, `events/${id}`) },
+      },
+    ];
+  });
+
+const bookedCalls = (reader: Reader) =>
+  bookingsOf(reader.community)
+    .filter(({ personId, status }) => personId === reader.me.id && status === 'confirmed')
+    .map(({ id, typeId, startsAt, endsAt }): Entry => {
+      const type = callSetupOf(reader.community).types.find((each) => each.id === typeId);
+      return {
+        kind: 'booking',
+        id,
+        startsAt,
+        endsAt,
+        title: type?.title ?? reader.community.name,
+        status: statusAt(endsAt),
+        durationMinutes: type?.durationMinutes ?? null,
+        where: ONLINE,
+        note: null,
+        link: { app: pathIn(reader, `events/book?type=${typeId}`) },
+      };
+    });
+
+/** Who is outside the community, or outside the item's group, is led to its page in what's on. */
+const reminders = (reader: Reader) =>
+  itemsIn(reader).flatMap(({ card }): Entry[] => {
+    const { key, kind, id, title, endsAt, durationMinutes, where } = card;
+    const startsAt = timeOf(card);
+    if (!card.reminded || !startsAt || (kind === 'event' && card.access.ticketId)) return [];
+    const app =
+      card.community.joined && !card.access.group ? card.link.app : `/whats-on/${encodeURIComponent(key)}`;
+    return [
+      {
+        kind,
+        id,
+        title,
+        startsAt,
+        endsAt,
+        durationMinutes,
+        where,
+        status: 'reminder',
+        note: null,
+        link: { app },
+      },
+    ];
+  });
+
+// What is over stays until its day is.
+on('GET /v1/me/whats-on-plan', ({ world, me }) => {
+  const items = world.communities.flatMap((each) => {
+    const reader = { world, community: each, me };
+    const {
+      creator,
+      community: { id, name, theme, avatarKey },
+    } = hostsOf(reader);
+    return [...tickets(reader), ...bookedCalls(reader), ...(isListedFor(each, me) ? reminders(reader) : [])]
+      .filter(({ status, endsAt }) => status !== 'done' || daysAhead(endsAt ?? '') >= 0)
+      .map((entry): WhatsOnPlanItem => ({
+        ...entry,
+        key: `${entry.kind}:${entry.id}`,
+        community: { id, name, theme, avatarKey },
+        creator: { name: creator.name, avatarKey: creator.avatarKey },
+      }));
+  });
+  return { total: items.length, groups: byDay(inOrder(items)) };
+});

@@ -1,0 +1,8 @@
+export const final1121WhatsOn = {
+  whatsOnTitle: 'What’s on',
+  communities: 'Communities',
+  search: 'Search',
+  closeSearch: 'Close the search',
+  livePurpose: 'Happening right now',
+  todayPurpose: 'There’s still time for these',
+};

@@ -1,0 +1,4 @@
+import { pages } from './whatsOn/pages';
+import { rows } from './whatsOn/rows';
+
+export const whatsOn = { ...rows, ...pages };

@@ -1,0 +1,6 @@
+import type { event as en } from '../en/event';
+import type { HindiOf } from '../HindiOf';
+
+export const event: HindiOf<typeof en> = {
+  ofLeft: (_unit, capacity) => `बाकी, कुल ${capacity}`,
+};
