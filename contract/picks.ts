@@ -52,6 +52,13 @@ export interface MemberPickList {
 }
 
 export interface PickEndpoints {
+  '/v1/communities/{communityId}/market/picks/{pickId}/alert': {
+    post: { answer: { ok: true } };
+    delete: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/market/comparisons/{comparisonId}/vote': {
+    post: { body: { optionId: string }; answer: ProductComparison };
+  };
   '/v1/communities/{communityId}/market/picks/{pickId}/click': { post: { answer: { url: string } } };
   '/v1/communities/{communityId}/market/picks': {
     get: { query: { groupId?: string }; answer: MemberPickList };

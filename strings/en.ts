@@ -130,6 +130,7 @@ import { studio } from './en/studio';
 import { subs } from './en/subs';
 import { suspended } from './en/suspended';
 import { switcher } from './en/switcher';
+import { switchCommunity } from './en/switchCommunity';
 import { tabs } from './en/tabs';
 import { tests } from './en/tests';
 import { uiKit } from './en/uiKit';
@@ -319,7 +320,7 @@ export const en = {
   studio,
   subs,
   suspended,
-  switchCommunity: {},
+  switchCommunity,
   switcher,
   tabs,
   tasks: {},

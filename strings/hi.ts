@@ -131,6 +131,7 @@ import { studio } from './hi/studio';
 import { subs } from './hi/subs';
 import { suspended } from './hi/suspended';
 import { switcher } from './hi/switcher';
+import { switchCommunity } from './hi/switchCommunity';
 import { tabs } from './hi/tabs';
 import { tests } from './hi/tests';
 import { uiKit } from './hi/uiKit';
@@ -320,7 +321,7 @@ export const hi = {
   studio,
   subs,
   suspended,
-  switchCommunity: {},
+  switchCommunity,
   switcher,
   tabs,
   tasks: {},

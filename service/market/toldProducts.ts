@@ -144,6 +144,14 @@ const riverside = (): ToldProduct[] => [
     category: 'Plans',
     facts: { kindWord: 'Program' },
   },
+  {
+    key: 'race-pack',
+    name: 'Race day pack',
+    price: 99,
+    facts: { kindWord: 'Guide' },
+    pdf: ['Race route.pdf', 2344],
+    status: 'archived',
+  },
   { key: 'medal', name: 'Last year’s race T-shirt', price: 399, shipping: BY_POST, status: 'archived' },
   { key: 'socks', name: 'Running socks', price: 249, shipping: BY_POST, status: 'draft' },
 ];

@@ -4,8 +4,10 @@ import type { Order, OrderItem, UcbChoice } from '@/contract/orders';
 /** Which area sells a thing: see `sold`. */
 export type SoldKind =
   | 'plan'
+  | 'gift'
   | 'course'
   | 'credits'
+  | 'pro'
   | 'product'
   | 'ticket'
   | 'booking'

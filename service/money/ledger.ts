@@ -21,8 +21,10 @@ export interface StoredLine extends LedgerLine {
 
 const FEE_KINDS = {
   plan: 'subscription',
+  gift: 'subscription',
   course: 'course',
   credits: null,
+  pro: null,
   product: 'product',
   ticket: 'ticket',
   booking: 'booking',

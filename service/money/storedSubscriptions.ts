@@ -3,28 +3,35 @@ import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
+import { toldPlans } from './toldPlans';
 
 export interface StoredSubscription extends Subscription {
   buyerId: string;
 }
 
-const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
+export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
 
 /** A period that begins on the 31st ends on the last day of a shorter month. */
-export function periodEnd(from: string, interval: PlanInterval) {
+export function monthsLater(from: string, months: number) {
   const end = new Date(from);
   const day = end.getUTCDate();
-  end.setUTCMonth(end.getUTCMonth() + MONTHS[interval]);
+  end.setUTCMonth(end.getUTCMonth() + months);
   if (end.getUTCDate() !== day) end.setUTCDate(0);
   return end.toISOString();
 }
 
+export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(from, MONTHS[interval]);
+
 export const isLive = ({ status }: Subscription) => status !== 'cancelled' && status !== 'expired';
 
 /** Of everyone, oldest first. */
-export const subscriptionsOf = keptFor((world: World): StoredSubscription[] =>
-  demoPlans(world).map(
-    ({ community, group, productId, name, buyerId, pricePaise, interval, paidAt }, at) => ({
+export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
+  ...toldPlans(),
+  ...demoPlans(world).map(
+    (
+      { community, group, productId, name, buyerId, pricePaise, interval, paidAt },
+      at,
+    ): StoredSubscription => ({
       id: demoId(`subscription ${group.id} ${buyerId}`),
       buyerId,
       communityId: community.id,
@@ -36,6 +43,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] =>
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: false,
+      saveOffer: { kind: 'discount', percent: 20, cycles: 3 },
       invoices: [
         {
           id: demoId(`invoice ${group.id} ${buyerId}`),
@@ -46,4 +54,4 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] =>
       ],
     }),
   ),
-);
+]);

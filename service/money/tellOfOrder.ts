@@ -6,8 +6,10 @@ import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
 /** By this first word of a notification's type the app knows which lists to read again. */
 const AREAS = {
   plan: 'subscription',
+  gift: 'order',
   course: 'course',
   credits: 'order',
+  pro: 'order',
   product: 'order',
   ticket: 'event',
   booking: 'booking',

@@ -1,3 +1,4 @@
+import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
@@ -50,4 +51,5 @@ export const community = {
   gift,
   give,
   polls,
+  buy,
 };

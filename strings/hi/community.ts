@@ -1,4 +1,5 @@
 import type { community as en } from '../en/community';
+import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
@@ -52,4 +53,5 @@ export const community: HindiOf<typeof en> = {
   gift,
   give,
   polls,
+  buy,
 };

@@ -11,6 +11,11 @@ export const sell = {
 
 export const picks = {
   purpose: (name: string | null | undefined) => `Things ${name || 'the creator'} uses and likes.`,
+  title: (name: string) => (name ? `${name}’s picks` : 'Picks'),
+  all: 'All',
+  fromLooks: 'From the looks',
+  none: 'No picks yet',
+  noneBody: (name: string) => `What ${name || 'the creator'} recommends will be here.`,
 };
 
 export const archivedGroup = {

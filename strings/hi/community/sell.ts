@@ -14,6 +14,11 @@ export const sell: HindiOf<typeof en.sell> = {
 
 export const picks: HindiOf<typeof en.picks> = {
   purpose: (name) => `जो चीज़ें ${name || 'क्रिएटर'} इस्तेमाल करते हैं और पसंद करते हैं।`,
+  title: (name) => (name ? `${name} की पसंद` : 'चुनी हुई चीज़ें'),
+  all: 'सभी',
+  fromLooks: 'लुक्स में से',
+  none: 'अभी कुछ नहीं सुझाया गया',
+  noneBody: (name) => `${name || 'क्रिएटर'} की सुझाई चीज़ें यहाँ दिखेंगी।`,
 };
 
 export const archivedGroup: HindiOf<typeof en.archivedGroup> = {

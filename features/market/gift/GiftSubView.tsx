@@ -1,0 +1,200 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useSuspended } from '@/core/communities/useSuspended';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Segmented } from '@/kit/choices/Segmented';
+import { Slots } from '@/kit/choices/Slots';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { BareInput } from '@/kit/forms/BareInput';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Blocks } from '@/kit/page/Blocks';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
+import { goBack } from '@/shell/goBack';
+
+import { shopHref } from '../marketHrefs';
+import { useGiftOptions } from '../marketReads';
+import { giftPaise, monthChoices } from './giftOrder';
+import { GiftTop } from './GiftTop';
+import { useSendGift } from './useSendGift';
+
+/** Gives somebody else some months of a paid plan. */
+export function GiftSubView({ communityId }: { communityId: string }) {
+  const { checkout, common, community } = useStrings();
+  const texts = community.gift;
+  const router = useRouter();
+  const options = useGiftOptions(communityId);
+  const { suspended } = useSuspended(communityId);
+  const { sending, isBusy, send } = useSendGift(communityId);
+  const [planId, setPlanId] = useState<string>();
+  const [wantedMonths, setMonths] = useState(1);
+  const [recipient, setRecipient] = useState('');
+  const [message, setMessage] = useState('');
+  const [date, setDate] = useState<string | null>(null);
+  const tomorrow = addDays(indiaDate(useNow()), 1);
+
+  const top = <GiftTop communityId={communityId} title={texts.title} />;
+  const leave = () => goBack(router, shopHref(communityId));
+  const plans = options.data?.plans ?? [];
+  const plan = plans.find(({ productId }) => productId === planId) ?? plans[0];
+
+  if (sending.phase === 'paid') {
+    const { form } = sending;
+    const body = form.date
+      ? texts.arrivesOn(form.recipient.trim(), shortDate(`${form.date}T12:00:00`))
+      : texts.arrivesNow(form.recipient.trim());
+    return (
+      <Screen bar={top} style={styles.note}>
+        <EmptyState
+          kitIcon="gift"
+          tone="success"
+          title={texts.paid}
+          body={body}
+          action={common.done}
+          onAction={leave}
+        />
+      </Screen>
+    );
+  }
+  if (sending.phase === 'unconfirmed')
+    return (
+      <Screen bar={top} style={styles.note}>
+        <EmptyState
+          kitIcon="clock"
+          title={checkout.waiting}
+          body={checkout.notConfirmed}
+          action={common.back}
+          actionVariant="secondary"
+          onAction={leave}
+        />
+      </Screen>
+    );
+  if (!plan)
+    return (
+      <Screen bar={top} style={styles.note}>
+        <ListState
+          query={options}
+          empty={<EmptyState kitIcon="gift" title={texts.none} body={texts.noneBody} />}
+        />
+      </Screen>
+    );
+
+  const choices = monthChoices(plan);
+  const months = choices.find((each) => each >= wantedMonths) ?? wantedMonths;
+  const amount = rupees(giftPaise(plan, months));
+  const intervals: Partial<Record<string, string>> = texts.per;
+  const whyNot =
+    (!recipient.trim() && texts.needsRecipient) || (date !== null && date < tomorrow && texts.needsDay);
+  const busyTitle = sending.phase === 'waiting' ? checkout.waiting : checkout.opening;
+
+  return (
+    <ActionScreen
+      top={top}
+      bar={
+        <>
+          {sending.phase === 'failed' ? (
+            <Text role="alert" variant="note" tone="danger" style={styles.failure}>
+              {sending.message}
+            </Text>
+          ) : null}
+          <Button
+            send
+            title={isBusy ? busyTitle : texts.pay(amount)}
+            disabled={isBusy || suspended}
+            whyNot={whyNot}
+            onPress={() => send({ plan, months, recipient, message, date })}
+          />
+        </>
+      }
+    >
+      <Blocks style={{ paddingTop: 10 }}>
+        <PurposeLine text={texts.purpose} />
+        <SuspendedNotice communityId={communityId} />
+        <ChooseOne>
+          {plans.map(({ productId, groupName, name, pricePaise, interval }) => (
+            <Option
+              key={productId}
+              title={groupName ?? name}
+              meta={[rupees(pricePaise), intervals[interval]].filter(Boolean).join(' ')}
+              on={productId === plan.productId}
+              onPress={() => setPlanId(productId)}
+            />
+          ))}
+        </ChooseOne>
+        <SectionLabel text={texts.howLong} />
+        <Slots
+          value={String(months)}
+          onChange={(key) => setMonths(Number(key))}
+          slots={choices.map((each) => ({
+            key: String(each),
+            label: texts.months(each),
+            small: rupees(giftPaise(plan, each)),
+          }))}
+        />
+        <SectionLabel text={texts.forWhom} />
+        <FormCard>
+          <FormRow label={texts.recipient}>
+            <BareInput
+              accessibilityLabel={texts.recipient}
+              value={recipient}
+              onChangeText={setRecipient}
+              maxLength={60}
+              autoCorrect={false}
+            />
+          </FormRow>
+          <FormRow label={texts.message} optional>
+            <BareInput
+              multiline
+              accessibilityLabel={texts.message}
+              value={message}
+              onChangeText={setMessage}
+              maxLength={300}
+            />
+          </FormRow>
+        </FormCard>
+        <SectionLabel text={texts.when} />
+        <Segmented
+          kind="value"
+          label={texts.when}
+          options={[
+            { key: 'now', label: texts.now },
+            { key: 'date', label: texts.onDay },
+          ]}
+          value={date === null ? 'now' : 'date'}
+          onChange={(key) => setDate(key === 'now' ? null : (date ?? tomorrow))}
+        />
+        {date === null ? null : (
+          <DateTimeField
+            mode="date"
+            label={texts.day}
+            hint={texts.dayHint}
+            value={date}
+            onChange={setDate}
+            minimumDate={new Date(`${tomorrow}T00:00:00`)}
+          />
+        )}
+      </Blocks>
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { paddingTop: 16 },
+  failure: { textAlign: 'center', marginBottom: 8 },
+});

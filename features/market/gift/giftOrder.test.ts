@@ -1,0 +1,23 @@
+import { giftOrder, giftPaise, monthChoices, recipientOf } from './giftOrder';
+
+const plan = { productId: 'squad', name: 'Squad', groupName: null, pricePaise: 129_900, interval: 'quarter' };
+
+test.each([
+  [' +91 98-100 003 ', { toPhone: '+91 98-100 003' }],
+  [' Runner 1234567 ', { toAlias: 'Runner 1234567' }],
+])('"%s" is sent as %j', (text, recipient) => expect(recipientOf(text)).toEqual(recipient));
+
+test('a gift for a day arrives at nine in India, without a blank message', () => {
+  expect(giftOrder({ plan, months: 3, recipient: 'Neha', message: '  ', date: '2027-01-05' }).gift).toEqual({
+    toAlias: 'Neha',
+    deliverAt: '2027-01-05T03:30:00.000Z',
+  });
+});
+
+test('a plan by the quarter is given in whole quarters', () => {
+  expect(monthChoices(plan).map((months) => [months, giftPaise(plan, months)])).toEqual([
+    [3, 129_900],
+    [6, 259_800],
+    [12, 519_600],
+  ]);
+});

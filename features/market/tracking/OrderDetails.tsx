@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MarketOrder } from '@/contract/marketOrders';
+import { rupees } from '@/core/format/rupees';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { Hair } from '@/kit/rows/Hair';
+import { Text } from '@/kit/text/Text';
+
+import { BillLine } from '../kit/BillLine';
+
+const DetailLine = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.line}>
+    <Text variant="note" tone="muted" style={styles.label}>
+      {label}
+    </Text>
+    <Text variant="note">{value}</Text>
+  </View>
+);
+
+/** The bill of an order, and where it goes. */
+export function OrderDetails({ order }: { order: MarketOrder }) {
+  const { community, market } = useStrings();
+  const texts = community.orders.details;
+  const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
+  const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);
+  return (
+    <Card>
+      <DetailLine label={texts.ordered} value={shortDateTime(order.createdAt)} />
+      <DetailLine label={texts.items} value={rupees(itemsPaise)} />
+      {discountPaise > 0 ? <DetailLine label={texts.discount} value={`−${rupees(discountPaise)}`} /> : null}
+      {order.physical ? (
+        <DetailLine
+          label={order.giftWrap ? texts.deliveryAndWrap : texts.delivery}
+          value={shippingPaise ? rupees(shippingPaise) : market.free}
+        />
+      ) : null}
+      <BillLine label={texts.total} value={rupees(totalPaise)} />
+      {refundedPaise > 0 ? <BillLine green label={texts.refunded} value={rupees(refundedPaise)} /> : null}
+      {to ? (
+        <>
+          <Hair />
+          <View>
+            <Text variant="note" tone="muted">
+              {order.parcelGift ? texts.giftFor : texts.sendTo}
+            </Text>
+            <Text>
+              {[to.name, to.line1, to.line2, to.city, `${to.state} ${to.pincode}`].filter(Boolean).join(', ')}
+            </Text>
+          </View>
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row', gap: 12 }, label: { flex: 1 } });

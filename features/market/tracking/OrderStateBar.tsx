@@ -1,0 +1,51 @@
+import { useRouter } from 'expo-router';
+import type { LayoutChangeEvent } from 'react-native';
+
+import type { MarketOrder } from '@/contract/marketOrders';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button, type ButtonProps } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { toHref } from '@/shell/toHref';
+
+import { productHref, shopHref } from '../marketHrefs';
+import type { OrderState } from './orderStateOf';
+
+interface OrderStateBarProps {
+  order: MarketOrder;
+  state: OrderState;
+  creator: string;
+  communityId: string;
+  bottomInset: number;
+  onAsk: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** The two ways on from an order that has left the normal flow. */
+export function OrderStateBar({ order, state, creator, communityId, onAsk, ...bar }: OrderStateBarProps) {
+  const { ask, state: texts } = useStrings().community.orders;
+  const router = useRouter();
+  const [item] = order.items;
+  const help = {
+    title: texts.getHelp,
+    onPress: () => router.push(toHref('/help/new?target=platform&category=payment')),
+  };
+  const shop = () => router.push(shopHref(communityId));
+  const buyAgain = item ? () => router.push(productHref(communityId, item.productId)) : shop;
+  const buttons: Record<OrderState, [ButtonProps, ButtonProps]> = {
+    declined: [{ kitIcon: 'chat', title: texts.replyTo(creator), onPress: onAsk }, help],
+    closed: [help, { title: texts.buyAgain(rupees(order.totalPaise)), onPress: buyAgain }],
+    return: [help, { kitIcon: 'chat', title: ask(creator), onPress: onAsk }],
+    cancelled: [help, { title: texts.shopAgain, onPress: shop }],
+  };
+  const [first, second] = buttons[state];
+  return (
+    <ActionBar {...bar}>
+      <ButtonRow>
+        <Button variant="secondary" {...first} />
+        <Button {...second} />
+      </ButtonRow>
+    </ActionBar>
+  );
+}

@@ -1,0 +1,168 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useCommunity } from '@/core/communities/useCommunity';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { useActionBarRoom } from '@/kit/buttons/useActionBarRoom';
+import { Note } from '@/kit/cards/Note';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
+import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { goBack } from '@/shell/goBack';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+import { toHref } from '@/shell/toHref';
+
+import { useMyMarketOrder } from '../marketReads';
+import { PAID_STATUSES } from '../orders/orderFiles';
+import { useCommunityLookup } from '../orders/useCommunityLookup';
+import { AwaitedPayment } from './AwaitedPayment';
+import { OrderDetails } from './OrderDetails';
+import { OrderDownloads } from './OrderDownloads';
+import { hasReadyFiles, orderHead, statusLine } from './orderHead';
+import { OrderItems } from './OrderItems';
+import { orderNumber } from './orderNumber';
+import { OrderStateBar } from './OrderStateBar';
+import { OrderStateCards } from './OrderStateCards';
+import { orderStateOf } from './orderStateOf';
+import { OrderSteps } from './OrderSteps';
+import { ReturnDialogs } from './ReturnDialogs';
+import { mayAskReturn, useReturnRequest } from './useReturnRequest';
+
+interface OrderTrackingViewProps {
+  communityId: string;
+  orderId: string;
+  /** Of the pane that it stands in. */
+  onBack?: () => void;
+}
+
+/** A buyer's page for one market order. */
+export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackingViewProps) {
+  const strings = useStrings();
+  const texts = strings.community.orders;
+  const router = useRouter();
+  const query = useMyMarketOrder(communityId, orderId);
+  const record = useCommunity(communityId).data;
+  const community = useCommunityLookup()(communityId) ?? record;
+  const returning = useReturnRequest(communityId, orderId);
+  const bottomInset = useSafeBottom();
+  const room = useActionBarRoom();
+  const [openedAt] = useState(Date.now);
+  const now = Math.max(openedAt, query.dataUpdatedAt);
+
+  const order = query.data;
+  const state = order ? orderStateOf(order, now) : null;
+  useCommunityTheme(record);
+  useKeepTabBar(state ? false : 'me');
+
+  const creatorFull = community?.creatorName ?? strings.market.theCreator;
+  const creator = firstName(community?.creatorName) || creatorFull;
+  const back = onBack ?? (() => goBack(router, toHref('/orders')));
+  const head = order
+    ? orderHead(order, state, community?.name ?? '', strings)
+    : { title: strings.market.tracking };
+  const top = <SubTop {...head} maxWidth={ONE_COLUMN_MAX} onBack={back} />;
+
+  if (!order)
+    return (
+      <Screen bar={top}>
+        {query.isError ? (
+          <LoadFailed error={query.error} onBack={back} onRetry={query.refetch} />
+        ) : (
+          <SkeletonDetail />
+        )}
+      </Screen>
+    );
+
+  const about = encodeURIComponent(strings.market.orderTitle(orderNumber(order)));
+  const ask = () => router.push(toHref(`/community/${communityId}/dm?order=${about}`));
+  const isAwaited = order.status === 'pending' && !state;
+  const hasFiles = hasReadyFiles(order);
+  // The steps know nothing of money that went back without a return.
+  const travels = order.physical && PAID_STATUSES.has(order.status);
+
+  return (
+    <View style={styles.page}>
+      <Screen bar={top} lowBloom={!state}>
+        <View style={styles.blocks}>
+          {returning.failure ? (
+            <View role="alert">
+              <Note tone="red" kitIcon="alert" title={texts.returning.failed} text={returning.failure} />
+            </View>
+          ) : null}
+          {state ? (
+            <OrderStateCards
+              order={order}
+              state={state}
+              creator={creator}
+              creatorFull={creatorFull}
+              creatorPhoto={publicAssetUrl(record?.creatorAvatarKey)}
+              communityName={community?.name}
+            />
+          ) : (
+            <>
+              {isAwaited ? (
+                <AwaitedPayment
+                  order={order}
+                  creator={creator}
+                  isFresh={!query.isStale || query.isFetchedAfterMount}
+                />
+              ) : (
+                <Text role="heading" variant="t20" style={styles.status}>
+                  {statusLine(order, strings)}
+                </Text>
+              )}
+              {travels ? <OrderSteps order={order} creator={creator} /> : null}
+              {hasFiles ? (
+                <OrderDownloads order={order} communityId={communityId} />
+              ) : (
+                <OrderItems order={order} />
+              )}
+              <OrderDetails order={order} />
+              <ButtonRow>
+                {mayAskReturn(order, now) ? (
+                  <Button
+                    variant="secondary"
+                    kitIcon="repeat"
+                    title={texts.returning.open}
+                    onPress={returning.open}
+                  />
+                ) : null}
+                <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
+              </ButtonRow>
+            </>
+          )}
+        </View>
+        {state ? room.spacer : null}
+      </Screen>
+      {state ? (
+        <OrderStateBar
+          order={order}
+          state={state}
+          creator={creator}
+          communityId={communityId}
+          bottomInset={bottomInset}
+          onAsk={ask}
+          onLayout={room.onLayout}
+        />
+      ) : null}
+      <ReturnDialogs request={returning} creator={creator} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  blocks: { gap: gap.block, paddingTop: 16 },
+  status: { marginHorizontal: 4 },
+});

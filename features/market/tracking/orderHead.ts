@@ -1,0 +1,38 @@
+import type { MarketOrder } from '@/contract/marketOrders';
+import type { Strings } from '@/strings/Strings';
+
+import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
+import { orderNumber } from './orderNumber';
+import type { OrderState } from './orderStateOf';
+
+type Texts = Pick<Strings, 'community' | 'market' | 'orders'>;
+
+export const hasReadyFiles = ({ physical, status, items }: MarketOrder) =>
+  !physical && PAID_STATUSES.has(status) && orderFiles(items).length > 0;
+
+export function orderHead(
+  order: MarketOrder,
+  state: OrderState | null,
+  communityName: string,
+  { community }: Texts,
+) {
+  const number = orderNumber(order);
+  if (hasReadyFiles(order))
+    return {
+      title: community.downloads.title,
+      subtitle: community.orders.invoiceCrumb(number, communityName),
+    };
+  const isReturn = state === 'return' || state === 'declined';
+  return {
+    title: isReturn ? community.orders.state.returnTitle(number) : community.orders.number(number),
+    subtitle: community.orders.orderCrumb(communityName),
+  };
+}
+
+export function statusLine({ status, physical }: MarketOrder, { market, orders }: Texts): string {
+  if (status === 'pending') return orders.paymentPending;
+  if (status === 'delivered') return market.delivered;
+  if (status === 'paid' && !physical) return market.readyNow;
+  if (status === 'paid' || status === 'packed' || status === 'shipped') return market.arriving;
+  return orders.status[status] ?? status;
+}

@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { subscriptionsOf } from '@/service/money/storedSubscriptions';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const riverside = `/community/${demoId('community riverside')}`;
+const order = (key: string) => `${riverside}/market/orders/${demoId(`order riverside ${key}`)}`;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+
+/** Presses a pay button, then one in the window that opens. The window may go before that press is reported. */
+async function pay(page: Page, name: string, end: 'Pay' | 'Close' = 'Pay') {
+  const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
+  await button(payment, end).waitFor();
+  await Promise.all([
+    payment.waitForEvent('close'),
+    button(payment, end)
+      .click()
+      .catch(() => undefined),
+  ]);
+}
+
+export const journeys: Journeys = {
+  'tracking: a refused return is taken back, and stays when it is sent again': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: order('delivered') });
+    const message = 'Returns rest during the festival';
+    stage.rule({
+      method: 'POST',
+      path: '*/return',
+      status: 409,
+      body: { code: 'return.paused', message },
+      delayMs: 1500,
+      times: 1,
+    });
+    await button(page, 'Return').click();
+    await field(page, 'Reason').fill('The seam has come apart.');
+    await button(page, 'Ask for a return').click();
+    await see(page, 'You post it back');
+    await see(page, message);
+    await see(page, 'Track the parcel');
+    assert.equal(await page.getByText('You post it back').count(), 0);
+    stage.troubles.splice(0);
+
+    await button(page, 'Return').click();
+    assert.equal(await field(page, 'Reason').inputValue(), 'The seam has come apart.');
+    await Promise.all([page.waitForResponse(/\/return$/), button(page, 'Ask for a return').click()]);
+    await page.reload();
+    await see(page, 'Waiting for an answer');
+    await see(page, 'The seam has come apart.');
+  },
+
+  'tracking: an order that was left unpaid is paid on its page, at the second try': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: order('unpaid') });
+    await see(page, 'This order is not paid yet');
+    await pay(page, 'Pay ₹947 now', 'Close');
+    await page.getByText('Paying…').waitFor({ state: 'hidden', timeout: 60_000 });
+    assert.equal(await page.getByRole('dialog').count(), 0);
+    await pay(page, 'Pay now');
+    await see(page, 'Packed by Meera');
+  },
+
+  'tracking: a buyer downloads the second file of an order': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: order('files') });
+    const [file] = await Promise.all([
+      page.waitForEvent('download'),
+      button(page, 'Download').nth(1).click(),
+    ]);
+    assert.equal(file.suggestedFilename(), 'Pace band.pdf');
+  },
+
+  'picks: an alert and a vote are kept, a vote that is lost goes back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${riverside}/market/picks` });
+    await button(page, 'Alert me if it drops').click();
+    await see(page, 'We’ll tell you when it drops below ₹499.');
+    await button(page, 'Done').click();
+    await Promise.all([
+      page.waitForResponse(/\/vote$/),
+      page.getByRole('radio', { name: /Hand torch/ }).click(),
+    ]);
+    await page.reload();
+    await button(page, 'Alert on').waitFor();
+    await see(page, '41 votes');
+
+    stage.rule({ method: 'POST', path: '*/vote', drop: true });
+    await page.getByRole('radio', { name: /Head torch/ }).click();
+    await see(page, /Couldn’t reach zelmora/);
+    await page.getByRole('radio', { name: /Hand torch.*your vote/ }).waitFor();
+    stage.troubles.splice(0);
+  },
+
+  'gifts: a member gives three months of a paid group': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${riverside}/market/gift` });
+    await page.getByRole('radio', { name: /^3 months/ }).click();
+    await field(page, /^Phone number/).fill('98100 00006');
+    await pay(page, 'Give it for ₹1,497');
+    await see(page, 'Your gift is paid');
+    const { world } = stage.platform.service;
+    const { buyerId, cancelAtPeriodEnd } = subscriptionsOf(world).at(-1)!;
+    assert.deepEqual(
+      [world.people.find(({ id }) => id === buyerId)?.phone, cancelAtPeriodEnd],
+      ['+919810000006', true],
+    );
+  },
+
+  'gifts: a bottle from the shop place goes to a friend’s address': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${riverside}/shop-place` });
+    await button(page, 'Add').first().click();
+    await button(page, 'Added').waitFor();
+    await page.getByRole('button', { name: /bag/i }).first().click();
+    await page.getByText('Send it as a gift').click();
+    const address = {
+      'Their name': 'Neha Rao',
+      'Their phone number': '9810000006',
+      'House and street': '8 Lake Road',
+      'PIN code': '560001',
+      City: 'Bengaluru',
+      State: 'Karnataka',
+    };
+    for (const [name, text] of Object.entries(address)) await field(page, name).fill(text);
+    await button(page, 'Use this address').click();
+    await page.getByRole('button', { name: /^Check out/ }).click();
+    await page.waitForFunction(() =>
+      [...document.querySelectorAll('input')].some(({ value }) => value === '8 Lake Road'),
+    );
+  },
+};

@@ -1,0 +1,14 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+
+import { GiftSubView } from '@/features/market/gift/GiftSubView';
+import { ParcelGiftView } from '@/features/market/gift/ParcelGiftView';
+
+export default function GiftSub() {
+  const { id, parcel } = useLocalSearchParams<{ id: string; parcel?: string }>();
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      {parcel === '1' ? <ParcelGiftView communityId={id} /> : <GiftSubView communityId={id} />}
+    </>
+  );
+}

@@ -1,0 +1,13 @@
+export const afterSaleInHindi = {
+  'A gift is for somebody else': 'तोहफ़ा किसी और के लिए होता है',
+  'An unpaid order has no invoice': 'बिना पेमेंट वाले ऑर्डर का इनवॉइस नहीं बनता',
+  'Choose a day from tomorrow on': 'कल या उसके बाद का दिन चुनें',
+  'No member goes by this name. Try their phone number': 'इस नाम का कोई सदस्य नहीं है। उनका फ़ोन नंबर डालकर देखें',
+  'Only a delivered parcel can be returned': 'पार्सल पहुँचने के बाद ही लौटाया जा सकता है',
+  'Returns close 7 days after delivery': 'डिलीवरी के 7 दिन बाद वापसी नहीं हो सकती',
+  'Several members go by this name. Use the phone number': 'इस नाम के कई सदस्य हैं। फ़ोन नंबर डालें',
+  'This is not a GSTIN': 'यह GSTIN सही नहीं है',
+  'This phone number is not complete': 'यह फ़ोन नंबर पूरा नहीं है',
+  'This plan cannot be given': 'यह प्लान तोहफ़े में नहीं दिया जा सकता',
+  'You have asked for a return already': 'आप वापसी के लिए पहले ही कह चुके हैं',
+};

@@ -1,0 +1,59 @@
+/** @jest-environment node */
+import type { NewGiftOrder } from '@/contract/gifts';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+import { communityBy, groupBy, groupMember, personBy } from '../world/access';
+import { personId } from '../world/people';
+import { orderGift } from './gifts';
+
+const communityId = demoId('community riverside');
+const items: NewGiftOrder['items'] = [
+  { productId: demoId('product riverside squad'), months: 3, quantity: 1 },
+];
+
+let platform: RunningService;
+const world = () => platform.service.world;
+const giver = () => personBy(world(), personId('arjun'));
+const friend = () => world().people.find(({ phone }) => phone === '+919810000006')!;
+const give = (gift: NewGiftOrder['gift']) => orderGift(world(), giver(), communityId, { items, gift }).order;
+const inSquad = (id: string) =>
+  Boolean(groupMember(groupBy(communityBy(world(), communityId), demoId('group riverside squad')), id));
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await platform.stop();
+});
+
+test('a gift opens the group to the friend on its day, and closes it when the money goes back', () => {
+  const day = Date.now() + 86_400_000;
+  const order = give({ toPhone: '098100 00006', deliverAt: new Date(day).toISOString() });
+  expect(order.totalPaise).toBe(3 * 49_900);
+  settleOrder(world(), order.id);
+  expect(inSquad(friend().id)).toBe(false);
+
+  jest.spyOn(Date, 'now').mockReturnValue(day + 7 * 86_400_000);
+  runTasks(world());
+  expect([inSquad(friend().id), inSquad(giver().id)]).toEqual([true, false]);
+
+  refundOrder(world(), order.id, { reason: 'Asked for', by: giver() });
+  expect(inSquad(friend().id)).toBe(false);
+});
+
+test('a second try pays the order of the first', () => {
+  expect(give({ toPhone: '9810000006' }).id).toBe(give({ toPhone: '+91 98100 00006' }).id);
+});
+
+test.each([
+  [{ toPhone: '9810000002' }, 'gift.to_self'],
+  [{ toPhone: '98100000' }, 'gift.phone'],
+  [{ toAlias: 'Nobody' }, 'gift.no_member'],
+  [{ toPhone: '9810000006', deliverAt: '2020-01-01T03:30:00.000Z' }, 'gift.day'],
+])('%j is refused', (gift, code) => {
+  expect(() => give(gift)).toThrow(expect.objectContaining({ body: expect.objectContaining({ code }) }));
+});

@@ -1,0 +1,196 @@
+import type { NewGiftOrder } from '@/contract/gifts';
+import type { PlanInterval } from '@/contract/subscriptions';
+import { checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
+import { refuse } from '../frame/Refusal';
+import { admit } from '../join';
+import { hasCome } from '../learning/indiaDays';
+import { makeOrder } from '../money/makeOrder';
+import { sold } from '../money/sold';
+import { isLive, monthsLater, MONTHS, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../notifications';
+import { addToGroup, communityBy, groupMember, membershipOf, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+/** A number may belong to nobody yet: its gift waits for the account. */
+type Recipient = { personId: string } | { phone: string };
+
+interface StoredGift {
+  id: string;
+  communityId: string;
+  groupId: string;
+  giverId: string;
+  plan: { productId: string; name: string; pricePaise: number; interval: PlanInterval };
+  months: number;
+  to: Recipient;
+  message: string | null;
+  deliverAt: string | null;
+  state: 'unpaid' | 'waiting' | 'given';
+  /** The plan that it began or made longer. */
+  subscriptionId?: string;
+}
+
+const giftsOf = keptFor((_world: World): StoredGift[] => []);
+
+const GIVEN = {
+  en: (who: string, months: number) => `${who} gave you ${months === 1 ? '1 month' : `${months} months`}`,
+  hi: (who: string, months: number) =>
+    `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
+};
+
+function recipientOf(community: StoredCommunity, gift: NewGiftOrder['gift']): Recipient {
+  if (gift instanceof Object && 'toPhone' in gift) {
+    const typed = checkText(gift, 'toPhone', { max: 30 });
+    const digits = typed.replace(/\D/g, '');
+    const phone = typed.startsWith('+') ? `+${digits}` : `+91${digits.replace(/^(0|91)(?=\d{10}$)/, '')}`;
+    return /^\+(91\d{10}|(?!91)\d{8,15})$/.test(phone)
+      ? { phone }
+      : refuse(422, 'gift.phone', 'This phone number is not complete');
+  }
+  const alias = checkText(gift, 'toAlias', { max: 60 }).toLowerCase();
+  const [member, namesake] = community.members.filter(
+    (each) => each.status === 'active' && each.alias.toLowerCase() === alias,
+  );
+  if (!member) refuse(404, 'gift.no_member', 'No member goes by this name. Try their phone number');
+  if (namesake) refuse(409, 'gift.same_name', 'Several members go by this name. Use the phone number');
+  return { personId: member.personId };
+}
+
+const personOf = (world: World, to: Recipient) =>
+  world.people.find(({ id, phone }) => ('phone' in to ? phone === to.phone : id === to.personId));
+
+/** A plan for somebody else. It does not renew. */
+export function orderGift(world: World, me: Person, communityId: string, { items, gift }: NewGiftOrder) {
+  const community = mySide(world, me, communityId);
+  const item = items?.[0];
+  const productId = checkText(item, 'productId');
+  const months = checkWhole(item, 'months', { min: 1, max: 12 });
+  const group = community.groups.find((each) => each.productId === productId && !each.archivedAt);
+  const interval = group?.price?.interval;
+  if (!group?.price || !interval || months % MONTHS[interval] !== 0)
+    refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
+  const to = recipientOf(community, gift);
+  if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
+  if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
+    refuse(422, 'gift.day', 'Choose a day from tomorrow on');
+
+  const { pricePaise } = group.price;
+  const terms = {
+    plan: { productId, name: group.name, pricePaise, interval },
+    months,
+    message: gift.message ? checkText(gift, 'message', { max: 300 }) : null,
+    deliverAt: gift.deliverAt ?? null,
+  };
+  // A second try for the same person takes up the first, and with it its unpaid order.
+  const tried = giftsOf(world).find(
+    (each) =>
+      each.state === 'unpaid' &&
+      each.giverId === me.id &&
+      each.groupId === group.id &&
+      JSON.stringify(each.to) === JSON.stringify(to),
+  );
+  const id = tried?.id ?? nextId();
+  const made = makeOrder(world, me, {
+    communityId,
+    items: [
+      {
+        sold: 'gift',
+        kind: 'subscription',
+        productId,
+        name: group.name,
+        unitPricePaise: pricePaise,
+        quantity: months / MONTHS[interval],
+        ref: id,
+      },
+    ],
+  });
+  if (tried) Object.assign(tried, terms);
+  else
+    keep(giftsOf(world), {
+      id,
+      communityId,
+      groupId: group.id,
+      giverId: me.id,
+      to,
+      ...terms,
+      state: made.checkout ? 'unpaid' : 'waiting',
+    });
+  return made;
+}
+
+function handOver(world: World, gift: StoredGift) {
+  const { communityId, plan, months, message } = gift;
+  const community = communityBy(world, communityId);
+  const group = community.groups.find(({ id }) => id === gift.groupId);
+  const person = personOf(world, gift.to);
+  if (!group || !person) return;
+  if (community.members.some(({ personId, status }) => personId === person.id && status === 'banned')) return;
+
+  const { productId, ...product } = plan;
+  const running =
+    subscriptionsOf(world).find(
+      (each) =>
+        each.buyerId === person.id &&
+        each.productId === productId &&
+        each.status !== 'pending' &&
+        isLive(each),
+    ) ??
+    keep(subscriptionsOf(world), {
+      id: nextId(),
+      buyerId: person.id,
+      communityId,
+      productId,
+      status: 'active',
+      product,
+      group: { id: group.id, name: group.name },
+      currentPeriodEnd: new Date().toISOString(),
+      cancelAtPeriodEnd: true,
+      paymentMethodChangePending: false,
+      imported: false,
+      invoices: [],
+    });
+  running.currentPeriodEnd = monthsLater(running.currentPeriodEnd, months);
+  gift.subscriptionId = running.id;
+  gift.state = 'given';
+  if (!membershipOf(community, person.id)) admit(community, person, 'active');
+  if (!groupMember(group, person.id)) addToGroup(group, person.id);
+  const given = GIVEN[person.locale](personBy(world, gift.giverId).displayName, months);
+  notify(world, person.id, {
+    type: 'subscription.gifted',
+    title: group.name,
+    body: message ? `${given}: ${message}` : given,
+    link: `/community/${communityId}/groups/${group.id}`,
+    communityId,
+  });
+}
+
+function handOverDue(world: World) {
+  for (const gift of giftsOf(world))
+    if (gift.state === 'waiting' && (!gift.deliverAt || hasCome(gift.deliverAt))) handOver(world, gift);
+}
+everySecond(handOverDue);
+
+sold.gift = {
+  paid({ world, item }) {
+    const gift = giftsOf(world).find(({ id }) => id === item.ref);
+    if (gift) gift.state = 'waiting';
+    handOverDue(world);
+  },
+
+  undone({ world, item, order, community }) {
+    const gift = giftsOf(world).find(({ id }) => id === item.ref);
+    if (!gift || !order.paidAt) return;
+    giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
+    const plan = subscriptionsOf(world).find(({ id }) => id === gift.subscriptionId);
+    if (!plan) return;
+    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -gift.months);
+    if (!hasCome(plan.currentPeriodEnd)) return;
+    plan.status = 'cancelled';
+    const group = community?.groups.find(({ id }) => id === gift.groupId);
+    if (group) group.members = group.members.filter(({ personId }) => personId !== plan.buyerId);
+  },
+};

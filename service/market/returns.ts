@@ -1,0 +1,78 @@
+import { checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { DAY_MS } from '../learning/indiaDays';
+import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
+import { orderBy } from '../money/storedOrders';
+import { notify } from '../notifications';
+import { communityBy, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+
+const RETURN_DAYS = 7;
+
+export const UNDECIDED = {
+  status: 'requested',
+  refundPaise: null,
+  refundDuePaise: null,
+  decisionNote: null,
+  decidedAt: null,
+  returnAddress: null,
+  postBy: null,
+  receivedAt: null,
+  expiresAt: null,
+} as const;
+
+const ASKED = {
+  en: (who: string) => `${who} would like to return it`,
+  hi: (who: string) => `${who} इसे लौटाना चाहते हैं`,
+};
+
+function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {
+  const order = orderBy(world, path.orderId, me);
+  return order.communityId === path.communityId
+    ? order
+    : refuse(404, 'order.not_found', 'This order does not exist');
+}
+
+const returnsAreOpen = ({ events }: StoredOrder) =>
+  events.some(
+    ({ status, at }) => status === 'delivered' && Date.now() - Date.parse(at) <= RETURN_DAYS * DAY_MS,
+  );
+
+on('POST /v1/communities/{communityId}/market/orders/{orderId}/return', ({ world, me, path, body }) => {
+  const order = myOrder(world, me, path);
+  const reason = checkText(body, 'reason', { min: 3, max: 500 });
+  const { parcel } = order;
+  if (parcel?.return) refuse(409, 'return.exists', 'You have asked for a return already');
+  if (!parcel || order.status !== 'delivered' || !marketOrderView(order).physical)
+    refuse(409, 'return.not_delivered', 'Only a delivered parcel can be returned');
+  if (!returnsAreOpen(order)) refuse(409, 'return.too_late', 'Returns close 7 days after delivery');
+
+  setStatus(order, 'return_requested');
+  parcel.return = { ...UNDECIDED, id: nextId(), reason, createdAt: new Date().toISOString() };
+  const { id: communityId, creatorId } = communityBy(world, path.communityId);
+  notify(world, creatorId, {
+    type: 'order.return_requested',
+    title: nameOf(order),
+    body: ASKED[personBy(world, creatorId).locale](me.displayName),
+    link: `/community/${communityId}/market/manage/orders/${order.id}`,
+    communityId,
+  });
+  return marketOrderView(order);
+});
+
+on(
+  'POST /v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer',
+  ({ world, me, path, body }) => {
+    const order = myOrder(world, me, path);
+    const gstin = checkText(body, 'gstin').toUpperCase();
+    const company = checkText(body, 'company', { max: 200 });
+    if (!/^\d{2}[A-Z]{5}\d{4}[A-Z][1-9A-Z]Z[0-9A-Z]$/.test(gstin))
+      refuse(422, 'invoice.gstin', 'This is not a GSTIN');
+    if (!order.paidAt) refuse(409, 'invoice.unpaid', 'An unpaid order has no invoice');
+    order.invoiceBuyer = { gstin, company };
+    return { ok: true };
+  },
+);
