@@ -2,11 +2,28 @@ import type { BrandEnquiry, MediaKit } from '@/contract/brands';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { communityBy, personBy } from './world/access';
+import { personId } from './world/people';
 import type { Person } from './world/Person';
 
 export const enquiriesOf = keptFor((_creator: Person): BrandEnquiry[] => []);
 
-export const mediaKitOf = keptFor(({ displayName, profileCity }: Person): MediaKit => ({
+const meerasKit: Partial<MediaKit> = {
+  pitchLine: 'Nashik’s early runners listen to me.',
+  fromPaise: 800_000,
+  replyTimeLabel: 'Replies within a day',
+  formats: [
+    {
+      kind: 'reel',
+      title: 'A reel from the Sunday run',
+      fromPaise: 1_500_000,
+      terms: 'One round of changes',
+    },
+    { kind: 'other', title: 'A post in the club’s channel', fromPaise: 800_000, terms: null },
+  ],
+  brands: [{ name: 'Trailmart' }, { name: 'Stride Sports Club' }],
+};
+
+export const mediaKitOf = keptFor(({ id, displayName, profileCity }: Person): MediaKit => ({
   pitchLine: null,
   fromPaise: null,
   replyTimeLabel: null,
@@ -21,6 +38,7 @@ export const mediaKitOf = keptFor(({ displayName, profileCity }: Person): MediaK
   topLanguage: null,
   enquiryUrl: null,
   shareText: `Work with ${displayName}`,
+  ...(id === personId('meera') && meerasKit),
 }));
 
 on('GET /v1/me/brand-enquiries', ({ me }) => enquiriesOf(me));

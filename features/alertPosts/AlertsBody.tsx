@@ -77,6 +77,7 @@ export function AlertsBody({ communityId, initialKind }: { communityId: string; 
   return (
     <View style={styles.column}>
       <Segmented
+        kind="value"
         value={state}
         onChange={setState}
         options={[

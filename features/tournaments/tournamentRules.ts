@@ -7,7 +7,12 @@ export type MemberPageState = 'register' | 'closed' | 'squad' | 'room' | 'out' |
 export const roomOpensAt = (t: Pick<Tournament, 'revealAt' | 'joinBy' | 'startsAt'>) =>
   t.revealAt ?? t.joinBy ?? new Date(Date.parse(t.startsAt) - ROOM_LEAD_MS).toISOString();
 
-export function memberPage(t: Tournament, now: number): MemberPageState {
+type Standing = Pick<
+  Tournament,
+  'status' | 'mySquad' | 'roomReady' | 'spotsLeft' | 'startsAt' | 'revealAt' | 'joinBy'
+>;
+
+export function memberPage(t: Standing, now: number): MemberPageState {
   if (t.status === 'cancelled') return 'cancelled';
   if (t.status === 'completed') return 'results';
   if (t.mySquad?.status === 'disqualified') return 'out';

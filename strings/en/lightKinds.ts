@@ -1,5 +1,6 @@
 export const lightKinds = {
   tournament: {
+    freeEntry: 'Free entry',
     format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' },
     shareMessage: (title: string, when: string) => `${title} starts ${when}. Bring your squad!`,
   },

@@ -3,6 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const lightKinds: HindiOf<typeof en> = {
   tournament: {
+    freeEntry: 'एंट्री मुफ़्त',
     format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' },
     shareMessage: (title, when) => `${title}: ${when} से शुरू। अपना स्क्वॉड लेकर आइए!`,
   },

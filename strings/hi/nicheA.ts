@@ -14,4 +14,6 @@ export const nicheA: HindiOf<typeof en> = {
   wideSteps,
   owned,
   programs,
+  consult: { guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।' },
+  today: { marketLine: (name, label) => (name ? `${name}: ${label}` : label) },
 };

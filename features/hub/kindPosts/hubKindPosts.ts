@@ -8,7 +8,7 @@ import { isUnreached } from '@/core/api/isUnreached';
 import { byText } from '@/core/format/byText';
 import { fieldsOf, listOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
 
-const MEALS = ['breakfast', 'lunch', 'dinner', 'snack'] as const;
+import { RECIPE_MEALS } from './recipeChips';
 
 /** A recipe or an itinerary that was posted in one of the community's groups. */
 export interface HubKindPost {
@@ -21,7 +21,7 @@ export interface HubKindPost {
   minutes: number | null;
   serves: number | null;
   kcal: number | null;
-  meal: (typeof MEALS)[number] | null;
+  meal: (typeof RECIPE_MEALS)[number] | null;
   tags: string[];
   /** Where an itinerary begins. */
   from: string | null;
@@ -45,7 +45,7 @@ export function kindPostOf(message: Message, group: Pick<Group, 'id' | 'name'>):
     minutes: numberOf(payload.minutes) ?? null,
     serves: numberOf(payload.serves) ?? null,
     kcal: numberOf(payload.kcal) ?? null,
-    meal: oneOf(MEALS, payload.meal) ?? null,
+    meal: oneOf(RECIPE_MEALS, payload.meal) ?? null,
     tags: listOf(payload.tags).flatMap((tag) => textOf(tag) ?? []),
     from: (kind === 'itinerary' && textOf(firstDay.title)?.trim()) || null,
   };

@@ -2,20 +2,22 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Event, EventTicket } from '@/contract/event';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { eventWhen } from '@/features/events/eventWhen';
 import { eventRowIcon } from '@/features/events/facts/factWords';
+import { MonthTile } from '@/kit/figures/MonthTile';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 
 import { EventHero } from '../../cards/EventHero';
-import { eventLine, eventPriceWords, seatWords } from '../../cards/eventWords';
+import { eventPriceWords, seatWords } from '../../cards/eventWords';
 import { CardWords, HubCard } from '../../cards/HubCard';
 import { hubStyles } from '../../cards/hubStyles';
 import { Quiet } from '../../cards/Quiet';
 import { SectionHead } from '../../cards/SectionHead';
 import type { HubData } from '../../HubData';
 import type { HubNav } from '../../HubNav';
-import { MonthTile } from '../../live/MonthTile';
 
 const MOST_PAST = 12;
 
@@ -28,11 +30,15 @@ interface EventCardProps {
 }
 
 function EventCard({ event, nav, note, tag }: EventCardProps) {
-  const strings = useStrings();
+  const { online } = useStrings().events.kinds;
+  const line = [
+    eventWhen(event.startsAt, event.endsAt, useLocale()),
+    event.kind === 'online' ? online : event.location,
+  ];
   return (
     <HubCard label={event.title} onPress={() => nav.event(event)}>
       <MonthTile iso={event.startsAt} tone={eventRowIcon(event.kind).art} />
-      <CardWords title={event.title} line={eventLine(event, strings)}>
+      <CardWords title={event.title} line={line.filter(Boolean).join(' · ')}>
         {note ? <Text variant="note">{note}</Text> : null}
       </CardWords>
       {tag ? <View>{tag}</View> : null}

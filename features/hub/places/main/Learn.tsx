@@ -52,7 +52,10 @@ function CoursePrice({ course }: { course: Course }) {
 function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
   const { courses } = useStrings();
   const { id, title, coverAssetId, lessonCount, durationSeconds } = course;
-  const line = [courses.lessons(lessonCount), durationSeconds ? hoursMinutes(durationSeconds) : null];
+  const line = [
+    courses.lessons(lessonCount),
+    durationSeconds ? hoursMinutes(Math.max(60, durationSeconds)) : null,
+  ];
   return (
     <HubCard
       label={title}

@@ -1,0 +1,62 @@
+import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+
+import { kindPostOf } from './kindPosts/hubKindPosts';
+import { liveWhen } from './live/liveWords';
+import { type HubView, showsPlace, showsTile } from './tiles/hubRowRules';
+
+const view = (creator: boolean, featured: HubPlaceKey[] = [], more: Partial<HubView> = {}): HubView => ({
+  creator,
+  niche: 'fitness',
+  features: (place) => featured.includes(place),
+  has: (place) => featured.includes(place),
+  ...more,
+});
+
+test.each([
+  ['an empty shop, to a member', 'shop', view(false), false, false],
+  ['an empty shop that the niche features', 'shop', view(false, ['shop']), false, true],
+  ['an empty shop, to the creator', 'shop', view(true), false, true],
+  ['calls, in a niche without them', 'one', view(true), false, false],
+  ['events that could not be read', 'events', view(false), true, true],
+  [
+    'no class to come, to learners of a language',
+    'events',
+    view(false, ['events'], { niche: 'languages' }),
+    true,
+    false,
+  ],
+] as const)('%s', (_, key, seen, eventsFailed, shown) => {
+  expect(showsPlace({ key, empty: true }, { upcoming: [], eventsFailed }, seen)).toBe(shown);
+});
+
+test.each([
+  ['none, to a member', { count: 0 }, view(false), false],
+  ['none, featured', { count: 0, show: false }, view(false, ['tests']), true],
+  ['some, to a member', { count: 2 }, view(false), true],
+  ['none, to a creator whose niche has none', { count: 0 }, view(true), false],
+  ['none, to a creator whose niche has them', { count: 0 }, view(true, ['tests']), true],
+  ['hidden by the tile itself', { count: 2, show: false }, view(true, ['tests']), false],
+])('tests: %s', (_, tile, seen, shown) => expect(showsTile({ key: 'tests', ...tile }, seen)).toBe(shown));
+
+describe('a recipe among the messages', () => {
+  const read = (payload: unknown) =>
+    kindPostOf({ id: 'm', kind: 'recipe', body: 'Poha', createdAt: '', payload }, { id: 'g', name: 'Stall' });
+
+  test('goes by its words only when it has no title at all', () => {
+    expect([read(null)?.title, read({ title: '' })]).toEqual(['Poha', null]);
+  });
+
+  test('loses the fields that have the wrong form', () => {
+    expect(read({ minutes: '15', serves: 2, meal: 'brunch', tags: ['Quick', ' ', 4] })).toMatchObject({
+      minutes: null,
+      serves: 2,
+      meal: null,
+      tags: ['Quick'],
+    });
+  });
+});
+
+test('a session’s time is short, on the hour and beside it', () => {
+  expect(liveWhen(new Date(2024, 8, 14, 19).toISOString())).toBe('Sat 14 Sep, 7 pm');
+  expect(liveWhen(new Date(2024, 11, 14, 10, 5).toISOString(), ' · ')).toBe('Sat 14 Dec · 10:05 am');
+});

@@ -1,0 +1,68 @@
+import type { TournamentSquad } from '@/contract/tournaments';
+
+import { mapFor, matchesProblem } from './matches';
+import { prizePool, shortRupees } from './prizes';
+import { memberPage, ruleRows, squadLetters, untilParts } from './tournamentRules';
+
+const start = Date.parse('2026-03-10T16:30:00Z');
+const captain = { membershipId: 'm', alias: 'Dev', ign: 'Chai' };
+const squad: TournamentSquad = { id: 's', name: 'Ravens', status: 'registered', captain, players: [captain] };
+const out: TournamentSquad = { ...squad, status: 'disqualified' };
+const cup: Parameters<typeof memberPage>[0] = {
+  status: 'open',
+  startsAt: new Date(start).toISOString(),
+  revealAt: null,
+  joinBy: null,
+  spotsLeft: 2,
+  roomReady: true,
+  mySquad: null,
+};
+
+test.each<[Partial<typeof cup>, number, string]>([
+  [{}, 60, 'register'],
+  [{}, 0, 'closed'],
+  [{ spotsLeft: 0 }, 60, 'closed'],
+  [{ mySquad: squad }, 16, 'squad'],
+  [{ mySquad: squad }, 15, 'room'],
+  [{ mySquad: squad, joinBy: '2026-03-10T15:30:00Z' }, 60, 'room'],
+  [{ mySquad: squad, roomReady: false }, -5, 'squad'],
+  [{ mySquad: out }, 5, 'out'],
+  [{ mySquad: out, status: 'completed' }, -200, 'results'],
+  [{ mySquad: out, status: 'cancelled' }, 5, 'cancelled'],
+])('case %#: the member’s page', (change, minutesBefore, page) => {
+  expect(memberPage({ ...cup, ...change }, start - minutesBefore * 60_000)).toBe(page);
+});
+
+test.each([
+  [[' ₹ 1,500 ', '₹500'], 2000],
+  [['₹500', '₹500 + goodies'], null],
+  [['₹,'], null],
+  [[], null],
+])('the prizes %j make a pool of %s', (prizes, pool) => {
+  expect(prizePool(prizes.map((prize) => ({ place: '', prize })))).toBe(pool);
+});
+
+test('short texts', () => {
+  expect([999, 1000, 1999, 2500].map(shortRupees)).toEqual(['₹999', '₹1k', '₹2.0k', '₹2.5k']);
+  expect([' alpha  wolves', 'Ravens', ''].map(squadLetters)).toEqual(['AW', 'RA', '']);
+  expect(ruleRows('Phones · only · really\n\n Be on time ')).toEqual([
+    { title: 'Phones', meta: 'only · really' },
+    { title: 'Be on time', meta: null },
+  ]);
+  expect([1, 3_600_000, 0].map((ms) => untilParts(ms, 0))).toEqual([{ h: 0, m: 1 }, { h: 1, m: 0 }, null]);
+});
+
+test('matches and their maps', () => {
+  expect([mapFor(['A', 'B'], 2), mapFor(['A', 'B'], 3), mapFor(['A'], 5), mapFor([], 1)]).toEqual([
+    'B',
+    'A, B',
+    'A',
+    null,
+  ]);
+  const seven = Array.from('ABCDEFG');
+  expect([matchesProblem(2.5, seven), matchesProblem(3, seven), matchesProblem(20, ['A'])]).toEqual([
+    'matches',
+    'maps',
+    null,
+  ]);
+});
