@@ -62,6 +62,14 @@ export interface SubscriptionCheckout {
   group?: { name: string };
 }
 
+/** What the app needs to open a new way of paying for a plan. */
+export interface MandateCheckout {
+  keyId: string;
+  amountPaise: number;
+  productName: string;
+  razorpaySubscriptionId: string | null;
+}
+
 interface VerifyMandate {
   post: { body: PaymentProof & { razorpaySubscriptionId: string }; answer: Record<string, never> };
 }
@@ -71,6 +79,13 @@ export interface SubscriptionEndpoints {
   '/v1/subscriptions': {
     post: { body: { productId: string } & Partial<UcbChoice>; answer: SubscriptionCheckout };
   };
+  '/v1/subscriptions/{subscriptionId}/pause': { post: { answer: Subscription } };
+  '/v1/subscriptions/{subscriptionId}/resume': { post: { answer: Subscription } };
+  '/v1/subscriptions/{subscriptionId}/cancel': {
+    post: { body: Record<string, never>; answer: Subscription };
+  };
+  '/v1/subscriptions/{subscriptionId}/save-offer/accept': { post: { answer: Subscription } };
+  '/v1/subscriptions/{subscriptionId}/payment-method': { post: { answer: MandateCheckout } };
   '/v1/subscriptions/{subscriptionId}/verify': VerifyMandate;
   '/v1/me/plan/auto-renew/verify': VerifyMandate;
 }

@@ -15,7 +15,7 @@ import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
 import { notify } from './notifications';
 import { chatStorageOf } from './storedAssets';
-import { walletOf } from './wallet';
+import { moveCredits } from './wallet';
 import { mayManage, personBy } from './world/access';
 import type { Person } from './world/Person';
 import { newDmMessage } from './world/StoredThread';
@@ -99,7 +99,10 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
   const question = dmBy(thread, path.messageId);
   if (!question.creditsSpent || question.refundedAt || question.repliedAt)
     refuse(409, 'dm.not_refundable', 'This question cannot be refunded');
-  walletOf(personBy(world, thread.memberId)).credits += question.creditsSpent;
+  moveCredits(personBy(world, thread.memberId), question.creditsSpent, {
+    kind: 'credit_refund',
+    topic: 'priority_dm',
+  });
   patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
   publishInboxRow(world, community, thread);
   return question;

@@ -28,7 +28,7 @@ export const planOf = keptFor(({ handle }: Person): CreatorPlan => ({
   proTrialDays: 14,
   estimatedMonthlySavingPaise: 124000,
   showWelcome: false,
-  showSaving: false,
+  showSaving: handle === 'vikram',
   trialEnded: false,
   trial: { outcome: 'none' },
 }));

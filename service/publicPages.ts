@@ -1,6 +1,6 @@
 import type { PublicCommunityPage } from '@/contract/join';
 import { summaryOf } from './communities';
-import { creatorBy } from './creators';
+import { creatorBy, sebiNumberOf } from './creators';
 import { onOpen } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { offersOf } from './offers';
@@ -49,7 +49,8 @@ onOpen('GET /v1/communities/handle/{handle}', ({ world, me, path }) => {
 });
 
 onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
-  const { id, handle, displayName, avatarKey, bio, profileCity } = creatorBy(world, path.handle);
+  const creator = creatorBy(world, path.handle);
+  const { id, handle, displayName, avatarKey, bio, profileCity } = creator;
   return {
     handle: handle!,
     displayName,
@@ -57,6 +58,7 @@ onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
     tagline: bio,
     experienceYears: 9,
     city: profileCity,
+    sebiRegistrationNo: sebiNumberOf(world, creator),
     communities: world.communities
       .filter(({ creatorId, communityStatus }) => creatorId === id && communityStatus === 'active')
       .map((community) => summaryOf(world, community)),

@@ -37,6 +37,13 @@ const productsOf = keptFor(({ handle }: StoredCommunity) => {
       grants: [],
       buyers: buyers.map((who, at) => ({ personId: personId(who), boughtAt: moment(`${20 + at}d 10:00`) })),
     });
+  if (handle === 'chalk')
+    products.set(demoId('course chalk algebra'), {
+      included: [{ groupId: demoId('group chalk board'), accessDays: 90 }],
+      startsAt: null,
+      grants: [],
+      buyers: [],
+    });
   return products;
 });
 

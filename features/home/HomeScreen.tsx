@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -36,7 +37,7 @@ const loadDay = () => import('./day/homeDay');
 /** The head of a block is as high as so many of its rows. */
 const HEAD_ROWS = 2.5;
 
-const loadPlanBlock = async () => (await import('@/features/plan/notices/HomePlanBlock')).HomePlanBlock;
+const loadPlanBlock = () => import('@/features/plan/notices/HomePlanBlock');
 
 interface BlockProps {
   community: MyCommunity;
@@ -71,7 +72,7 @@ export function HomeScreen() {
   const dayRows = useRef<ViewInstance>(null);
 
   const isCreator = communities.some(({ role }) => role === 'creator');
-  const HomePlanBlock = useLoadedPart(isCreator && !isPending, loadPlanBlock);
+  const plan = useLoadedPart(isCreator && !isPending, loadPlanBlock);
 
   const newestFirst = new Set([...chats.map(({ community }) => community), ...communities]);
   const blocks = [...newestFirst].map((community) => {
@@ -113,12 +114,12 @@ export function HomeScreen() {
         </>
       ) : null}
       {isPending ? null : <Columns count={columns} blocks={blocks} />}
-      {HomePlanBlock && isCreator ? <HomePlanBlock /> : null}
       {day && hasDay ? (
         <View ref={dayRows} collapsable={false}>
           <day.DayRows />
         </View>
       ) : null}
+      {plan && isCreator ? <plan.HomePlanBlock /> : null}
     </TabScroll>
   );
 }

@@ -1,16 +1,34 @@
+import { useQuery } from '@tanstack/react-query';
+
 import { quickKind } from '@/auth/deviceKey/quickSignIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { creditsQuery } from '@/core/queries/me';
 import { type MenuRow, MenuRows } from '@/shell/menu/MenuRows';
 import { toHref } from '@/shell/toHref';
 
-/** Ways into communities, and how the person signs in. */
+/** What the person has bought, ways into communities, and how the person signs in. */
 export function AccountRows() {
   const { quickSignIn, shell } = useStrings();
   const { me, tabPages } = shell;
   const { all, query } = useMyCommunities();
+  const balance = useQuery(creditsQuery()).data?.balance;
   const runsNone = query.isSuccess && !all.some(({ role }) => role === 'creator');
   const rows: (MenuRow | false)[] = [
+    {
+      key: 'purchases',
+      icon: 'shopping-bag',
+      title: me.purchasesAndPlans,
+      sub: me.purchasesAndPlansMeta,
+      href: toHref('/(app)/purchases'),
+    },
+    {
+      key: 'credits',
+      icon: 'credit-card',
+      title: me.credits,
+      value: balance?.toLocaleString('en-IN'),
+      href: toHref('/(app)/credits'),
+    },
     {
       key: 'join',
       icon: 'link',

@@ -11,4 +11,7 @@ export interface FramedFlow<Kind extends OverlayContent['kind']> {
 /** What each kind of overlay draws, in its framed form. A flow is loaded when it is first wanted. */
 export const overlayFlows: { [Kind in OverlayContent['kind']]?: ComponentType<FramedFlow<Kind>> } = {
   join: lazyPart(async () => (await import('@/auth/join/FramedJoin')).FramedJoin),
+  'payment-failed': lazyPart(
+    async () => (await import('@/features/purchases/plans/PaymentFailedView')).FramedPaymentFailed,
+  ),
 };

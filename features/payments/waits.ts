@@ -13,7 +13,7 @@ export const wentThrough = (status: OrderStatus) =>
   ['paid', 'packed', 'shipped', 'delivered'].includes(status);
 
 /** Looks at least once. Null when the window ends first; a look that fails ends the wait with its error. */
-async function waitFor<Found>(look: () => Promise<Found | undefined>, windowMs: number) {
+export async function waitFor<Found>(look: () => Promise<Found | undefined>, windowMs: number) {
   const deadline = Date.now() + windowMs;
   for (;;) {
     const found = await look();

@@ -1,7 +1,7 @@
 import type { CreditPack } from '@/contract/checkout';
 import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
-import { walletOf } from '../wallet';
+import { moveCredits, walletOf } from '../wallet';
 import { type ForSale, sold } from './sold';
 
 type Pack = CreditPack & Pick<ForSale, 'play'>;
@@ -48,11 +48,11 @@ sold.credits = {
     );
   },
   paid({ buyer, item }) {
-    walletOf(buyer).credits += creditsIn(item.productId);
+    moveCredits(buyer, creditsIn(item.productId), { kind: 'credit_purchase' });
   },
   undone({ order, buyer, item }) {
-    const wallet = walletOf(buyer);
-    if (order.paidAt) wallet.credits = Math.max(0, wallet.credits - creditsIn(item.productId));
+    const left = Math.min(walletOf(buyer).credits, creditsIn(item.productId));
+    if (order.paidAt) moveCredits(buyer, -left, { kind: 'credit_reversal' });
   },
 };
 

@@ -1,4 +1,12 @@
 export const moneyInHindi = {
+  'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
+  'Get Pro first': 'पहले Pro लें',
+  'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
+  'The trial is for those who have not had Pro yet': 'ट्रायल उन्हीं के लिए है जिन्होंने अब तक Pro नहीं लिया',
+  'There is no invoice for this': 'इसका कोई इनवॉइस नहीं है',
+  'This cannot be done with the plan as it is now': 'इस प्लान के साथ अभी यह नहीं हो सकता',
+  'This plan does not exist': 'यह प्लान नहीं मिला',
+  'Your plan is changed by our support': 'आपका प्लान हमारी सपोर्ट टीम बदलती है',
   'Join the community first': 'पहले कम्युनिटी से जुड़ें',
   'There is nothing to refund': 'लौटाने के लिए कुछ नहीं बचा',
   'This amount cannot be refunded': 'इतनी रकम नहीं लौटाई जा सकती',

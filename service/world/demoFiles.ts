@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { demoId } from '../frame/ids';
+import { pdfPage } from './pdfPage';
 
 const RATE = 8000;
 
@@ -35,26 +36,7 @@ function hum(seconds: number): Buffer {
 }
 
 /** A page with one line of text. */
-function page(line: string): Buffer {
-  const text = `BT /F1 18 Tf 60 760 Td (${line.replace(/[\\()]/g, '')}) Tj ET`;
-  const objects = [
-    '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
-    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
-  ];
-  let file = '%PDF-1.4\n';
-  const starts = objects.map((object, at) => {
-    const start = file.length;
-    file += `${at + 1} 0 obj\n${object}\nendobj\n`;
-    return `${String(start).padStart(10, '0')} 00000 n \n`;
-  });
-  const table = file.length;
-  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${starts.join('')}`;
-  file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
-  return Buffer.from(file, 'latin1');
-}
+const page = (text: string) => pdfPage([{ text, x: 60, y: 760, size: 18 }]);
 
 interface DemoFile {
   filename: string;

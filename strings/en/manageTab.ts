@@ -1,6 +1,8 @@
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
+import { myPlan } from './manageTab/myPlan';
+import { planState } from './manageTab/planState';
 
 export const manageTab = {
   title: 'Manage',
@@ -15,4 +17,6 @@ export const manageTab = {
   post: { locale: 'en-IN' },
   reelIdeas,
   subscriber,
+  myPlan,
+  planState,
 };

@@ -3,6 +3,8 @@ import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
+import { myPlan } from './manageTab/myPlan';
+import { planState } from './manageTab/planState';
 
 export const manageTab: HindiOf<typeof en> = {
   title: 'मैनेज',
@@ -17,4 +19,6 @@ export const manageTab: HindiOf<typeof en> = {
   post: { locale: 'hi-IN' },
   reelIdeas,
   subscriber,
+  myPlan,
+  planState,
 };

@@ -5,4 +5,9 @@ export const polishL: HindiOf<typeof en> = {
   notNow: 'अभी नहीं',
   on: 'चालू',
   comingSoon: 'जल्द आ रहा है',
+  purchasesCrumb: 'ख़रीदारी',
+  invoicePurpose: 'आपका पेमेंट और उसका इनवॉइस।',
+  noOrderTitle: 'यह ऑर्डर नहीं मिला',
+  noOrderInvoice: 'लिंक पुराना या किसी और अकाउंट का हो सकता है।',
+  goToPurchases: 'ख़रीदारी देखें',
 };

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { AccessEndsLine } from '@/features/payments/included/AccessEndsLine';
 import { useToastsAt } from '@/kit/dialogs/useToastsAt';
 import { usePane } from '@/kit/layout/panes';
 import { toHref } from '@/shell/toHref';
@@ -60,6 +61,7 @@ export function ChatHead(props: ChatHeadProps) {
         <ChatBarButton tight icon="search" label={groupChat.search} onPress={props.onSearch} />
         {group ? <ChatMenu communityId={communityId} group={group} /> : null}
       </ChatTop>
+      {group?.type === 'premium' || group?.type === 'private' ? <AccessEndsLine groupId={groupId} /> : null}
       <PinnedBar
         pins={pinned}
         index={shownPin}

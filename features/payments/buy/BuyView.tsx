@@ -25,6 +25,7 @@ import { IncludesAccess } from '../included/IncludesAccess';
 import { YoureIn } from '../included/YoureIn';
 import { type AppliedCoupon, CouponEntry } from './CouponEntry';
 import { CreditsAdded } from './CreditsAdded';
+import { GroupFacts } from './GroupFacts';
 import { BoughtNote, PurchaseNote } from './PurchaseNote';
 import { PayButton } from './PayButton';
 import { type BuyParams, editorOf, purchaseKindOf, targetOf } from './productForSale';
@@ -122,6 +123,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         <View style={styles.blocks}>
           {hasAccess ? <BoughtNote justPaid={outcome === 'paid'} /> : null}
           <ProductSummary product={product} pricePaise={hasAccess && !product.interval ? null : pricePaise} />
+          {!hasAccess && mine && product.groupId ? (
+            <GroupFacts community={mine} groupId={product.groupId} />
+          ) : null}
           {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
           {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
           {!hasAccess && mine ? <IncludesAccess communityId={mine.id} productId={product.id} /> : null}

@@ -1,0 +1,101 @@
+import type { Href } from 'expo-router';
+
+import type { CallBooking } from '@/contract/bookings';
+import type { EventTicket } from '@/contract/event';
+import type { Order } from '@/contract/orders';
+import { shortDate } from '@/core/format/shortDate';
+import { openInBrowser } from '@/device/openInBrowser';
+import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
+import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/Strings';
+
+import { titleOfOrder } from '../orders/orderList';
+import { hrefOfOrder } from '../purchaseHrefs';
+
+/** One row of the hub. */
+export interface PurchaseEntry {
+  key: string;
+  segment: 'orders' | 'tickets' | 'calls';
+  communityId?: string | null;
+  title: string;
+  meta: string;
+  at: string;
+  ahead: boolean;
+  mini?: { title: string; onPress: () => void };
+  onPress: () => void;
+}
+
+interface Building {
+  texts: Strings['orders'];
+  now: number;
+  open: (href: Href) => void;
+}
+
+export function orderEntry(order: Order, word: string, { texts, open }: Building): PurchaseEntry {
+  const [first] = orderFiles(order.items);
+  return {
+    key: order.id,
+    segment: 'orders',
+    communityId: order.communityId,
+    title: titleOfOrder(order),
+    meta: first
+      ? texts.downloadMeta(fileLine(first.file)?.split(' · ')[0] ?? texts.file)
+      : texts.orderMeta(word),
+    at: order.paidAt ?? order.createdAt,
+    ahead: false,
+    onPress: () => open(hrefOfOrder(order)),
+  };
+}
+
+export function ticketEntry(
+  { id, status, event }: EventTicket,
+  { texts, now, open }: Building,
+): PurchaseEntry {
+  const onPress = () => open(toHref(`/community/${event.communityId}/events/tickets/${id}`));
+  return {
+    key: id,
+    segment: 'tickets',
+    communityId: event.communityId,
+    title: event.title,
+    meta: texts.ticketMeta(shortDate(event.startsAt)),
+    at: event.startsAt,
+    ahead: status === 'confirmed' && Date.parse(event.endsAt ?? event.startsAt) > now,
+    mini: { title: texts.ticketMini, onPress },
+    onPress,
+  };
+}
+
+/** "Thu 6 Nov, 7:00 pm", by the phone's own clock. */
+function callTime(startsAt: string) {
+  const start = new Date(startsAt);
+  const day = start.toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' });
+  const time = start.toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
+  return `${day.replace(',', '')}, ${time.toLowerCase()}`;
+}
+
+export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {
+  const { id, communityId, status, startsAt, endsAt, meetingUrl } = booking;
+  const onPress = () => open(toHref(`/community/${communityId}/events/bookings/${id}`));
+  const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
+  const join = meetingUrl ? () => void openInBrowser(meetingUrl) : onPress;
+  return {
+    key: id,
+    segment: 'calls',
+    communityId,
+    title: booking.type.title,
+    meta: texts.callMeta(callTime(startsAt)),
+    at: startsAt,
+    ahead,
+    mini: ahead ? { title: texts.joinLink, onPress: join } : undefined,
+    onPress,
+  };
+}
+
+/** What lies ahead with the soonest first, the rest with the latest first. */
+export function splitEntries(entries: readonly PurchaseEntry[]) {
+  const sorted = entries.toSorted((a, b) => Date.parse(a.at) - Date.parse(b.at));
+  return {
+    ahead: sorted.filter((entry) => entry.ahead),
+    past: sorted.filter((entry) => !entry.ahead).toReversed(),
+  };
+}

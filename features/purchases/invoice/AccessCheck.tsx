@@ -1,0 +1,111 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Order } from '@/contract/orders';
+import type { CheckedThing } from '@/contract/purchases';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
+import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
+import type { RowItem } from '@/kit/design/RowItem';
+import { Screen } from '@/kit/page/Screen';
+import { ListState } from '@/kit/states/ListState';
+import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/Strings';
+
+import { PURCHASES_HREF } from '../purchaseHrefs';
+import {
+  BuyPay20ActionBar,
+  BuyPay20Card,
+  BuyPay20Card2,
+  BuyPay20Header,
+  BuyPay20Note,
+  type BuyPay20Props,
+  BuyPay20Purpose,
+} from './BuyPay20';
+import { checkOrder } from './checkOrder';
+
+type Checked = Awaited<ReturnType<typeof checkOrder>>;
+
+function stateOf({ id, open }: CheckedThing, { before }: Checked) {
+  if (!open) return 'missing';
+  return before.things.some((thing) => thing.id === id && !thing.open) ? 'fixed' : 'open';
+}
+
+const rowOf = (isGood: boolean, text: string, meta: string, tag: string): RowItem => ({
+  text,
+  meta,
+  lead: isGood ? { k: 'io', dir: 'in', icon: 'check' } : { k: 'io', dir: 'out', icon: 'alert' },
+  ends: [{ k: isGood ? 'tag-green' : 'tag-red', text: tag }],
+});
+
+function rowsOf(order: Order, checked: Checked, texts: Strings['orders']['access']) {
+  const isPaid = checked.after.verdict !== 'unpaid';
+  const paid = `${rupees(order.totalPaise)} · ${shortDate(order.paidAt ?? order.createdAt)}`;
+  return [
+    rowOf(isPaid, texts.payment, paid, isPaid ? texts.received : texts.notKept),
+    ...checked.after.things.map((thing) => {
+      const state = stateOf(thing, checked);
+      return rowOf(thing.open, thing.name, texts[`${state}Meta`], texts[state]);
+    }),
+  ];
+}
+
+/** Checks an order as soon as it is shown, and tells what came of it. */
+export function AccessCheck({ order, onBack }: { order: Order; onBack: () => void }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { orders, polishL } = useStrings();
+  const community = useCommunityLookup()(order.communityId);
+  const {
+    mutate,
+    data: checked,
+    error,
+    isPending,
+  } = useMutation({
+    mutationFn: checkOrder,
+    networkMode: 'always',
+    onSuccess: ({ before, after }) => before !== after && readAgainWhenPaid(client, order.communityId),
+  });
+  useEffect(() => mutate(order.id), [mutate, order.id]);
+
+  const things = checked?.after.things ?? [];
+  const course = things.find(({ kind, open }) => kind === 'course' && open);
+  const design: BuyPay20Props = {
+    subPart: community?.name ?? orders.invoiceTitle,
+    onBack,
+    rows1: checked ? rowsOf(order, checked, orders.access) : [],
+    onGetHelpWithTheGroup: () => router.push(toHref('/help/new?target=platform&category=payment')),
+    onCheckAgain: () => mutate(order.id),
+    onOpenCourse: course
+      ? () => router.push(toHref(`/courses/${course.id}`))
+      : () => router.replace(PURCHASES_HREF),
+    buttons: {
+      onCheckAgain: { loading: isPending },
+      onOpenCourse: course ? {} : { title: polishL.goToPurchases },
+    },
+  };
+  return (
+    <View style={styles.fill}>
+      <Screen bar={<BuyPay20Header {...design} />} lowBloom={false} style={styles.body}>
+        <BuyPay20Purpose />
+        {checked ? (
+          <BuyPay20Card {...design} />
+        ) : (
+          <ListState query={{ data: undefined, error, refetch: () => mutate(order.id) }} />
+        )}
+        {checked && things.some((thing) => stateOf(thing, checked) === 'fixed') ? <BuyPay20Note /> : null}
+        {checked?.after.verdict === 'missing' ? <BuyPay20Card2 {...design} /> : null}
+      </Screen>
+      <BuyPay20ActionBar {...design} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  body: { gap: 14, paddingTop: 12, paddingBottom: 140 },
+});

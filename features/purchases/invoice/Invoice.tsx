@@ -1,0 +1,142 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Order } from '@/contract/orders';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { PAID_STATUSES } from '@/features/market/orders/orderFiles';
+import { usePayNow } from '@/features/market/orders/usePayNow';
+import { UnpaidOrderNote } from '@/features/market/tracking/UnpaidOrderNote';
+import { YoureIn } from '@/features/payments/included/YoureIn';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { Text } from '@/kit/text/Text';
+import { isMissing } from '@/shell/LoadFailed';
+
+import { PURCHASES_HREF, isMarketOrder } from '../purchaseHrefs';
+import { PurchasePage } from '../PurchasePage';
+import { AccessCheck } from './AccessCheck';
+import { Bill } from './Bill';
+import { InvoiceBuyerSheet } from './InvoiceBuyerSheet';
+import { useInvoiceDownload } from './useInvoiceDownload';
+
+const orderQuery = (orderId: string) =>
+  queryOptions({
+    queryKey: ['me', 'orders', 'one', orderId],
+    queryFn: () => answerOf(api.GET('/v1/orders/{orderId}', { params: { path: { orderId } } })),
+  });
+
+function NoInvoiceYet({ order }: { order: Order }) {
+  const { orders } = useStrings();
+  const payNow = usePayNow();
+  const kinds = order.items.map(({ kind }) => kind);
+  if (order.status === 'pending' || order.status === 'failed')
+    return (
+      <UnpaidOrderNote
+        order={order}
+        paying={payNow.isPending}
+        onPayNow={() => payNow.mutate({ orderId: order.id, kinds })}
+      />
+    );
+  return (
+    <Text tone="muted" style={styles.none}>
+      {orders.noInvoice}
+    </Text>
+  );
+}
+
+function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) {
+  const { orders, convMoneyB } = useStrings();
+  const [editsBuyer, setEditsBuyer] = useState(false);
+  const { communityId, invoiceNumber } = order;
+  const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
+  const opensThings = communityId && PAID_STATUSES.has(order.status);
+  return (
+    <View style={styles.blocks}>
+      {invoiceNumber ? null : <NoInvoiceYet order={order} />}
+      <Bill order={order} />
+      {opensThings ? <YoureIn orderId={order.id} /> : null}
+      {takesGstin || opensThings ? (
+        <Card kind="list" divided>
+          {takesGstin ? (
+            <Row
+              leading={<KitTile icon="briefcase" />}
+              title={order.invoiceBuyer ? orders.invoice.changeGst : orders.invoice.addGst}
+              meta={orders.invoice.gstMeta}
+              chevron
+              onPress={() => setEditsBuyer(true)}
+            />
+          ) : null}
+          {opensThings ? (
+            <Row
+              leading={<KitTile icon="shield" />}
+              title={convMoneyB.buyPay20.titleCheckMyAccess}
+              meta={orders.access.rowMeta}
+              wrap
+              chevron
+              onPress={onCheck}
+            />
+          ) : null}
+        </Card>
+      ) : null}
+      {editsBuyer && communityId ? (
+        <InvoiceBuyerSheet order={order} communityId={communityId} onClose={() => setEditsBuyer(false)} />
+      ) : null}
+    </View>
+  );
+}
+
+/** One order as a bill. */
+export function Invoice({ orderId }: { orderId: string }) {
+  const router = useRouter();
+  const { orders, polishL } = useStrings();
+  const read = useQuery(orderQuery(orderId));
+  const download = useInvoiceDownload();
+  const [isChecking, setIsChecking] = useState(false);
+  const order = read.data;
+  const top = { title: orders.invoiceTitle, subtitle: polishL.purchasesCrumb };
+
+  if (!order)
+    return (
+      <PurchasePage {...top} purpose={read.error ? polishL.invoicePurpose : undefined}>
+        {read.error && isMissing(read.error) ? (
+          <EmptyState
+            kitIcon="file"
+            icon="file-text"
+            title={polishL.noOrderTitle}
+            body={polishL.noOrderInvoice}
+            action={polishL.goToPurchases}
+            actionVariant="secondary"
+            onAction={() => router.replace(PURCHASES_HREF)}
+          />
+        ) : (
+          <ListState query={read} />
+        )}
+      </PurchasePage>
+    );
+  if (isChecking) return <AccessCheck order={order} onBack={() => setIsChecking(false)} />;
+
+  const number = order.invoiceNumber;
+  const bar = number && (
+    <Button
+      kitIcon="download"
+      title={orders.invoice.downloadPdf}
+      loading={download.isPending}
+      onPress={() => download.mutate({ orderId, number })}
+    />
+  );
+  return (
+    <PurchasePage {...top} bar={bar}>
+      <InvoiceBody order={order} onCheck={() => setIsChecking(true)} />
+    </PurchasePage>
+  );
+}
+
+const styles = StyleSheet.create({ blocks: { gap: 14 }, none: { marginHorizontal: 12 } });

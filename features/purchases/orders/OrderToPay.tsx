@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Order } from '@/contract/orders';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { canPayNow, useHoldUntil } from '@/features/market/orders/hold';
+import { useCancelPendingOrder } from '@/features/market/orders/useCancelPendingOrder';
+import { usePayNow } from '@/features/market/orders/usePayNow';
+import { useIsUnconfirmed } from '@/features/market/orders/useUnconfirmed';
+import { YoureIn } from '@/features/payments/included/YoureIn';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { Text } from '@/kit/text/Text';
+
+import { titleOfOrder } from './orderList';
+
+/** The order that the list was opened for: pay it, or give it up. */
+export function OrderToPay({ order }: { order: Order }) {
+  const { orders, checkout, community, qaMisc } = useStrings();
+  const holdUntil = useHoldUntil();
+  const payNow = usePayNow();
+  const cancel = useCancelPendingOrder();
+  const isUnconfirmed = useIsUnconfirmed(order.id) && !payNow.isPending;
+  const isHeld = canPayNow(order);
+  const kinds = order.items.map(({ kind }) => kind);
+  if (order.status !== 'pending' && order.status !== 'failed')
+    return order.paidAt ? <YoureIn orderId={order.id} /> : null;
+
+  const held =
+    order.status === 'failed'
+      ? qaMisc.purchases.meanings.failed
+      : community.orders.heldUntil(holdUntil(order.createdAt));
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <Text variant="subheading" style={styles.title}>
+          {titleOfOrder(order)}
+        </Text>
+        <Text variant="subheading">{rupees(order.totalPaise)}</Text>
+      </View>
+      <Text variant="m">{isHeld ? held : community.orders.lapsed}</Text>
+      {isUnconfirmed ? <Note tone="gold" kitIcon="clock" text={checkout.notConfirmed} /> : null}
+      <ButtonRow style={styles.buttons}>
+        <Button
+          variant="secondary"
+          title={orders.list.cancel}
+          disabled={payNow.isPending}
+          onPress={() => cancel.mutate(order.id)}
+        />
+        {isHeld ? (
+          <Button
+            variant={isUnconfirmed ? 'secondary' : 'primary'}
+            title={payNow.isPending ? orders.paying : orders.payNow}
+            loading={payNow.isPending}
+            onPress={() => payNow.mutate({ orderId: order.id, kinds })}
+          />
+        ) : null}
+      </ButtonRow>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  line: { flexDirection: 'row', gap: 12 },
+  title: { flex: 1 },
+  buttons: { marginTop: 6 },
+});

@@ -1,0 +1,134 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Subscription } from '@/contract/subscriptions';
+import { useErrorText } from '@/core/api/useErrorText';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { subscriptionsQuery } from '@/core/queries/me';
+import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
+import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
+import type { FramedFlow } from '@/features/payments/overlayFlows';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
+
+import { SellerMark } from '../SellerMark';
+import { payPlanAgain } from './planRequests';
+import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf } from './planRules';
+
+interface PaymentFailedViewProps {
+  /** Without it, the first plan whose payment has failed. */
+  subscriptionId?: string;
+  /** It stands in a window over another page. */
+  framed?: boolean;
+  onClose: () => void;
+}
+
+const LOOK_AGAIN_MS = 4000;
+
+function Owed({ plan }: { plan: Subscription }) {
+  const { growth, subs } = useStrings();
+  const texts = growth.paymentFailed;
+  const community = useCommunityLookup()(plan.communityId);
+  const endsAt = accessEndOf(plan);
+  const isStillIn = Date.parse(endsAt) > useNow();
+  return (
+    <>
+      <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={texts.body} />
+      <Card kind="list">
+        <Row
+          leading={<SellerMark community={community} icon="rupee" />}
+          title={nameOfPlan(plan)}
+          meta={priceTextOf(plan.product, subs)}
+          big
+        />
+      </Card>
+      <Note
+        tone="meta"
+        kitIcon={isStillIn ? 'clock' : 'lock'}
+        text={isStillIn ? texts.accessUntil(shortDate(endsAt)) : texts.closed}
+      />
+    </>
+  );
+}
+
+/** Asks for the renewal that did not go through. */
+export function PaymentFailedView({ subscriptionId, framed = false, onClose }: PaymentFailedViewProps) {
+  const client = useQueryClient();
+  const { growth, checkout, common } = useStrings();
+  const texts = growth.paymentFailed;
+  const explain = useErrorText();
+  const retry = useMutation({
+    mutationFn: (id: string) => payPlanAgain(id, texts.title),
+    networkMode: 'always',
+  });
+  const wanted = retry.variables ?? subscriptionId;
+  const find = (plans?: Subscription[]) =>
+    plans?.find((each) => (wanted ? each.id === wanted : planHasFailed(each)));
+  const isUnconfirmed = retry.data === 'unconfirmed';
+  const query = useQuery({
+    ...subscriptionsQuery(),
+    refetchInterval: ({ state }) =>
+      isUnconfirmed && find(state.data)?.status !== 'active' ? LOOK_AGAIN_MS : false,
+  });
+  const plan = find(query.data);
+  const isPaid = retry.data === 'paid' || (!retry.isIdle && plan?.status === 'active');
+  const owed = !isPaid && plan && planHasFailed(plan) ? plan : null;
+
+  const paidIn = isPaid ? plan?.communityId : undefined;
+  useEffect(() => {
+    if (paidIn) readAgainWhenPaid(client, paidIn);
+  }, [client, paidIn]);
+
+  const bar =
+    owed && !isUnconfirmed ? (
+      <ButtonRow>
+        <Button variant="secondary" title={texts.later} onPress={onClose} />
+        <Button
+          title={texts.payAgain(rupees(owed.product.pricePaise))}
+          loading={retry.isPending}
+          disabled={query.isFetching && !query.isFetchedAfterMount}
+          onPress={() => retry.mutate(owed.id)}
+        />
+      </ButtonRow>
+    ) : (
+      <Button title={common.done} onPress={onClose} />
+    );
+  return (
+    <ActionScreen
+      top={framed ? null : <SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onClose} />}
+      bar={bar}
+      style={styles.body}
+    >
+      {owed ? <Owed plan={owed} /> : null}
+      {owed && isUnconfirmed ? (
+        <Note tone="gold" kitIcon="clock" title={checkout.waiting} text={checkout.notConfirmed} />
+      ) : null}
+      {owed && retry.error ? <Note tone="red" kitIcon="alert" text={explain(retry.error)} /> : null}
+      {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
+      {owed || isPaid ? null : (
+        <ListState
+          query={query}
+          empty={<EmptyState kitIcon="check" title={texts.noneTitle} body={texts.noneBody} />}
+        />
+      )}
+    </ActionScreen>
+  );
+}
+
+export const FramedPaymentFailed = ({ content, onClose }: FramedFlow<'payment-failed'>) => (
+  <PaymentFailedView framed subscriptionId={content.subscriptionId} onClose={onClose} />
+);
+
+const styles = StyleSheet.create({ body: { gap: 12, paddingTop: 16 } });

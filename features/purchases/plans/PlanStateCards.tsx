@@ -1,0 +1,189 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Subscription } from '@/contract/subscriptions';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
+import { planStateOf } from '@/features/market/tracking/planStateOf';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { Tag, type TagTone } from '@/kit/marks/Tag';
+import { Kicker } from '@/kit/page/Kicker';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { Row } from '@/kit/rows/Row';
+import { BoldRuns } from '@/kit/text/BoldRuns';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useNow } from '@/kit/useNow';
+import { toHref } from '@/shell/toHref';
+
+import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf, sectionOfPlan, tagOfPlan } from './planRules';
+
+const DAY_MS = 86_400_000;
+const PERIOD_DAYS = { month: 30, quarter: 91, year: 365 };
+
+interface HeadProps {
+  kick: string;
+  tag: string;
+  tone: TagTone;
+  title: string;
+  body: string;
+  children?: ReactNode;
+}
+
+const Head = ({ kick, tag, tone, title, body, children }: HeadProps) => (
+  <Card style={styles.head}>
+    <View style={styles.line}>
+      <View style={styles.grow}>
+        <Kicker text={kick} />
+      </View>
+      <Tag label={tag} tone={tone} />
+    </View>
+    <Text role="heading" style={typeStyle('title')}>
+      {title}
+    </Text>
+    <Text variant="m">{body}</Text>
+    {children}
+  </Card>
+);
+
+const BarLine = ({
+  value,
+  scarce,
+  left,
+  right,
+}: {
+  value: number;
+  scarce: boolean;
+  left: string;
+  right: string;
+}) => (
+  <View style={styles.bar}>
+    <ProgressBar value={value} tone={scarce ? 'scarce' : 'accent'} accessibilityLabel={left} />
+    <View style={styles.line}>
+      <Text variant="m" style={styles.grow}>
+        {left}
+      </Text>
+      <Text variant="m">{right}</Text>
+    </View>
+  </View>
+);
+
+const BoldNote = ({ bold, text }: { bold?: string; text: string }) => (
+  <Note
+    kitIcon="info"
+    text={
+      bold ? (
+        <Text variant="m" tone="muted">
+          <BoldRuns boldEven flat parts={[bold, ` ${text}`]} />
+        </Text>
+      ) : (
+        text
+      )
+    }
+  />
+);
+
+function RejoinNote({ plan }: { plan: Subscription }) {
+  const { state } = useStrings().community.subs;
+  return <BoldNote text={state.rejoinAfter(shortDate(plan.currentPeriodEnd))} />;
+}
+
+interface GroupsProps {
+  plan: Subscription;
+  members: number;
+  /** Why the group does not open. */
+  locked?: string;
+  onOpen?: () => void;
+}
+
+function Groups({ plan: { group }, members, locked, onOpen }: GroupsProps) {
+  const { state } = useStrings().community.subs;
+  if (!group?.name) return null;
+  const open = locked ? undefined : onOpen;
+  return (
+    <View>
+      <SectionLabel text={state.yourGroups} />
+      <Card kind="list">
+        <Row
+          leading={<GroupMark name={group.name} size={40} {...(locked && { tone: 'gold', icon: 'lock' })} />}
+          title={group.name}
+          meta={locked ?? state.paidGroup(members)}
+          chevron={open !== undefined}
+          onPress={open}
+        />
+      </Card>
+    </View>
+  );
+}
+
+/** Where a plan stands, how much of its time is left, and what it opens. */
+export function PlanStateCards({ plan }: { plan: Subscription }) {
+  const router = useRouter();
+  const { subs } = useStrings();
+  const now = useNow();
+  const { communityId, group, product, pendingChange, discount, pausedUntil } = plan;
+  const community = useCommunityLookup()(communityId);
+  const groups = useQuery({ ...groupsQuery(communityId), enabled: Boolean(group && community) });
+  const state = planStateOf(plan);
+  const { label, tone } = tagOfPlan(plan, subs);
+  const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
+  const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
+  const isOpen = hasTime || state === 'plain' || state === 'switch' || state === 'store';
+  const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
+  return (
+    <View>
+      <Stack>
+        <Head
+          kick={priceTextOf(product, subs)}
+          tag={label}
+          tone={tone}
+          title={nameOfPlan(plan)}
+          body={subs.says[state]}
+        >
+          {hasTime ? (
+            <BarLine
+              value={Math.min(1, daysLeft / (PERIOD_DAYS[product.interval] ?? PERIOD_DAYS.month))}
+              scarce={!renews && daysLeft <= 7}
+              left={subs.daysLeft(daysLeft)}
+              right={(renews ? subs.renews : subs.ends)(shortDate(accessEndOf(plan)))}
+            />
+          ) : null}
+        </Head>
+        {state === 'ending' ? <RejoinNote plan={plan} /> : null}
+        {state === 'switch' && pendingChange ? (
+          <BoldNote
+            bold={subs.switchFrom(shortDate(pendingChange.startsAt))}
+            text={priceTextOf(pendingChange, subs)}
+          />
+        ) : null}
+        {state === 'paused' && pausedUntil ? (
+          <BoldNote text={subs.resumesOn(shortDate(pausedUntil))} />
+        ) : null}
+        {discount && renews ? (
+          <BoldNote text={subs.discounted(discount.percent, discount.cyclesLeft)} />
+        ) : null}
+      </Stack>
+      <Groups
+        plan={plan}
+        members={groups.data?.find(({ id }) => id === group?.id)?.memberCount ?? 0}
+        locked={isOpen ? undefined : subs.locked}
+        onOpen={() => router.push(toHref(`/community/${communityId}/groups/${group?.id}`))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grow: { flex: 1 },
+  bar: { gap: 8, marginTop: 8 },
+});

@@ -1,0 +1,75 @@
+import type { Subscription } from '@/contract/subscriptions';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
+import type { TagTone } from '@/kit/marks/Tag';
+import type { Strings } from '@/strings/Strings';
+
+export const planIsLive = ({ status }: Pick<Subscription, 'status'>) =>
+  status !== 'cancelled' && status !== 'expired';
+
+export const planHasFailed = ({ status }: Subscription) =>
+  status === 'past_due' || status === 'grace' || status === 'expired';
+
+export function monthlyPaise({ product: { pricePaise, interval } }: Pick<Subscription, 'product'>) {
+  return Math.round(pricePaise / (interval === 'year' ? 12 : interval === 'quarter' ? 3 : 1));
+}
+
+export const nameOfPlan = ({ group, product }: Subscription) => group?.name ?? product.name;
+
+export const accessEndOf = (plan: Subscription) =>
+  plan.accessUntil ?? plan.graceEndsAt ?? plan.currentPeriodEnd;
+
+export const PLAN_SECTIONS = ['renewing', 'waiting', 'ending', 'past'] as const;
+
+/** A plan that is paused or was never paid costs nothing, so it does not count as renewing. */
+export function sectionOfPlan(plan: Subscription): (typeof PLAN_SECTIONS)[number] {
+  if (!planIsLive(plan)) return 'past';
+  if (plan.cancelAtPeriodEnd || plan.imported) return 'ending';
+  return plan.status === 'paused' || plan.status === 'pending' ? 'waiting' : 'renewing';
+}
+
+/** Those that renew before those that end, each with the latest end of period first. */
+export const sortPlans = (plans: readonly Subscription[]) =>
+  plans.toSorted(
+    (a, b) =>
+      Number(a.cancelAtPeriodEnd) - Number(b.cancelAtPeriodEnd) ||
+      b.currentPeriodEnd.localeCompare(a.currentPeriodEnd),
+  );
+
+export const monthlyTotalPaise = (plans: readonly Subscription[]) =>
+  plans.reduce((sum, plan) => sum + (sectionOfPlan(plan) === 'renewing' ? monthlyPaise(plan) : 0), 0);
+
+export function statusTextOf(plan: Subscription, texts: Strings['subs']) {
+  const words: Partial<Record<string, string>> = texts.status;
+  const section = sectionOfPlan(plan);
+  if (planIsLive(plan) && plan.state === 'payment_failed')
+    return texts.failedUntil(shortDate(accessEndOf(plan)));
+  if (section === 'past' || section === 'waiting') return words[plan.status] ?? plan.status;
+  return (section === 'ending' ? texts.ends : texts.renews)(shortDate(plan.currentPeriodEnd));
+}
+
+export const priceTextOf = ({ pricePaise, interval }: Subscription['product'], { per }: Strings['subs']) =>
+  (per[interval] ?? per.month)(rupees(pricePaise));
+
+const TONES = {
+  ended: 'plain',
+  store: 'mint',
+  pending: 'gold',
+  imported: 'plain',
+  failed: 'danger',
+  grace: 'gold',
+  paused: 'plain',
+  ending: 'gold',
+  trial: 'soft',
+  switch: 'mint',
+  plain: 'mint',
+} satisfies Record<SubscriptionState, TagTone>;
+
+export function tagOfPlan(plan: Subscription, texts: Strings['subs']) {
+  const state = planStateOf(plan);
+  return {
+    label: state === 'ending' ? texts.endingTag : (texts.status[plan.status] ?? plan.status),
+    tone: TONES[state],
+  };
+}

@@ -1,0 +1,79 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import type { Subscription } from '@/contract/subscriptions';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { type DialogButton, showDialog } from '@/core/overlays/dialogs';
+import { subscriptionsQuery } from '@/core/queries/me';
+import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { type SubscriptionAction, changePaymentMethod, sendPlanAction } from './planRequests';
+
+/** What a member can do with a plan. Whatever costs or ends something asks first. */
+export function usePlanChanges(plan: Subscription) {
+  const client = useQueryClient();
+  const { subs } = useStrings();
+  const { queryKey } = subscriptionsQuery();
+  const onError = (error: Error) => showToast(error, { tone: 'failed' });
+  const change = useMutation({
+    mutationFn: (action: SubscriptionAction) => sendPlanAction(plan.id, action),
+    networkMode: 'always',
+    onSuccess(changed, action) {
+      client.setQueryData(queryKey, (plans) =>
+        plans?.map((each) => (each.id === changed.id ? changed : each)),
+      );
+      showToast(subs.done[action]);
+    },
+    onError,
+    onSettled: () => readAgainWhenPaid(client, plan.communityId),
+  });
+  const method = useMutation({
+    mutationFn: () => changePaymentMethod(plan.id, subs.changePayment),
+    networkMode: 'always',
+    onSuccess: (isConfirmed) => isConfirmed && showToast(subs.changed),
+    onError,
+    onSettled: () => void client.invalidateQueries({ queryKey }),
+  });
+
+  const paidUntil = shortDate(plan.currentPeriodEnd);
+  const hasPaidTime = () => Date.parse(plan.currentPeriodEnd) > Date.now();
+  const does = (action: SubscriptionAction, label: string): DialogButton => ({
+    label,
+    kind: action === 'cancel' ? 'danger' : undefined,
+    onPress: () => change.mutate(action),
+  });
+  const ask = (title: string, message: string, ...buttons: DialogButton[]) =>
+    showDialog({ title, message, buttons: [...buttons, { label: subs.keep, kind: 'quiet' }] });
+
+  function cancel() {
+    const offer = plan.status === 'active' && plan.saveOffer;
+    const after = hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody;
+    if (!offer) return ask(subs.cancelTitle, after, does('cancel', subs.cancel));
+    const what =
+      offer.kind === 'pause' ? subs.pauseOffer(offer.months) : subs.discounted(offer.percent, offer.cycles);
+    return ask(
+      subs.offerTitle,
+      subs.offerBody(what, after),
+      does('accept', subs.takeOffer),
+      does('cancel', subs.cancel),
+    );
+  }
+
+  return {
+    isChanging: change.isPending,
+    isChangingMethod: method.isPending,
+    changeMethod: () => method.mutate(),
+    pause: () => ask(subs.pauseTitle, subs.pauseBody(paidUntil), does('pause', subs.pause)),
+    resume: () =>
+      hasPaidTime()
+        ? change.mutate('resume')
+        : ask(
+            subs.resumeTitle,
+            subs.resumeBody(rupees(plan.product.pricePaise)),
+            does('resume', subs.resume),
+          ),
+    cancel,
+  };
+}

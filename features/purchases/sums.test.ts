@@ -1,0 +1,45 @@
+import type { CreditEntry } from '@/contract/purchases';
+import { toldPlans } from '@/service/money/toldPlans';
+
+import { creditRowHead, groupRows } from './credits/creditRows';
+import { monthlyPaise, monthlyTotalPaise } from './plans/planRules';
+
+const entry = (credits: number, group?: string): CreditEntry => ({
+  id: '',
+  kind: 'credit_spend',
+  credits,
+  group,
+  createdAt: '',
+});
+
+test('only neighbouring minutes of one consult become one row', () => {
+  const entries = [
+    entry(-5, 'a'),
+    entry(-5, 'a'),
+    entry(-5, 'a'),
+    entry(10, 'consult_refund:a'),
+    entry(-5, 'a'),
+    entry(3),
+    entry(0),
+  ];
+  expect(groupRows(entries).map((row) => [row.credits, row.consultMinutes, creditRowHead(row)])).toEqual([
+    [-15, 3, 'spent'],
+    [10, 1, 'refunded'],
+    [-5, 1, 'spent'],
+    [3, 0, 'earned'],
+    [0, 0, 'spent'],
+  ]);
+  expect(entries[0]?.credits).toBe(-5);
+});
+
+test.each([
+  [99900, 'year', 8325],
+  [150, 'year', 13],
+  [149900, 'quarter', 49967],
+] as const)('%i paise a %s are %i a month', (pricePaise, interval, monthly) => {
+  expect(monthlyPaise({ product: { name: '', pricePaise, interval } })).toBe(monthly);
+});
+
+test('plans that have ended, will end, rest or never began cost nothing a month', () => {
+  expect(monthlyTotalPaise(toldPlans())).toBe(49967 + 9900 + 24900 + 12900 + 4900);
+});

@@ -1,0 +1,5 @@
+import { PlanUpgrade } from '@/features/plan/PlanUpgrade';
+
+export default function PlanRoute() {
+  return <PlanUpgrade />;
+}

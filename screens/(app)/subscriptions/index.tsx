@@ -1,0 +1,5 @@
+import { Subscriptions } from '@/features/purchases/plans/Subscriptions';
+
+export default function SubscriptionsRoute() {
+  return <Subscriptions />;
+}

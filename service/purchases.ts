@@ -1,3 +1,0 @@
-import { on } from './frame/on';
-
-on('GET /v1/me/passes', () => ({ passes: [], googleWallet: false }));

@@ -1,0 +1,77 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { replyFile } from '../frame/Reply';
+import { orderBy } from '../money/storedOrders';
+import { communityBy } from '../world/access';
+import { pdfPage, type Printed } from '../world/pdfPage';
+import { myPlanBy } from './planActions';
+
+interface Invoice {
+  number: string;
+  issuedAt: string;
+  seller: string;
+  buyer: string[];
+  lines: [label: string, paise: number][];
+  totalPaise: number;
+}
+
+const amount = (paise: number) => `Rs ${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: 2 })}`;
+
+function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Invoice) {
+  const day = new Date(issuedAt).toLocaleDateString('en-IN', { dateStyle: 'long', timeZone: 'Asia/Kolkata' });
+  const rows = [
+    [`Number: ${number}`],
+    [`Date: ${day}`],
+    [`Sold by: ${seller}`],
+    [`Billed to: ${buyer.join(', ')}`],
+    [],
+    ...lines.filter(([, paise]) => paise !== 0).map(([label, paise]) => [label.slice(0, 64), amount(paise)]),
+    [],
+    ['Total, taxes included', amount(totalPaise)],
+    [],
+    ['A test invoice: no money has moved.'],
+  ];
+  const printed = rows.flatMap((cells, row) =>
+    cells.map((text, column): Printed => ({ text, x: column ? 450 : 60, y: 720 - row * 20, size: 11 })),
+  );
+  return replyFile(
+    pdfPage([{ text: 'Tax invoice', x: 60, y: 760, size: 22 }, ...printed]),
+    'application/pdf',
+  );
+}
+
+const noInvoice = () => refuse(404, 'invoice.not_found', 'There is no invoice for this');
+
+on('GET /v1/me/orders/{orderId}/invoice.pdf', ({ world, me, path }) => {
+  const order = orderBy(world, path.orderId, me);
+  const { invoiceNumber, invoiceBuyer, communityId } = order;
+  return invoiceFile({
+    number: invoiceNumber ?? noInvoice(),
+    issuedAt: order.paidAt ?? order.createdAt,
+    seller: communityId ? communityBy(world, communityId).name : 'zelmora',
+    buyer: invoiceBuyer ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`] : [me.displayName ?? ''],
+    lines: [
+      ...order.items.map(({ name, quantity, unitPricePaise }): [string, number] => [
+        `${quantity} x ${name}`,
+        quantity * unitPricePaise,
+      ]),
+      ['Discount', -order.discountPaise],
+      ['Delivery', order.shippingPaise],
+    ],
+    totalPaise: order.totalPaise,
+  });
+});
+
+on('GET /v1/me/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf', ({ world, me, path }) => {
+  const plan = myPlanBy(world, me, path.subscriptionId);
+  const { number, issuedAt, amountPaise } =
+    plan.invoices.find(({ id }) => id === path.invoiceId) ?? noInvoice();
+  return invoiceFile({
+    number,
+    issuedAt,
+    seller: communityBy(world, plan.communityId).name,
+    buyer: [me.displayName ?? ''],
+    lines: [[`${plan.product.name}, one ${plan.product.interval}`, amountPaise]],
+    totalPaise: amountPaise,
+  });
+});

@@ -1,0 +1,163 @@
+import type { CreatorPlan, PlanPayment } from '@/contract/plans';
+import { checkOneOf } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { demoId, nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { DEMO_KEY_ID, openPayment } from '../money/gateway';
+import { type AskedOrder, checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
+import { settleOrder } from '../money/settleOrder';
+import { sold } from '../money/sold';
+import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
+import { periodEnd } from '../money/storedSubscriptions';
+import { planOf } from '../plans';
+import { personBy } from '../world/access';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+
+const NAME = 'zelmora Pro';
+
+const monthOfPro = ({ pricePaise }: CreatorPlan, source: 'hand' | 'mandate'): AskedOrder => ({
+  communityId: null,
+  items: [
+    {
+      sold: 'pro',
+      kind: 'custom_service',
+      productId: 'pro',
+      name: NAME,
+      unitPricePaise: pricePaise,
+      ref: source,
+    },
+  ],
+});
+
+const DEMO_PERIODS = [
+  { orderId: demoId('order pro 2'), from: '10d', to: '+20d' },
+  { orderId: demoId('order pro 1'), from: '40d', to: '10d' },
+];
+
+withDemoOrders((world) =>
+  DEMO_PERIODS.map(({ orderId, from }, at) => ({
+    ...orderRecord(personId('meera'), monthOfPro(planOf(personBy(world, personId('meera'))), 'hand')),
+    id: orderId,
+    status: 'paid',
+    paymentMethod: 'upi',
+    createdAt: moment(from),
+    paidAt: moment(from),
+    invoiceNumber: `ZM/${moment(from).slice(0, 4)}/${90 - at}`,
+  })),
+);
+
+/** What each payment bought, newest first. */
+const periodsOf = keptFor(
+  ({ handle }: Person): Pick<PlanPayment, 'orderId' | 'periodStart' | 'periodEnd'>[] =>
+    handle === 'meera'
+      ? DEMO_PERIODS.map(({ orderId, from, to }) => ({
+          orderId,
+          periodStart: moment(from),
+          periodEnd: moment(to),
+        }))
+      : [],
+);
+
+sold.pro = {
+  /** The month begins where the time that the creator has already ends. */
+  paid({ order, buyer }) {
+    const plan = planOf(buyer);
+    const now = new Date().toISOString();
+    const periodStart = plan.planRenewsAt && plan.planRenewsAt > now ? plan.planRenewsAt : now;
+    if (plan.status === 'trial') plan.trial.outcome = 'upgraded';
+    if (plan.plan === 'free') plan.planStartedAt = now;
+    plan.planRenewsAt = periodEnd(periodStart, 'month');
+    Object.assign(plan, { plan: 'pro', status: 'active', trialEnded: false, showSaving: false });
+    periodsOf(buyer).unshift({ orderId: order.id, periodStart, periodEnd: plan.planRenewsAt });
+  },
+};
+
+const charge = (world: World, creator: Person) =>
+  settleOrder(
+    world,
+    keep(ordersOf(world), orderRecord(creator.id, monthOfPro(planOf(creator), 'mandate'))).id,
+  );
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const { creatorId } of world.communities) {
+    const creator = personBy(world, creatorId);
+    const plan = planOf(creator);
+    if (plan.plan !== 'pro' || !plan.planRenewsAt || plan.planRenewsAt > now) continue;
+    if (plan.autoRenews) charge(world, creator);
+    else {
+      if (plan.status === 'trial')
+        Object.assign(plan, { trialEnded: true, trial: { ...plan.trial, outcome: 'expired' } });
+      Object.assign(plan, { plan: 'free', status: 'active' });
+    }
+  }
+});
+
+function myPlan(world: World, me: Person) {
+  const plan = planOf(me);
+  if (!world.communities.some(({ creatorId }) => creatorId === me.id))
+    refuse(403, 'creator.only', 'Start a community first');
+  return plan.plan === 'custom' ? refuse(409, 'plan.custom', 'Your plan is changed by our support') : plan;
+}
+
+on('GET /v1/me/plan/payments', ({ world, me }) => ({
+  payments: periodsOf(me).map((period) => {
+    const { id, items, totalPaise, invoiceNumber } = orderBy(world, period.orderId);
+    return { ...period, id, source: items[0]?.ref ?? 'hand', amountPaise: totalPaise, invoiceNumber };
+  }),
+}));
+
+on('POST /v1/me/plan/upgrade', ({ world, me, body: { externalTransactionToken, buyerState } }) => {
+  const { order } = makeOrder(world, me, monthOfPro(myPlan(world, me), 'hand'));
+  if (externalTransactionToken && buyerState) order.ucb = { externalTransactionToken, buyerState };
+  return checkoutOf(world, order);
+});
+
+on('POST /v1/me/plan/auto-renew', ({ world, me, body }) => {
+  const plan = myPlan(world, me);
+  if (body.on !== true) {
+    Object.assign(plan, { autoRenews: false, mandateStatus: 'none' });
+    return {};
+  }
+  if (plan.plan !== 'pro') refuse(409, 'plan.pro_required', 'Get Pro first');
+  if (plan.mandateStatus === 'active') return {};
+  plan.mandateStatus = 'pending';
+  const razorpaySubscriptionId = openPayment(world, 'sub', nextId(), {
+    payerId: me.id,
+    name: NAME,
+    amountPaise: plan.pricePaise,
+    isOpen: () => plan.mandateStatus === 'pending',
+    paid() {
+      Object.assign(plan, { autoRenews: true, mandateStatus: 'active' });
+      if (plan.status === 'grace') charge(world, me);
+    },
+    failed: () => void (plan.mandateStatus = 'none'),
+  });
+  return { checkout: { keyId: DEMO_KEY_ID, amountPaise: plan.pricePaise, razorpaySubscriptionId } };
+});
+
+on('POST /v1/me/plan/trial', ({ world, me }) => {
+  const plan = myPlan(world, me);
+  if (plan.planRenewsAt) refuse(409, 'plan.trial_used', 'The trial is for those who have not had Pro yet');
+  const endsAt = moment(`+${plan.proTrialDays}d`);
+  return Object.assign(plan, {
+    plan: 'pro',
+    status: 'trial',
+    planStartedAt: moment('0m'),
+    planRenewsAt: endsAt,
+    trialDays: plan.proTrialDays,
+    trial: { outcome: 'running', endsAt },
+    showSaving: false,
+  } satisfies Partial<CreatorPlan>);
+});
+
+on('POST /v1/me/plan/dismiss', ({ me, body }) => {
+  const notice = checkOneOf(body, 'notice', ['welcome', 'saving']);
+  planOf(me)[notice === 'welcome' ? 'showWelcome' : 'showSaving'] = false;
+  return {};
+});

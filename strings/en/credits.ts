@@ -1,0 +1,20 @@
+export const credits = {
+  title: 'Credits',
+  purpose: 'For live consults, priority messages and tips.',
+  balance: 'Your balance',
+  everywhere: 'Good in all your communities',
+  add: 'Add credits',
+  pack: (count: number) => `${count.toLocaleString('en-IN')} credits`,
+  get: (pack: string, price: string) => `Get ${pack} for ${price}`,
+  history: 'History',
+  noHistory: 'Nothing yet',
+  noHistoryBody: 'What you buy and spend is listed here.',
+  earlier: 'Show earlier',
+  kinds: {
+    credit_expiry: 'Ran out of date',
+    credit_grant: 'A gift from zelmora',
+    credit_refund: 'Given back',
+    credit_reversal: 'The pack was refunded',
+    credit_spend: 'Paid with credits',
+  },
+};
