@@ -6,9 +6,10 @@ import type {
   WhatsOnWhere,
 } from '@/contract/whatsOn';
 
-import { personBy } from '../world/access';
+import { mayRead, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 export interface Reader {
@@ -51,3 +52,7 @@ export const pathIn = ({ community }: Reader, page: string) => `/community/${com
 export const crowdOf = (n: number, label: WhatsOnCount['label']) => (n > 0 ? { n, label } : null);
 
 export const utc = (time: string) => new Date(time).toISOString();
+
+/** Every member may read it, or the reader is in it. */
+export const isOpenGroup = ({ community, me }: Reader, group: StoredGroup) =>
+  !group.archivedAt && (group.joinMode === 'open' || mayRead(community, group, me.id));

@@ -6,7 +6,7 @@ import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
 import { tournamentsOf, tournamentView } from '../niche/tournaments';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
-import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
+import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
 const SUB_KINDS = {
   online: 'live',
@@ -169,19 +169,24 @@ export const challenges = (reader: Reader) =>
 export const tests = (reader: Reader) =>
   testsOf(reader.community)
     .filter(
-      ({ publishedAt, closesAt, seriesProductId, groupId }) =>
-        publishedAt && !hasCome(closesAt) && !seriesProductId && !groupId,
+      ({ publishedAt, closesAt, seriesProductId }) => publishedAt && !hasCome(closesAt) && !seriesProductId,
     )
-    .map(({ id, title, opensAt, closesAt, durationS, attempts }): Listing => ({
+    .filter(
+      ({ groupId }) =>
+        !groupId ||
+        reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group)),
+    )
+    .map(({ id, kind, title, opensAt, closesAt, durationS, attempts, groupId }): Listing => ({
       kind: 'test',
       id,
       title,
       closesAt,
       type: 'contests',
-      subKind: 'mock_test',
+      subKind: kind === 'daily_quiz' ? 'quiz' : 'mock_test',
       startsAt: hasCome(opensAt) ? null : opensAt,
       durationMinutes: Math.round(durationS / 60),
       count: crowdOf(attempts.length, 'entered'),
       cta: 'join',
       path: pathIn(reader, `tests/${id}`),
+      membersOnly: groupId !== null,
     }));

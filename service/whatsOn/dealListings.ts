@@ -3,12 +3,12 @@ import type { AlertPayload } from '@/contract/alertPosts';
 import { hasCome } from '../learning/indiaDays';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
-import { isStaff, mayRead } from '../world/access';
+import { isStaff } from '../world/access';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
-import { type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
+import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
 
 function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
   const { state, jobAlert, deal }: AlertPayload = post.payload ?? {};
@@ -59,10 +59,7 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
 /** Jobs and deals that the team posted where every member may read. */
 export const alerts = (reader: Reader) =>
   reader.community.groups
-    .filter(
-      (group) =>
-        !group.archivedAt && (group.joinMode === 'open' || mayRead(reader.community, group, reader.me.id)),
-    )
+    .filter((group) => isOpenGroup(reader, group))
     .flatMap((group) =>
       publishedPosts(group)
         .filter(({ kind }) => kind === 'job_alert' || kind === 'deal')

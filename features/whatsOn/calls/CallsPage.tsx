@@ -19,7 +19,7 @@ export function CallsPage({ communityId, typeId }: { communityId: string; typeId
   const words = useStrings().whatsOn;
   const query = useQuery({ ...callsQuery(communityId), enabled: communityId !== '' });
   const { actions, sheets } = useCardActions();
-  const calls = [...(query.data?.calls ?? [])].sort(
+  const calls = (query.data?.calls ?? []).toSorted(
     (a, b) => Number(b.id === typeId) - Number(a.id === typeId),
   );
   const none = <EmptyState kitIcon="phone" title={words.noCalls} />;

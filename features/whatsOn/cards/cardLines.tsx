@@ -80,7 +80,8 @@ export function FactLine({ card }: { card: WhatsOnCard }) {
   const { words, hindi } = useWords();
   if (card.locked) return null;
   const kind = byCode(words.kindWord, card.subKind);
-  const facts = dotted(...factWords(words, card, hindi));
+  // An event's only fact is its length, rounded; the line below tells it exactly.
+  const facts = card.type === 'events' ? '' : dotted(...factWords(words, card, hindi));
   return (
     <>
       <View style={[styles.line, styles.row]}>

@@ -44,7 +44,9 @@ export function whatYouGet(
     const bare = fact.toLowerCase().replace(/[.…]+$/, '');
     return texts.some((text) => text.toLowerCase().includes(bare) || bare.includes(text.toLowerCase()));
   };
-  for (const fact of card.kind === 'slot' ? [] : factWords(words, card, hindi))
+  for (const fact of card.kind === 'slot' || (startsAt && type === 'events')
+    ? []
+    : factWords(words, card, hindi))
     if (!toldByDates.includes(fact) && !isSaid(fact)) texts.push(fact);
   return [...new Set(texts)].slice(0, 8);
 }

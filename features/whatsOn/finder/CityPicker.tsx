@@ -35,7 +35,7 @@ export function CityPicker({ open, onPick, onClose }: CityPickerProps) {
   const [text, setText] = useState('');
   const query = useQuery({ ...citiesQuery(text), enabled: open, placeholderData: keepPreviousData });
   const { cities = [], saved } = query.data ?? {};
-  const mineFirst = [...cities].sort((a, b) => Number(b.name === saved) - Number(a.name === saved));
+  const mineFirst = cities.toSorted((a, b) => Number(b.name === saved) - Number(a.name === saved));
   return (
     <Sheet
       open={open}

@@ -108,7 +108,7 @@ function pushOverview(
 ) {
   for (const key of DAY_GROUPS) {
     const groups = others.flatMap((page) => page?.groups.filter((group) => group.key === key) ?? []);
-    const items = groups.flatMap((group) => group.items).sort(byTime);
+    const items = groups.flatMap((group) => group.items).toSorted(byTime);
     const total = dayTotal[key] ?? groups.reduce((sum, group) => sum + group.total, 0);
     if (items.length > 0) {
       const see = key !== 'live' && key !== 'anytime' && total > PER_DAY ? { when: key } : undefined;

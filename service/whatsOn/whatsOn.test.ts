@@ -1,0 +1,59 @@
+/** @jest-environment node */
+import type { FeedParameters, WhatsOnFeedPage } from '@/contract/whatsOn';
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })), 60_000);
+afterAll(() => platform.stop());
+
+async function signedIn(who: 'creator' | 'member' | 'newcomer') {
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf(who),
+  });
+  const ask = (path: string, method = 'GET', body?: object) =>
+    fetch(platform.url + path, {
+      method,
+      headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  const feed = async (query: Partial<Record<keyof FeedParameters, string>>): Promise<WhatsOnFeedPage> =>
+    (await ask(`/v1/whats-on?${new URLSearchParams(query).toString()}`)).json();
+  const cards = async (query: Parameters<typeof feed>[0]) =>
+    (await feed(query)).groups.flatMap(({ items }) => items);
+  return { ask, feed, cards };
+}
+
+test('the pages hold every item once, all seven types, and no day twice', async () => {
+  const { feed } = await signedIn('member');
+  const pages = [await feed({})];
+  for (let cursor = pages[0]?.nextCursor; cursor; cursor = pages.at(-1)?.nextCursor)
+    pages.push(await feed({ cursor }));
+  const groups = pages.flatMap((page) => page.groups);
+  const cards = groups.flatMap(({ items }) => items);
+  expect(new Set(cards.map(({ key }) => key)).size).toBe(pages[0]?.total);
+  expect(new Set(cards.map(({ type }) => type)).size).toBe(7);
+  const days = groups.map(({ key }) => key).filter((key, at, all) => key !== all[at - 1]);
+  expect(days).toEqual(['live', 'today', 'tomorrow', 'this_week', 'next_week', 'later', 'anytime']);
+});
+
+test('what members were told stays locked for others, and a hidden count stays hidden', async () => {
+  const { cards } = await signedIn('newcomer');
+  const contests = await cards({ type: 'contests', q: 'chalk' });
+  expect(contests.filter(({ locked }) => locked)).toMatchObject([{ lockedCount: 1 }]);
+  expect(JSON.stringify(contests)).not.toContain('15% of 60');
+  expect(await cards({ q: 'payslip in an hour' })).toMatchObject([{ seats: null, count: null }]);
+});
+
+test('only the creator takes an item out of the lists', async () => {
+  const [creator, member] = [await signedIn('creator'), await signedIn('member')];
+  const item = `/v1/whats-on/items/event/${demoId('event riverside night-run')}`;
+  expect((await member.ask(`${item}/visibility`, 'PATCH', { shown: false })).status).toBe(403);
+  expect(await member.cards({ q: 'night run' })).toHaveLength(1);
+  await creator.ask(`${item}/visibility`, 'PATCH', { shown: false });
+  expect(await member.cards({ q: 'night run' })).toEqual([]);
+  expect((await member.ask(item)).status).toBe(404);
+});
