@@ -23,7 +23,7 @@ const PICTURE = 56;
 
 function labelOf(words: Words, card: WhatsOnCard) {
   if (isFull(card)) return words.cta.viewIt;
-  const isShort = card.live && card.community.joined;
+  const isShort = card.live && card.community.joined && card.cta !== 'chat';
   return (isShort ? shortCtaWords(words, card) : ctaWords(words, card)) ?? words.cta.viewIt;
 }
 

@@ -6,7 +6,7 @@ import { TILE_ORDER } from '@/core/queries/whatsOnFeed';
 import { Chip } from '@/kit/choices/Chip';
 import { useWideKind } from '@/kit/layout/windowKind';
 
-import { FadeRow, findIsWide } from './findTops';
+import { FadeRow } from './findTops';
 
 type Kind = WhatsOnFilters['type'];
 
@@ -14,14 +14,15 @@ type Kind = WhatsOnFilters['type'];
 export function KindChips({ value, onPick }: { value: Kind; onPick: (kind: Kind) => void }) {
   const { allTile, tiles } = useStrings().whatsOn;
   const [shown, show] = useOptimistic(value);
-  const wide = findIsWide(useWideKind());
+  // Wider windows have room for all chips.
+  const fade = useWideKind() === 'column';
   const pick = (kind: Kind) =>
     startTransition(() => {
       show(kind);
       onPick(kind);
     });
   return (
-    <FadeRow fade={wide}>
+    <FadeRow fade={fade}>
       {(['all', ...TILE_ORDER] as const).map((kind) => (
         <Chip
           key={kind}
