@@ -49,7 +49,13 @@ function Samples() {
       </Sample>
       <Sample label="A bundle">
         <View style={{ paddingBottom: 100 }}>
-          <BuyShop12 {...buyShop12Demo} {...page} onHeaderShare={nothing} onBuy={nothing} />
+          <BuyShop12
+            {...buyShop12Demo}
+            imageFitCover={null}
+            {...page}
+            onHeaderShare={nothing}
+            onBuy={nothing}
+          />
         </View>
       </Sample>
       <Sample label="Trackers">

@@ -23,7 +23,8 @@ interface OrderStateBarProps {
 }
 
 /** The two ways on from an order that has left the normal flow. */
-export function OrderStateBar({ order, state, creator, communityId, onAsk, ...bar }: OrderStateBarProps) {
+export function OrderStateBar(props: OrderStateBarProps) {
+  const { order, state, creator, communityId, bottomInset, onAsk, onLayout } = props;
   const { ask, state: texts } = useStrings().community.orders;
   const router = useRouter();
   const [item] = order.items;
@@ -41,7 +42,7 @@ export function OrderStateBar({ order, state, creator, communityId, onAsk, ...ba
   };
   const [first, second] = buttons[state];
   return (
-    <ActionBar {...bar}>
+    <ActionBar bottomInset={bottomInset} onLayout={onLayout}>
       <ButtonRow>
         <Button variant="secondary" {...first} />
         <Button {...second} />
