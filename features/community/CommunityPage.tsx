@@ -1,8 +1,10 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LinkItemNote } from '@/auth/join/LinkItemNote';
 import { MemberQuestionCard } from '@/auth/question/MemberQuestionCard';
+import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatList } from '@/features/chats/ChatList';
@@ -21,6 +23,8 @@ import { ConvCommunityHeader } from '@/shell/covers/ConvCommunityHeader';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
+const CommunityPlaces = lazyPart(async () => (await import('./places/CommunityPlaces')).CommunityPlaces);
+
 /** Where the cover of the header ends, below the status bar. */
 const COVER_END = 170;
 
@@ -38,7 +42,7 @@ interface CommunityPageProps {
   onBack?: () => void;
 }
 
-/** One community: its face, and what is said in its groups. */
+/** One community: its face, what is said in its groups, and what it offers. */
 export function CommunityPage(props: CommunityPageProps) {
   const { community, chats, loading, switches, open, onOpen, onRefresh, onBack } = props;
   const { home, shell, group } = useStrings();
@@ -49,8 +53,13 @@ export function CommunityPage(props: CommunityPageProps) {
   const inPane = useWideKind() !== 'phone';
   const coverEnd = COVER_END + useStatusInset();
   const about = [creatorName, memberCountHidden ? null : home.members(memberCount)];
+  const client = useQueryClient();
+  function refresh() {
+    onRefresh();
+    void client.invalidateQueries({ queryKey: ['communities', community.id] }, { cancelRefetch: false });
+  }
   return (
-    <TabScroll bleed onRefresh={onRefresh}>
+    <TabScroll bleed onRefresh={refresh}>
       {inPane ? null : <CoverGlow top={coverEnd} />}
       <PaneContext.Provider value={inPane ? (pane ?? 'lcol') : pane}>
         <ConvCommunityHeader
@@ -87,6 +96,7 @@ export function CommunityPage(props: CommunityPageProps) {
                 body={group.emptyGroupBody(creatorName)}
               />
             ) : null}
+            {loading ? null : <CommunityPlaces key={community.id} community={community} />}
           </>
         )}
       </View>

@@ -2,6 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
@@ -15,6 +16,7 @@ import { myChats } from '@/features/chats/myChats';
 import { logoOf } from '@/shell/communities/communityLook';
 import { chatsItems, communityItems, homeItems, meItems, whatsOnItems } from '@/shell/warm/areaItems';
 import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
+import { useSettled } from '@/shell/warm/useSettled';
 import { useWarmUp } from '@/shell/warm/useWarmUp';
 import { warmReads } from '@/shell/warm/warmReads';
 
@@ -37,6 +39,8 @@ function recentChats(client: QueryClient, all: readonly MyCommunity[]) {
 
 const logosOf = (all: readonly MyCommunity[]) => all.flatMap((community) => logoOf(community) ?? []);
 
+const BuyWarm = lazyPart(async () => (await import('./BuyWarm')).BuyWarm);
+
 function Home() {
   const client = useQueryClient();
   const { current, all } = useCurrent();
@@ -44,7 +48,9 @@ function Home() {
   const studio = own.find(({ id }) => id === current?.id) ?? own[0];
   useWarmUp(client, 'home', [], logosOf(all));
   useAreaWarmUp('home', true, () => homeItems(client, studio?.id, logosOf(all)));
-  return null;
+  const isSettled = useSettled(true, 2000);
+  if (!isSettled || !current || current.communityStatus === 'suspended') return null;
+  return <BuyWarm key={current.id} community={current} />;
 }
 
 function Chats() {

@@ -12,6 +12,8 @@ export const nicheA = {
   wideSteps,
   owned,
   programs,
-  consult: { guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.' },
+  consult: {
+    guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
+  },
   today: { marketLine: (name: string, label: string) => (name ? `${name}: ${label}` : label) },
 };

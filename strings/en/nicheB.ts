@@ -1,3 +1,6 @@
+import { buyRows } from './nicheB/buyRows';
+import { ownPlace } from './nicheB/ownPlace';
+import { packTop } from './nicheB/packTop';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
@@ -31,4 +34,19 @@ export const nicheB = {
   },
   nicheShop,
   shopSplit,
+  packTop,
+  ownPlace,
+  buyRows,
+  batch: {
+    free: 'Free',
+    join: 'Join',
+    seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
+  },
+  tournament: { register: 'Register', youreIn: 'You’re in' },
+  mastermind: {
+    title: 'Mastermind',
+    apply: 'Apply',
+    seats: (count: number) => (count === 1 ? '1 seat' : `${count} seats`),
+    byApplication: 'by application',
+  },
 };

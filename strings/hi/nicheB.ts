@@ -1,4 +1,7 @@
 import type { nicheB as en } from '../en/nicheB';
+import { buyRows } from './nicheB/buyRows';
+import { ownPlace } from './nicheB/ownPlace';
+import { packTop } from './nicheB/packTop';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
@@ -33,4 +36,15 @@ export const nicheB: HindiOf<typeof en> = {
   },
   nicheShop,
   shopSplit,
+  packTop,
+  ownPlace,
+  buyRows,
+  batch: { free: 'मुफ़्त', join: 'जुड़ें', seatsLeft: (count) => `${count} सीट बाक़ी` },
+  tournament: { register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
+  mastermind: {
+    title: 'मास्टरमाइंड',
+    apply: 'आवेदन करें',
+    seats: (count) => `${count} सीट`,
+    byApplication: 'आवेदन से',
+  },
 };

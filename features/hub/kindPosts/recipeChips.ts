@@ -38,7 +38,7 @@ function tagChips(recipes: readonly Recipe[]) {
   const least = recipes.length >= 4 ? 2 : 1;
   return [...chips.values()]
     .filter(({ count }) => count >= least)
-    .sort((a, b) => b.count - a.count)
+    .toSorted((a, b) => b.count - a.count)
     .slice(0, MOST_TAGS);
 }
 

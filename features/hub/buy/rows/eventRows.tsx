@@ -1,0 +1,92 @@
+import type { Event } from '@/contract/event';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { usePrefetch } from '@/core/prefetch/usePrefetch';
+import { eventWhen, slotWord } from '@/features/events/eventWhen';
+import { filled, seatsLeftToShow } from '@/features/events/tiers/tierRules';
+import { tripDayCount } from '@/features/events/trip';
+import { CalendarDate } from '@/kit/figures/CalendarDate';
+import { Tag } from '@/kit/marks/Tag';
+
+import { useHubNav } from '../../useHubNav';
+import { amountOf, dotted } from '../buyWords';
+import { OfferRow, Under } from './OfferRow';
+
+interface EventRowProps {
+  communityId: string;
+  event: Event;
+}
+
+const upTo = (mark: string, text: string) => text.split(mark)[0]?.trim() || text;
+
+/** The date at the start of an event's row, and the way to its page. */
+function useEventRow({ communityId, event }: EventRowProps) {
+  const nav = useHubNav(communityId, false);
+  const prefetch = usePrefetch();
+  return {
+    leading: <CalendarDate iso={event.startsAt} />,
+    onPress: () => nav.event(event),
+    onPressIn: () => prefetch(`/community/${communityId}/events/${event.id}`),
+  };
+}
+
+function seatBar(event: Event, words: (left: number) => string) {
+  const left = seatsLeftToShow(event);
+  return left === null ? null : (
+    <Under scarce value={filled(event)}>
+      <Tag tone="gold" label={words(left)} />
+    </Under>
+  );
+}
+
+export function EventRow(props: EventRowProps) {
+  const { nicheB, community } = useStrings();
+  const { title, startsAt, endsAt, fromPricePaise } = props.event;
+  const amount = amountOf(fromPricePaise);
+  return (
+    <OfferRow
+      {...useEventRow(props)}
+      title={title}
+      cut="meta"
+      meta={dotted(
+        endsAt && nicheB.buyRows.days(tripDayCount(startsAt, endsAt)),
+        amount ? nicheB.buyRows.fromPrice(amount) : nicheB.batch.free,
+      )}
+      under={seatBar(props.event, nicheB.buyRows.placesLeft)}
+      mini={community.buy.verbs.book}
+    />
+  );
+}
+
+/** `online`: an event without a place says that it is online. */
+export function DatedRow({ online = false, ...props }: EventRowProps & { online?: boolean }) {
+  const { nicheB, community } = useStrings();
+  const locale = useLocale();
+  const { title, kind, location, startsAt, fromPricePaise } = props.event;
+  const amount = amountOf(fromPricePaise);
+  const place = kind === 'online' || !location ? online && nicheB.buyRows.online : upTo(',', location);
+  return (
+    <OfferRow
+      {...useEventRow(props)}
+      title={upTo(',', title)}
+      meta={dotted(slotWord(startsAt, locale).replace(' ', ', '), place, amount ?? nicheB.batch.free)}
+      mini={amount ? community.buy.verbs.book : nicheB.batch.join}
+    />
+  );
+}
+
+export function WorkshopRow(props: EventRowProps) {
+  const { nicheB, community } = useStrings();
+  const locale = useLocale();
+  const { title, startsAt, endsAt, fromPricePaise } = props.event;
+  return (
+    <OfferRow
+      {...useEventRow(props)}
+      title={upTo(':', title)}
+      cut="meta"
+      meta={dotted(eventWhen(startsAt, endsAt, locale), amountOf(fromPricePaise) ?? nicheB.batch.free)}
+      under={seatBar(props.event, nicheB.batch.seatsLeft)}
+      mini={community.buy.verbs.book}
+    />
+  );
+}

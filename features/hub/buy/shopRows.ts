@@ -1,0 +1,97 @@
+import type { MarketProduct } from '@/contract/market';
+import type { NicheKey } from '@/contract/niche';
+import { rupees } from '@/core/format/rupees';
+import { inSecondPlace, shopSplitWords } from '@/features/market/nicheShop';
+import { shopArt } from '@/features/market/shopArt';
+import type { TileTone } from '@/kit/theme/tileTones';
+
+import type { HubNav } from '../HubNav';
+import type { BuyRow, BuySection } from './BuySection';
+import { type BuyTexts, dotted } from './buyWords';
+import { PLACE_MARKS } from './placeMarks';
+
+const TONES: readonly TileTone[] = ['teal', 'blue', 'gold', 'pink', 'violet', 'orange'];
+const FEW = 5;
+
+interface Shopper {
+  creator: boolean;
+  niche: NicheKey | null;
+  strings: BuyTexts;
+}
+
+type Listed = Pick<MarketProduct, 'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys'>;
+
+function stockWords(stock: number, { switchCommunity }: BuyTexts) {
+  if (stock <= 0) return switchCommunity.soldOut;
+  return stock <= FEW ? switchCommunity.onlyLeft(stock) : switchCommunity.left(stock);
+}
+
+export const shopRows = (
+  products: readonly Listed[],
+  { creator, niche, strings }: Shopper,
+  nav: Pick<HubNav, 'product' | 'warmProduct'>,
+) =>
+  products.map(({ id, kind, name, pricePaise, mrpPaise, imageKeys, stock: counted }, at): BuyRow => {
+    const { buy } = strings.community;
+    const price = rupees(pricePaise);
+    const stock = creator ? null : counted;
+    return {
+      key: id,
+      title: name,
+      meta: dotted(price, stock !== null && buy.inStock(stock)),
+      was: !creator && mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null,
+      verb: creator ? '' : buy.verbs.add,
+      status: null,
+      icon: shopArt(niche, at)?.icon ?? (kind === 'digital' ? 'file' : 'bag'),
+      art: true,
+      tone: TONES[at % TONES.length] ?? 'teal',
+      product: {
+        photoKey: imageKeys[0] ?? null,
+        price,
+        stock: stock === null ? null : stockWords(stock, strings),
+      },
+      onPress: () => nav.product(id),
+      onPressIn: () => nav.warmProduct(id),
+    };
+  });
+
+interface Split extends Shopper {
+  products: readonly Pick<MarketProduct, 'id' | 'category'>[];
+  /** They stand before the goods of a fashion shop. */
+  leadRows: BuyRow[];
+  /** Opens a page of the community. */
+  go: (page: string) => void;
+}
+
+/** Some niches sell one category in a place of its own. */
+export function splitShop(section: BuySection, split: Split): BuySection[] {
+  const { creator, niche, strings, products, leadRows, go } = split;
+  const words = section.key === 'shop' ? shopSplitWords(strings, niche) : null;
+  if (!words) return [section];
+  const apart = new Set(products.filter((each) => inSecondPlace(niche, each)).map(({ id }) => id));
+  const place = (
+    key: 'shop' | 'shop_category',
+    label: string,
+    line: string,
+    rows: BuyRow[],
+    page?: string,
+  ) => ({
+    ...section,
+    ...PLACE_MARKS[key],
+    key,
+    label,
+    rows,
+    count: rows.length,
+    empty: rows.length === 0,
+    line: rows.length > 0 ? line : strings.community.buy.hiddenLine.shop,
+    open: page && !creator ? () => go(page) : section.open,
+  });
+  const isFashion = niche === 'lifestyle_fashion';
+  const first = [...(isFashion ? leadRows : []), ...section.rows.filter(({ key }) => !apart.has(key))];
+  const second = section.rows.filter(({ key }) => apart.has(key));
+  const firstPage = isFashion || niche === 'parenting_kids' ? 'market?place=first' : undefined;
+  return [
+    place('shop', words.first, words.firstLine, first, firstPage),
+    place('shop_category', words.second, words.secondLine, second, 'shop-place'),
+  ];
+}

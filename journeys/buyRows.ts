@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { demoProductId } from '@/service/market/toldProducts';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+
+const place = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+
+async function wholeShop(page: Page) {
+  await page.getByText('Shop', { exact: true }).first().click();
+  await place(page, 'Shop').getByText('Race belt').waitFor();
+  return place(page, 'Shop');
+}
+
+export const journeys: Journeys = {
+  async 'on a community’s page members see what is running out, and its creator does not'(stage) {
+    const member = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
+    await place(member, 'Shop').waitFor();
+    const shop = await wholeShop(member);
+    await shop.getByRole('button', { name: /^Race belt.*Sold out/ }).waitFor();
+    // It is sold as a program, in that section.
+    assert.equal(await shop.getByText('10K under an hour').count(), 0);
+    await shop.getByRole('button', { name: /^Club cap.*Only 3 left/ }).click();
+    await member.waitForURL(new RegExp(`/market/products/${demoProductId('riverside', 'cap')}`));
+
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}` });
+    await place(creator, 'Shop').waitFor();
+    const own = await wholeShop(creator);
+    await own.getByText('10K under an hour').waitFor();
+    assert.doesNotMatch(await own.innerText(), /Sold out|left|Add/);
+  },
+
+  async 'a section of a community’s page opens that community’s place, whichever was chosen before'(stage) {
+    const page = await stage.openApp({ as: 'member', path: `/community/${demoId('community chalk')}` });
+    await place(page, 'Mock tests').getByText('Bank exam mocks').waitFor();
+    await page.goto(`${stage.web}/community/${riverside}`);
+    await place(page, 'Shop').getByRole('button', { name: 'See all' }).click();
+    await page.waitForURL(/\/hub\/shop/);
+    await see(page, 'Steel bottle');
+  },
+
+  async 'what a community sells is read while its member is still at home'(stage) {
+    const page = await stage.openApp({ as: 'member' });
+    await page.waitForResponse(/\/dm\/settings/);
+  },
+};

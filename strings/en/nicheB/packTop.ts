@@ -1,0 +1,10 @@
+export const packTop = {
+  prompts: 'Prompts',
+  worksWith: 'Works with',
+  tested: 'Last tested',
+  sample: 'Try one for free',
+  copy: 'Copy',
+  copied: 'Prompt copied',
+  notCopied: 'Couldn’t copy. Select the text and copy it.',
+  note: 'AI tools change often, so your answers may differ from the creator’s.',
+};

@@ -1,0 +1,24 @@
+import type { buy as en } from '../../en/community/buy';
+import type { HindiOf } from '../../HindiOf';
+
+export const buy: HindiOf<typeof en> = {
+  all: 'सभी',
+  more: 'यहाँ और भी',
+  seeAll: 'सभी देखें',
+  manage: 'मैनेज करें',
+  inStock: (stock) => `स्टॉक में ${stock}`,
+  verbs: {
+    add: 'जोड़ें',
+    book: 'बुक करें',
+    join: 'जुड़ें',
+    new: 'नया',
+    open: 'खोलें',
+    order: 'ऑर्डर करें',
+    start: 'शुरू करें',
+    view: 'देखें',
+  },
+  hiddenLine: { shop: 'अभी बिक्री के लिए कुछ नहीं' },
+  consult: { reportLine: (about, hours) => `${about ? `${about} · ` : ''}${hours} घंटे में तैयार` },
+  addMoreTitle: (name) => `${name} में और जोड़ें`,
+  addMoreLine: 'कोई जगह सदस्यों को तभी दिखती है जब उसमें कुछ हो।',
+};

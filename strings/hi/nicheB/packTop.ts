@@ -1,0 +1,13 @@
+import type { packTop as en } from '../../en/nicheB/packTop';
+import type { HindiOf } from '../../HindiOf';
+
+export const packTop: HindiOf<typeof en> = {
+  prompts: 'प्रॉम्प्ट',
+  worksWith: 'इनमें चलते हैं',
+  tested: 'आख़िरी जाँच',
+  sample: 'एक मुफ़्त आज़माएँ',
+  copy: 'कॉपी करें',
+  copied: 'प्रॉम्प्ट कॉपी हो गया',
+  notCopied: 'कॉपी नहीं हुआ। टेक्स्ट चुनकर कॉपी करें।',
+  note: 'AI टूल बदलते रहते हैं, इसलिए आपके जवाब क्रिएटर के जवाबों से अलग हो सकते हैं।',
+};
