@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
+import { leave } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const order = (key: string) => demoId(`order arjun ${key}`);
@@ -21,12 +22,7 @@ async function pay(page: Page, open: () => Promise<void>) {
   const [payment] = await Promise.all([page.waitForEvent('popup'), open()]);
   await button(payment, 'Pay').waitFor();
   const title = await payment.title();
-  await Promise.all([
-    payment.waitForEvent('close'),
-    button(payment, 'Pay')
-      .click()
-      .catch(() => undefined),
-  ]);
+  await leave(payment, 'Pay');
   return title;
 }
 
@@ -67,6 +63,25 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /\/fix$/).length, 1);
   },
 
+  'purchases: from Me to an invoice, which takes a company': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/me' });
+    await button(page, /^Purchases and plans/).click();
+    await button(page, 'Save').click();
+    await button(page, 'Saved').waitFor();
+    await press(page, 'Invoices');
+    await press(page, 'Race belt');
+    await press(page, 'Add GSTIN and company');
+    const gstin = page.getByRole('textbox', { name: 'GSTIN' });
+    await gstin.fill('27aap');
+    await button(page, 'Put it on the invoice').click();
+    await see(page, 'A GSTIN has 15 letters and digits.');
+    await gstin.fill(' 27aapfu0939f1zv ');
+    await page.getByRole('textbox', { name: 'Company name' }).fill('Patel (Nashik) Traders');
+    await button(page, 'Put it on the invoice').click();
+    await see(page, 'Change GSTIN or company');
+    assert.match(await download(page, 'Download PDF'), /Patel \\\(Nashik\\\) Traders, GSTIN 27AAPFU0939F1ZV/);
+  },
+
   'purchases: credits are bought and show in the wallet': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/credits' });
     await see(page, /^140$/);
@@ -101,8 +116,12 @@ export const journeys: Journeys = {
     await see(page, /^You can join again after /);
   },
 
-  'purchases: a renewal that failed is paid again': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: plan('failed') });
+  'purchases: a renewal that failed is paid again, in a window over its plan': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: plan('failed'),
+      viewport: { width: 1280, height: 800 },
+    });
     await see(page, 'Closed for now');
     await button(page, 'Pay again').click();
     await pay(page, () => button(page, 'Pay ₹1,499 again').click());

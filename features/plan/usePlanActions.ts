@@ -43,7 +43,6 @@ export function usePlanActions(plan: CreatorPlan) {
   }
   const upgrade = useMutation({
     mutationFn: () => upgradePlan(start, texts, () => setIsWaiting(true)),
-    networkMode: 'always',
     onError,
     onSettled() {
       setIsWaiting(false);
@@ -71,7 +70,6 @@ export function usePlanActions(plan: CreatorPlan) {
 
   const trial = useMutation({
     mutationFn: () => answerOf(api.POST('/v1/me/plan/trial')),
-    networkMode: 'always',
     onSuccess: (started) => void client.setQueryData(queryKey, started),
     onError,
     onSettled: readAgain,

@@ -38,7 +38,6 @@ function SaveCard({ product, at }: { product: Suggestion; at: number }) {
   const { tint, ink } = TILE_TONES[mode][tone];
   const save = useMutation({
     mutationFn: () => answerOf(api.POST('/v1/me/saves', { body: { kind: 'product', id } })),
-    networkMode: 'always',
     onSuccess: () => void client.invalidateQueries({ queryKey: ['me', 'saves'] }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });

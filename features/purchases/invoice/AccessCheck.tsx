@@ -67,7 +67,6 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
     isPending,
   } = useMutation({
     mutationFn: checkOrder,
-    networkMode: 'always',
     onSuccess: ({ before, after }) => before !== after && readAgainWhenPaid(client, order.communityId),
   });
   useEffect(() => mutate(order.id), [mutate, order.id]);

@@ -37,7 +37,6 @@ export function InvoiceBuyerSheet({ order, communityId, onClose }: InvoiceBuyerS
           body: { gstin: cleanGstin(gstin), company: company.trim() },
         }),
       ),
-    networkMode: 'always',
     onSuccess() {
       readOrdersAgain(client);
       showToast(texts.gstSaved);

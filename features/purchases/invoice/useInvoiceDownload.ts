@@ -26,6 +26,5 @@ async function download({ number, ...path }: Wanted) {
 export const useInvoiceDownload = () =>
   useMutation({
     mutationFn: download,
-    networkMode: 'always',
     onError: (error) => showToast(error, { tone: 'failed' }),
   });

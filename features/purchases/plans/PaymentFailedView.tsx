@@ -71,7 +71,6 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
   const explain = useErrorText();
   const retry = useMutation({
     mutationFn: (id: string) => payPlanAgain(id, texts.title),
-    networkMode: 'always',
   });
   const wanted = retry.variables ?? subscriptionId;
   const find = (plans?: Subscription[]) =>

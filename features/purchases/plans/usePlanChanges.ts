@@ -19,7 +19,6 @@ export function usePlanChanges(plan: Subscription) {
   const onError = (error: Error) => showToast(error, { tone: 'failed' });
   const change = useMutation({
     mutationFn: (action: SubscriptionAction) => sendPlanAction(plan.id, action),
-    networkMode: 'always',
     onSuccess(changed, action) {
       client.setQueryData(queryKey, (plans) =>
         plans?.map((each) => (each.id === changed.id ? changed : each)),
@@ -31,7 +30,6 @@ export function usePlanChanges(plan: Subscription) {
   });
   const method = useMutation({
     mutationFn: () => changePaymentMethod(plan.id, subs.changePayment),
-    networkMode: 'always',
     onSuccess: (isConfirmed) => isConfirmed && showToast(subs.changed),
     onError,
     onSettled: () => void client.invalidateQueries({ queryKey }),
