@@ -175,6 +175,29 @@ export const journeys: Journeys = {
     onlyTroubles(stage, /share-links/);
   },
 
+  'card posts: notes, tests and plans become cards, and rows make room as they grow': async (stage) => {
+    const openGroup = (handle: string, key: string) => {
+      const path = `/community/${demoId(`community ${handle}`)}/groups/${demoId(`group ${handle} ${key}`)}`;
+      return stage.openApp({ as: 'member', path, viewport: { width: 390, height: 3000 } });
+    };
+    keepOnly(stage, stall, 'giveaway bibs', 'giveaway route', 'giveaway cap');
+    const plans = board.kept(stage);
+    plans.messages = plans.messages.filter(({ payload }) => payload?.type).slice(-3);
+    const [notes, tests, chat, channel] = await Promise.all([
+      openGroup('ledger', 'morning'),
+      openGroup('chalk', 'daily'),
+      openGroup('riverside', 'stall'),
+      openGroup('riverside', 'board'),
+    ]);
+    await cardOf(notes, 'Bank Nifty').getByText('Target hit').waitFor();
+    await button(cardOf(tests, 'Fractions and decimals'), 'See result').waitFor();
+    await button(cardOf(tests, 'What is 15% of 60?'), 'Answer now').waitFor();
+    await cardOf(channel, 'Poha after the long run').getByText('2 cups poha').waitFor();
+    await cardOf(channel, 'Three forts in three mornings').getByText('Harihar').first().waitFor();
+    await restsInSight(button(cardOf(chat, 'Three bibs for the City Half'), 'See the giveaway'));
+    await restsInSight(button(chat, 'Answer to enter'));
+  },
+
   'card posts: beside the list, a pick is that of its own community': async (stage) => {
     const page = await stage.openApp({
       as: 'member',
@@ -191,7 +214,7 @@ export const journeys: Journeys = {
     await card.scrollIntoViewIfNeeded();
     await restsInSight(card);
     await card.click({ button: 'right' });
-    await button(page, /^Report/).waitFor();
+    await page.getByRole('menuitem', { name: /^Report/ }).waitFor();
     onlyTroubles(stage, /40[34].*\/offers\//);
   },
 };

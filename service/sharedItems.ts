@@ -1,3 +1,4 @@
+import type { AlertPayload } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from './events/eventView';
@@ -11,6 +12,7 @@ import type { Person } from './world/Person';
 import { publishedPosts } from './world/posts';
 import { previewOf } from './world/previewOf';
 import type { StoredCommunity } from './world/StoredCommunity';
+import type { StoredMessage } from './world/StoredMessage';
 import type { World } from './world/World';
 
 type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
@@ -56,6 +58,11 @@ shareItems('group', (community, id, me) => {
   );
 });
 
+function jobTitleOf({ payload }: StoredMessage) {
+  const { jobAlert }: AlertPayload = payload ?? {};
+  return jobAlert ? `${jobAlert.role} · ${jobAlert.company}` : null;
+}
+
 const findPost: Find = (community, id, me) => {
   for (const group of community.groups) {
     const post = publishedPosts(group).find((each) => each.id === id);
@@ -63,7 +70,7 @@ const findPost: Find = (community, id, me) => {
     const open = group.type === 'broadcast' || (me && mayRead(community, group, me.id));
     return {
       id,
-      title: open ? previewOf(post) : group.name,
+      title: open ? (jobTitleOf(post) ?? previewOf(post)) : group.name,
       subtitle: group.name,
       cardKindLabel: 'Post',
       imageKey: open ? (post.attachments[0]?.assetId ?? null) : null,

@@ -51,6 +51,8 @@ const giveaway = (key: string, title: string, own: Partial<StoredGiveaway>): Sto
   ...own,
 });
 
+const WINNERS: CastName[] = ['shabnam', 'dev', 'ananya'];
+
 const riverside = () => [
   giveaway('cap', 'Win a club cap', {
     prize: 'A cap in your size',
@@ -87,8 +89,8 @@ const riverside = () => [
     status: 'drawn',
     drawSeed: demoId('draw bibs'),
     drawnAt: moment('115d 09:00'),
-    entries: entered(52, 'arjun'),
-    winnerIds: [7, 20, 33].map((who) => personId(who)),
+    entries: entered(49, 'arjun', ...WINNERS),
+    winnerIds: WINNERS.map((who) => personId(who)),
   }),
 ];
 

@@ -118,7 +118,9 @@ const word: Adapter = (given) => {
   return { kind: 'wordOfDay', label: read.word, onOpen: () => openPost(given), data };
 };
 
-const marketNote: Adapter = ({ post, communityId, strings: { hubLinks, alertPosts } }) => {
+const marketNote: Adapter = ({ post, communityId, strings }) => {
+  const hubLinks = strings.hubLinks;
+  const alertPosts = strings.alertPosts;
   const words = hubLinks.note;
   const { marketNote: note, outcome, state } = alertViewOf(post) ?? {};
   if (!note) return null;
