@@ -13,7 +13,6 @@ import { ownNameFor } from './world/names';
 import type { Person } from './world/Person';
 import { isSeenBy } from './world/seenMessage';
 import type { StoredCommunity } from './world/StoredCommunity';
-import type { StoredGroup } from './world/StoredGroup';
 import type { World } from './world/World';
 
 const MOST = 30;

@@ -1,6 +1,10 @@
 import type { Pictures } from '../lib/picture';
 
-const section = (name: string): Pictures[string] => ({ route: `/gallery?section=${name}`, as: 'member' });
+const section = (name: string, words: RegExp): Pictures[string] => ({
+  route: `/gallery?section=${name}`,
+  as: 'member',
+  act: (page) => page.getByText(words).first().waitFor(),
+});
 
 const day = (as: 'member' | 'creator'): Pictures[string] => ({
   route: '/',
@@ -16,6 +20,6 @@ export const pictures: Pictures = {
   'my day as a creator': day('creator'),
   'my search': { route: '/discover?q=ne', as: 'member' },
   'my creators': { route: '/creator-posts', as: 'member' },
-  'my rows': section('HomeRows'),
-  'my saved lists': section('HomeDesigns'),
+  'my rows': section('HomeRows', /Vikram/),
+  'my saved lists': section('HomeDesigns', /Read only/),
 };

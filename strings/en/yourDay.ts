@@ -23,7 +23,7 @@ export const yourDay = {
   ofToday: (done: number, total: number) => `${done} of ${total} done today`,
   thingsToday: (count: number) => (count === 1 ? '1 thing today' : `${count} things today`),
   progressA11y: (done: number, total: number) => `${done} of ${total} done`,
-  nothingToday: 'Nothing today',
+  nothingToday: 'No plans today',
   nothingNeedsYou: 'Nothing needs you today',
   due: (when: string) => `Due: ${when}`,
   money: (amount: string) => `${amount} waiting`,

@@ -26,7 +26,7 @@ export const yourDay: HindiOf<typeof en> = {
   ofToday: (done, total) => `आज ${total} में से ${done} पूरे`,
   thingsToday: (count) => `आज ${count} काम`,
   progressA11y: (done, total) => `${total} में से ${done} पूरे`,
-  nothingToday: 'आज कुछ नहीं',
+  nothingToday: 'आज कुछ तय नहीं',
   nothingNeedsYou: 'आज कोई काम बाकी नहीं',
   due: (when) => `समय: ${when}`,
   money: (amount) => `${amount} के सवाल बाकी`,

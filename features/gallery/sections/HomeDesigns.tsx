@@ -27,7 +27,7 @@ const kitchen = row('Tadka Table', 'Recipes:', 'दाल तड़का, ब�
 const money = row('Ledger', 'Questions:', 'Is a term plan enough?', 'Yesterday');
 
 const home21Demo = {
-  m: 'Showing what we saved at 7:45 am',
+  m: 'Saved at 7:45 am',
   yourCommunitiesTitle: 'Your 4 communities',
   yourCommunities: [runners, maths, kitchen, money],
 };

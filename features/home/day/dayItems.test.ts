@@ -158,7 +158,7 @@ test('my plan comes before what else comes up, and nothing stands twice', () => 
   const other = planned({ key: 'event:other' });
   expect(memberDay([mine], [planned({}), other], 6)).toEqual([mine, other]);
   expect(memberSummary([mine], now, words)).toEqual({
-    left: 'Nothing today',
+    left: 'No plans today',
     right: 'Next: Tomorrow, 10:00 am',
     progress: null,
     a11y: null,

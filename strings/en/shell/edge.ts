@@ -13,7 +13,7 @@ export const edge = {
   why: 'Why?',
   appeal: 'Ask for a review',
   appealSubject: (community: string) => `Please review the pause of ${community}`,
-  refreshMeta: (time: string) => `Showing what we saved at ${time}`,
+  refreshMeta: (time: string) => `Saved at ${time}`,
   refreshNote: '**Saved on this phone.** New posts and messages come in when you’re back online.',
   checks: { identity: 'Your ID', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
   continueCheck: (step: string) => `Continue with ${step}`,

@@ -16,7 +16,7 @@ export const edge: HindiOf<typeof en> = {
   why: 'क्यों?',
   appeal: 'दोबारा जाँच के लिए कहें',
   appealSubject: (community) => `${community} को क्यों रोका गया, कृपया दोबारा देखें`,
-  refreshMeta: (time) => `${time} पर जो सेव हुआ, वह दिख रहा है`,
+  refreshMeta: (time) => `${time} पर सेव हुआ`,
   refreshNote: '**इस फ़ोन पर सेव है।** ऑनलाइन होते ही नई पोस्ट और मैसेज आ जाएँगे।',
   checks: { identity: 'आपकी ID', selfie: 'सेल्फ़ी', bank: 'बैंक अकाउंट', social: 'सोशल अकाउंट' },
   continueCheck: (step) => `आगे बढ़ें: ${step}`,
