@@ -45,6 +45,13 @@ export const journeys: Journeys = {
     await see(page, 'Steel bottle');
   },
 
+  async 'a shop that cannot be read says so on the community’s page, and the rest stands'(stage) {
+    for (const path of ['*/screens/*', '/v1/communities/*/market']) stage.rule({ path, status: 500 });
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
+    await place(page, 'Learn').waitFor();
+    await page.getByRole('button', { name: /^Shop.*load/i }).waitFor();
+  },
+
   async 'what a community sells is read while its member is still at home'(stage) {
     const page = await stage.openApp({ as: 'member' });
     await page.waitForResponse(/\/dm\/settings/);

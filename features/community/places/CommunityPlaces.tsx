@@ -36,12 +36,12 @@ function Places({ community, sections }: { community: MyCommunity; sections: rea
   const host = { creatorName, creatorPhoto: useCommunityFace(id).creatorPhoto };
   const creator = role === 'creator';
   const filled = sections.filter(({ empty }) => !empty);
-  const lists = filled.filter((section) => !isDoor(section));
+  const lists = filled
+    .filter((section) => !isDoor(section))
+    .toSorted((a, b) => (a.allRank ?? UNRANKED) - (b.allRank ?? UNRANKED));
   const chips = lists.filter(({ noChip }) => !noChip);
   const alone = chips.find(({ key }) => key === picked);
-  const overview = lists
-    .filter(({ offAll }) => !offAll)
-    .toSorted((a, b) => (a.allRank ?? UNRANKED) - (b.allRank ?? UNRANKED));
+  const overview = lists.filter(({ offAll }) => !offAll);
   const doors = filled.filter((section) => isDoor(section) && !section.offAll).flatMap(({ rows }) => rows);
   const hasChips = chips.length > 1 || chips.some(({ offAll }) => offAll);
   return (

@@ -11,7 +11,7 @@ import { PressIn } from '@/kit/press/PressIn';
 import { Text } from '@/kit/text/Text';
 
 import { CommunityPlaces } from '../../community/places/CommunityPlaces';
-import { TestRow } from '../../hub/buy/rows/contestRows';
+import { ScrimRow, TestRow } from '../../hub/buy/rows/contestRows';
 import { ApplyRow, RecipeRow } from '../../hub/buy/rows/wordRows';
 import { PackTop } from '../../market/product/PackTop';
 
@@ -57,9 +57,6 @@ function Samples() {
   const [touches, setTouches] = useState(0);
   return (
     <>
-      <Sample label="The places of each niche">
-        <InOtherNiches />
-      </Sample>
       <Sample label="Rows that the club has no items for">
         <Card kind="list" divided>
           <ApplyRow
@@ -70,6 +67,22 @@ function Samples() {
             photo={null}
             creatorName="Kavya Rao"
             onPress={nothing}
+          />
+          <ScrimRow
+            communityId="sample"
+            tournament={{
+              id: 'cup',
+              title: 'Sunday scrims',
+              game: 'Last Zone',
+              format: 'squad',
+              startsAt: '2026-03-15T13:30:00Z',
+              status: 'open',
+              entryFeePaise: 0,
+              spotsLeft: 5,
+              maxSquads: 16,
+              squadsRegistered: 11,
+              mySquad: null,
+            }}
           />
           <TestRow
             communityId="sample"
@@ -105,6 +118,9 @@ function Samples() {
             <Text>Touched {touches} times</Text>
           </Card>
         </PressIn>
+      </Sample>
+      <Sample label="The places of each niche">
+        <InOtherNiches />
       </Sample>
     </>
   );

@@ -16,7 +16,7 @@ export const buy = {
   },
   hiddenLine: { shop: 'Nothing on sale yet' },
   consult: {
-    reportLine: (about: string, hours: number) => `${about ? `${about} · ` : ''}Ready in ${hours} h`,
+    reportLine: (about: string, hours: number) => `Ready in ${hours} h${about ? ` · ${about}` : ''}`,
   },
   addMoreTitle: (name: string) => `Add more to ${name}`,
   addMoreLine: 'Members see a place once it has something in it.',

@@ -18,7 +18,7 @@ export const buy: HindiOf<typeof en> = {
     view: 'देखें',
   },
   hiddenLine: { shop: 'अभी बिक्री के लिए कुछ नहीं' },
-  consult: { reportLine: (about, hours) => `${about ? `${about} · ` : ''}${hours} घंटे में तैयार` },
+  consult: { reportLine: (about, hours) => `${hours} घंटे में तैयार${about ? ` · ${about}` : ''}` },
   addMoreTitle: (name) => `${name} में और जोड़ें`,
   addMoreLine: 'कोई जगह सदस्यों को तभी दिखती है जब उसमें कुछ हो।',
 };

@@ -49,7 +49,7 @@ export function OfferRow(props: OfferRowProps) {
   const press = { onPress, onPressIn };
   const below = (
     <>
-      {meta ? <MetaWords lines={cut ? 1 : undefined}>{meta}</MetaWords> : null}
+      {meta ? <MetaWords lines={cut ? 1 : 4}>{meta}</MetaWords> : null}
       {under}
     </>
   );

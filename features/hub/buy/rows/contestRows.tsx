@@ -9,7 +9,25 @@ import { amountOf, dotted } from '../buyWords';
 import { useCommunityPages } from '../useCommunityPages';
 import { MetaWords, OfferRow, Under } from './OfferRow';
 
-export function ScrimRow({ communityId, tournament }: { communityId: string; tournament: Tournament }) {
+interface ScrimRowProps {
+  communityId: string;
+  tournament: Pick<
+    Tournament,
+    | 'id'
+    | 'title'
+    | 'game'
+    | 'format'
+    | 'startsAt'
+    | 'status'
+    | 'entryFeePaise'
+    | 'spotsLeft'
+    | 'maxSquads'
+    | 'squadsRegistered'
+    | 'mySquad'
+  >;
+}
+
+export function ScrimRow({ communityId, tournament }: ScrimRowProps) {
   const { nicheB, lightKinds } = useStrings();
   const go = useCommunityPages(communityId);
   const { id, title, game, format, startsAt, status, mySquad, maxSquads, squadsRegistered } = tournament;
