@@ -137,7 +137,7 @@ export const journeys: Journeys = {
       `${stage.web}/community/${demoId('community ledger')}/market/products/${demoProductId('ledger', 'budget')}`,
     );
     await press(page, 'Add to bag');
-    await see(page, /What you added from Riverside Runners will be taken out/);
+    await see(page, 'What you added from Riverside Runners will be taken out.');
     await press(page, 'Cancel');
 
     await page.goto(stage.web + pageOf('stretch'));

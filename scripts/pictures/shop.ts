@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { writeStored } from '@/journeys/frame/browserStore';
 import { demoId } from '@/service/frame/ids';
 import { demoProductId } from '@/service/market/toldProducts';
 
@@ -26,7 +27,7 @@ const line = (key: string, name: string, rupees: number, quantity: number, physi
 });
 
 const withBag = (lines: object[], then?: (page: Page) => Promise<void>) => async (page: Page) => {
-  await page.evaluate((bag) => localStorage.setItem('zelmora.bag', bag), JSON.stringify(lines));
+  await writeStored(page, 'zelmora.bag', JSON.stringify(lines));
   await page.reload();
   await page
     .getByText(/₹|PIN code|पिन कोड/)
@@ -50,11 +51,10 @@ export const pictures: Pictures = {
   },
   'shop product, sold out': { route: product('belt'), as: 'member' },
   'shop product, a bundle': { route: product('starter'), as: 'member' },
-  'shop product, food': { route: product('masala', 'tadka'), as: 'member' },
   'shop product for paid members': { route: product('singlet'), as: 'member' },
   'shop product, no longer sold': { route: product('medal'), as: 'member' },
   'shop bag': { route: `${shop()}/checkout`, as: 'member', act: withBag(mixed) },
-  'shop bag, out of date': { route: `${shop()}/checkout`, as: 'member', act: withBag(outdated) },
+  'shop bag, out of date': { route: `${shop()}/checkout`, as: 'moderator', act: withBag(outdated) },
   'shop address': { route: `${shop()}/checkout?step=address`, as: 'member', act: withBag(mixed) },
   'shop review': {
     route: `${shop()}/checkout?step=address&coupon=RUN10`,

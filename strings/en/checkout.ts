@@ -40,6 +40,7 @@ export const checkout = {
     repriced: (amount: string) => `The total has just changed to ${amount}. You have not been charged.`,
     earlier: 'A payment is not confirmed yet',
     earlierLine: 'If it arrives, its things leave your bag by themselves.',
+    look: 'View',
     thanks: 'Thank you',
     parcelComes: 'Your order is placed. We’ll tell you when it ships.',
     isYours: 'It is yours. You find it in your order.',

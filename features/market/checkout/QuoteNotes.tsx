@@ -1,5 +1,4 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { View } from 'react-native';
 
 import type { MarketQuote } from '@/contract/market';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -28,15 +27,13 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
   );
   if (read.error)
     return (
-      <View role="alert">
-        <Note
-          tone="red"
-          kitIcon="alert"
-          title={texts.noPrice}
-          text={explain(read.error)}
-          action={mini(common.retry, () => void read.refetch())}
-        />
-      </View>
+      <Note
+        tone="red"
+        kitIcon="alert"
+        title={texts.noPrice}
+        text={explain(read.error)}
+        action={mini(common.retry, () => void read.refetch())}
+      />
     );
   const quoted = read.data?.lines ?? [];
   return (

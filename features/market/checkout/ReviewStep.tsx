@@ -8,6 +8,7 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { AddressLines } from '@/kit/forms/AddressLines';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { gap } from '@/kit/theme/sizes';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 
 import { FlowPage } from '../kit/FlowPage';
@@ -28,11 +29,7 @@ function PayBar({ checkout }: { checkout: BagCheckout }) {
   const atWork = state.step === 'waiting' ? texts.waiting : isFree ? buy.working : texts.opening;
   return (
     <View style={{ gap: 10 }}>
-      {state.step === 'failed' ? (
-        <View role="alert">
-          <Note tone="red" kitIcon="alert" text={state.message} />
-        </View>
-      ) : null}
+      {state.step === 'failed' ? <Note tone="red" kitIcon="alert" text={state.message} /> : null}
       <Button
         title={isBusy ? atWork : isFree ? texts.order.place : price}
         disabled={isBusy || !canGoOn}
@@ -61,13 +58,20 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
       {head}
       <SuspendedNotice communityId={communityId} />
       <UnconfirmedNote communityId={communityId} orderId={payment.unconfirmedId} />
-      <SectionLabel first text={texts.yourOrder} action={action} onAction={() => goTo('bag')} />
+      <SectionLabel
+        tight
+        parentGap={gap.block}
+        text={texts.yourOrder}
+        action={action}
+        onAction={() => goTo('bag')}
+      />
       <BagRows lines={lines} quote={shown} fixed />
       {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} />}
       {physical ? (
         <>
           <SectionLabel
-            first
+            parentGap={gap.block}
+            tight
             text={gift ? texts.giftTo : texts.deliverTo}
             action={action}
             onAction={() => goTo('address')}

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -12,14 +11,18 @@ export function UnconfirmedNote({ communityId, orderId }: { communityId: string;
   const { checkout } = useStrings();
   if (!orderId) return null;
   return (
-    <Note tone="gold" kitIcon="clock" title={checkout.order.earlier} text={checkout.order.earlierLine}>
-      <View style={{ alignItems: 'flex-start', paddingTop: 8 }}>
+    <Note
+      tone="gold"
+      kitIcon="clock"
+      title={checkout.order.earlier}
+      text={checkout.order.earlierLine}
+      action={
         <Button
           variant="mini"
-          title={checkout.order.seeOrder}
+          title={checkout.order.look}
           onPress={() => router.push(orderHref(communityId, orderId))}
         />
-      </View>
-    </Note>
+      }
+    />
   );
 }

@@ -12,16 +12,17 @@ interface QuoteRequest {
   giftWrap?: true;
 }
 
+export const quotesKey = ['checkout', 'quote'] as const;
+
 /** A price is never kept: every visit asks anew. The last one stays in sight while the next is on its way. */
 export const quoteQuery = (communityId: string, body: QuoteRequest) =>
   queryOptions({
-    queryKey: ['checkout', 'quote', communityId, body],
+    queryKey: [...quotesKey, communityId, body],
     queryFn: () =>
       answerOf(
         api.POST('/v1/communities/{communityId}/market/quote', { params: { path: { communityId } }, body }),
       ),
     placeholderData: keepPreviousData,
-    staleTime: 0,
     gcTime: 0,
   });
 

@@ -43,7 +43,6 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
     couponCode: couponCode || undefined,
     giftWrap: gift?.wrap || undefined,
   };
-  // Asked again whenever a payment ends unpaid: stock and prices may be why.
   const read = useQuery({ ...quoteQuery(communityId, request), enabled: isOpen && lines.length > 0 });
   const shown = read.isError ? undefined : read.data;
   const quote = read.isPlaceholderData ? undefined : shown;

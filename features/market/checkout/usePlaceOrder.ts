@@ -19,7 +19,7 @@ import { useParcelGift } from '../bag/useParcelGift';
 import { readAgainWhenPaid } from '../orders/readAgainWhenPaid';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
 import { useUnconfirmed, useUnconfirmedBag } from '../orders/useUnconfirmed';
-import { keepNewOrder } from './checkoutReads';
+import { keepNewOrder, quotesKey } from './checkoutReads';
 import { type CartOrder, type CartOrderResult, placeOrder } from './placeOrder';
 
 export type CheckoutPayState =
@@ -87,6 +87,8 @@ export function usePlaceOrder(communityId: string) {
         readOrdersAgain(client);
       },
     );
+    // Stock and prices may be why it ended unpaid.
+    void client.invalidateQueries({ queryKey: quotesKey });
     isRunning.current = false;
   }
 

@@ -3,6 +3,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { gap } from '@/kit/theme/sizes';
 
 import { BuyTrade04Row } from '../designs/BuyTrade04';
 import { useMyMarketOrders } from '../marketReads';
@@ -20,7 +21,7 @@ export function OwnedDigital({ communityId }: { communityId: string }) {
   if (owned.length === 0) return null;
   return (
     <>
-      <SectionLabel first text={texts.yours(owned.length)} />
+      <SectionLabel first parentGap={gap.block} text={texts.yours(owned.length)} />
       <Card kind="list">
         {owned.map(({ order, item }) => (
           <BuyTrade04Row

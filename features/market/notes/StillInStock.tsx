@@ -7,6 +7,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { gap } from '@/kit/theme/sizes';
 
 import { KitArtTile } from '../kit/KitArtTile';
 import { productLook } from '../kit/productLook';
@@ -23,7 +24,7 @@ export function StillInStock({ communityId, except }: { communityId: string; exc
   if (!other) return null;
   return (
     <>
-      <SectionLabel text={edge.stillInStock} />
+      <SectionLabel parentGap={gap.block} text={edge.stillInStock} />
       <Card kind="list">
         <Row
           leading={<KitArtTile {...productLook(other.kind, 1)} size={44} photo={other.imageKeys[0]} />}

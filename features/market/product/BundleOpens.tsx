@@ -8,6 +8,7 @@ import { Card } from '@/kit/cards/Card';
 import { IoMark } from '@/kit/marks/IoMark';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
+import { gap } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
 import { BuyShop12Row } from '../designs/BuyShop12';
@@ -40,7 +41,7 @@ function LookInside({
   if (days.length === 0) return null;
   return (
     <>
-      <SectionLabel text={restB.lookInside} />
+      <SectionLabel parentGap={gap.block} text={restB.lookInside} />
       <Card kind="list">
         {days.slice(0, 2).map(({ day, title, freePreview, itemCount }, at) => {
           const isFree = freePreview && program.locked;
@@ -81,7 +82,7 @@ export function BundleOpens({ communityId, product, program }: BundleOpensProps)
   };
   return (
     <>
-      <SectionLabel text={restB.whatOpens} />
+      <SectionLabel parentGap={gap.block} text={restB.whatOpens} />
       <Card kind="list">
         {items.filter(({ kind }) => kind === 'physical').map(rowOf)}
         {program ? (

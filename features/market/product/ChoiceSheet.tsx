@@ -9,6 +9,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
 import type { Strings } from '@/strings/Strings';
 
 import { QtyMinis } from '../kit/QtyMinis';
@@ -145,7 +146,7 @@ export function GoneChoice({ product, choice }: ChoiceProps) {
   if (!option || choice.gone === undefined) return null;
   return (
     <>
-      <SectionLabel text={option.name} />
+      <SectionLabel parentGap={gap.block} text={option.name} />
       <ChooseOne>
         {option.values.map((value) => {
           const stock = variantWith(product, { [option.name]: value })?.stock ?? 0;

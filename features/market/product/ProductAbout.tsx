@@ -6,6 +6,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
 
 import { deliveryLine, digitalPromise } from '../kit/productWords';
 import { factLine } from './factLine';
@@ -51,7 +52,7 @@ export function HowYouGet({ product, creatorName, unlocks }: HowYouGetProps) {
         ];
   return (
     <>
-      <SectionLabel text={howYouGet} />
+      <SectionLabel parentGap={gap.block} text={howYouGet} />
       <Card>
         <StepLine steps={steps} flushEnd />
       </Card>

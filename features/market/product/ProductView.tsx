@@ -14,6 +14,7 @@ import { toHref } from '@/shell/toHref';
 
 import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
+import { percentOff } from '../kit/productWords';
 import { StillInStock } from '../notes/StillInStock';
 import { TellMe } from '../notes/TellMe';
 import { UnlocksProgram, UnlocksTests, useProgramOfProduct } from '../notes/unlocks';
@@ -22,6 +23,8 @@ import { usePull } from '../shop/usePull';
 import { BundleOpens } from './BundleOpens';
 import { ChoiceSheet, GoneChoice, OptionLists, soldOutLine } from './ChoiceSheet';
 import { FoodLabelCard } from './FoodLabelCard';
+import { PackTop } from './PackTop';
+import { PhotoPages } from './PhotoPages';
 import { HowYouGet, ProductAbout } from './ProductAbout';
 import { ProductBar } from './ProductBar';
 import { ProductHead } from './ProductHead';
@@ -38,6 +41,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const router = useRouter();
   const {
     community: { shop },
+    market,
     modMarket,
     nicheB,
   } = useStrings();
@@ -52,7 +56,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const undeliverable = !useShipsToMe() && choice.physical;
 
   const ids = { communityId, productId: product.id };
-  const { soldOut, unitPaise, quantity } = choice;
+  const { soldOut, unitPaise, mrpPaise, quantity } = choice;
   const opensProgram = !!program && !!product.bundle;
   const pack = community?.niche === 'ai_tools' ? product.pack : undefined;
   const isMine = product.owned && !isPreview;
@@ -75,7 +79,20 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
           />
         }
       >
-        <ProductHead product={product} choice={choice} communityName={community?.name ?? ''} {...facts} />
+        {pack ? (
+          <PackTop
+            name={product.name}
+            price={unitPaise > 0 ? rupees(unitPaise) : market.free}
+            was={mrpPaise && mrpPaise > unitPaise ? rupees(mrpPaise) : null}
+            off={percentOff(unitPaise, mrpPaise)}
+            pack={pack}
+            photos={
+              product.imageKeys.length > 0 ? <PhotoPages keys={product.imageKeys} seed={product.id} /> : null
+            }
+          />
+        ) : (
+          <ProductHead product={product} choice={choice} communityName={community?.name ?? ''} {...facts} />
+        )}
         {pack && community?.role === 'creator' ? (
           <Button
             variant="mini"

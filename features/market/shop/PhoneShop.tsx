@@ -1,13 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { firstName } from '@/core/format/firstName';
-import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { memberPicksQuery } from '@/core/queries/market';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
@@ -19,10 +16,6 @@ import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { BagTop } from '../bag/BagButton';
-import { bagCount } from '../bag/bagLines';
-import { checkoutHref } from '../bag/checkoutHref';
-import { useBagLines } from '../bag/useBag';
-import { ShopBar } from '../kit/FlowPage';
 import { productHref } from '../marketHrefs';
 import { useMarket } from '../marketReads';
 import { nicheShop } from '../nicheShop';
@@ -51,27 +44,20 @@ function PicksRow({ communityId, creatorName }: { communityId: string; creatorNa
   );
 }
 
-/** A community's shop as its members see it. In a tab the tab bar has the foot of the page. */
+/** A community's shop as its members see it. */
 export function PhoneShop({ communityId, inTab = false }: { communityId: string; inTab?: boolean }) {
   const router = useRouter();
   const strings = useStrings();
-  const {
-    community: { shop },
-    market,
-    modMarket,
-  } = strings;
+  const { modMarket } = strings;
   const { bottom } = useSafeAreaInsets();
   const isWide = useWideKind() !== 'phone';
   const { title, communityName } = useShopTitle(communityId);
   const community = useCommunityLookup()(communityId);
   const products = useMarket(communityId).data?.products ?? [];
-  const lines = useBagLines(communityId);
-  const [barHeight, setBarHeight] = useState(0);
 
   const creatorName = firstName(community?.creatorName);
   const purpose = nicheShop(strings, community?.niche, creatorName)?.purpose;
   const licences = [...new Set(products.flatMap(({ foodLabel }) => foodLabel?.fssaiNumber || []))];
-  const hasBar = lines.length > 0 && !inTab;
   return (
     <ShopFrame
       title={title}
@@ -84,7 +70,7 @@ export function PhoneShop({ communityId, inTab = false }: { communityId: string;
         communityId={communityId}
         wide={isWide}
         onOpenProduct={(productId) => router.push(productHref(communityId, productId))}
-        endRoom={hasBar ? barHeight : bottom + 16}
+        endRoom={bottom + 16}
         head={
           <>
             {purpose ? <Text variant="purpose">{purpose}</Text> : null}
@@ -101,19 +87,6 @@ export function PhoneShop({ communityId, inTab = false }: { communityId: string;
           </>
         }
       />
-      {hasBar ? (
-        <ShopBar
-          sum={shop.bag.items(bagCount(lines))}
-          amount={rupees(lines.reduce((sum, line) => sum + line.unitPricePaise * line.quantity, 0))}
-          onLayout={(event) => setBarHeight(event.nativeEvent.layout.height)}
-        >
-          <Button
-            title={market.viewBag}
-            kitIcon="bag"
-            onPress={() => router.push(checkoutHref(communityId))}
-          />
-        </ShopBar>
-      ) : null}
     </ShopFrame>
   );
 }

@@ -13,7 +13,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonProducts } from '@/kit/states/SkeletonTiles';
-import { pageX } from '@/kit/theme/sizes';
+import { gap, pageX } from '@/kit/theme/sizes';
 
 import { useMarket, useMarketCourses } from '../marketReads';
 import { nicheShop } from '../nicheShop';
@@ -35,7 +35,7 @@ interface ShopListProps {
 }
 
 export const SHOP_WIDTH = 960;
-const GAP = 12;
+const GAP = gap.block;
 const TILE_LEAST = 190;
 
 interface ShopFilter {
@@ -142,7 +142,7 @@ export function ShopList({ communityId, wide, onOpenProduct, head, foot, endRoom
             <View style={styles.blocks}>
               {courses.length > 0 && !filter ? (
                 <>
-                  <SectionLabel first text={texts.courses} />
+                  <SectionLabel parentGap={gap.block} text={texts.courses} />
                   <View style={styles.courses}>
                     {courses.map((course) => (
                       <CourseTile
