@@ -66,7 +66,7 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
   function footer() {
     if (view === 'failed') return <ProFailedBar {...bar} />;
     if (view === 'comp') return <ProCompBar {...bar} />;
-    if (view === 'trial') return stay && <ProTrialBar {...bar} />;
+    if (view === 'trial') return <ProTrialBar {...bar} />;
     if (view === 'pending') return <ProPendingBar actions={actions} bottom={bottom} />;
     if (!isOffer) return null;
     return (

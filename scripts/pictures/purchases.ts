@@ -17,7 +17,10 @@ export const pictures: Pictures = {
       await page.getByText(/Was stuck|Yours to use|अटका था|इस्तेमाल कर सकते/).waitFor();
     },
   },
-  'purchases plans': member('/subscriptions'),
+  'purchases plans': {
+    ...member('/subscriptions'),
+    act: (page) => page.getByText(/Mock paper club/).waitFor(),
+  },
   'purchases plan that switches': member(`/subscriptions/${plan('switch')}`),
   'purchases plan that failed': member(`/subscriptions/${plan('failed')}`),
   'purchases payment failed': member(`/growth/payment-failed?subscriptionId=${plan('grace')}`),
@@ -26,6 +29,12 @@ export const pictures: Pictures = {
   'purchases pro running': { route: '/growth/plan', as: 'creator' },
   'purchases pro on home': { route: '/', as: 'creator2' },
   'buy what includes a group': member(`/buy/${demoId('course chalk algebra')}`),
-  'buy a group about trading': member(`/buy/${demoId('product ledger deep')}`),
-  'pro plan states': { route: '/gallery?section=ProPlan' },
+  'buy a group about trading': {
+    ...member(`/buy/${demoId('product ledger deep')}`),
+    act: (page) => page.getByText(/INH000012345/).waitFor(),
+  },
+  'pro plan states': {
+    route: '/gallery?section=ProPlan',
+    act: (page) => page.getByText('Renewal waits').waitFor(),
+  },
 };

@@ -41,7 +41,7 @@ export function ProPending({ plan, firstPaidAt }: { plan: CreatorPlan; firstPaid
           label={texts.renewAuto}
           value={texts.waiting}
           chevron={false}
-          trailing={<Tag label={texts.pendingTag} tone="gold" />}
+          trailing={<Tag label={texts.pendingTag} tone="gold" style={{ alignSelf: 'center' }} />}
         />
       </FormCard>
       <Note kitIcon="info" text={texts.skip(day)} />
