@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, type Ref, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 
 interface ListCellProps {
   ref: Ref<HTMLDivElement>;
@@ -8,19 +9,40 @@ interface ListCellProps {
 }
 
 const told = new WeakMap<Element, ListCellProps['onLayout']>();
-let observer: ResizeObserver | undefined;
+const changed = new Set<Element>();
+let sizes: ResizeObserver | undefined;
 
-/** Tells sizes as the browser has them at hand. */
-const watch = () =>
-  (observer ??= new ResizeObserver((entries) =>
-    setTimeout(() => {
-      for (const { target, borderBoxSize } of entries) {
-        const { inlineSize: width = 0, blockSize: height = 0 } = borderBoxSize[0] ?? {};
-        if (target.isConnected)
-          told.get(target)?.({ nativeEvent: { layout: { x: 0, y: 0, width, height } } });
-      }
-    }),
-  ));
+function tellSizes() {
+  const cells = [...changed].filter((cell) => cell.isConnected);
+  changed.clear();
+  // The list moves the rows below at once, or a row that has grown would be painted over them.
+  flushSync(() => {
+    for (const cell of cells) {
+      const layout = { x: 0, y: 0, width: cell.clientWidth, height: cell.clientHeight } as const;
+      told.get(cell)?.({ nativeEvent: { layout } });
+    }
+  });
+}
+
+function noteChange(cell: Element) {
+  if (!changed.size) requestAnimationFrame(tellSizes);
+  changed.add(cell);
+}
+
+/**
+ * New content is known before its frame is painted. A new size alone (a font, the window) is known too late for
+ * that: browsers report an error when rows are laid out from within its observer.
+ */
+function watch(cell: Element) {
+  const content = new MutationObserver(() => noteChange(cell));
+  content.observe(cell, { subtree: true, childList: true, characterData: true });
+  sizes ??= new ResizeObserver((entries) => entries.forEach(({ target }) => noteChange(target)));
+  sizes.observe(cell);
+  return () => {
+    content.disconnect();
+    sizes?.unobserve(cell);
+  };
+}
 
 /**
  * A row of a long list. The toolkit's views find out their place on the page whenever their size changes, which
@@ -31,11 +53,7 @@ export function ListCell({ ref, style, onLayout, children }: ListCellProps) {
   useLayoutEffect(() => {
     told.set(own.current!, onLayout);
   }, [onLayout]);
-  useLayoutEffect(() => {
-    const cell = own.current!;
-    watch().observe(cell);
-    return () => watch().unobserve(cell);
-  }, []);
+  useLayoutEffect(() => watch(own.current!), []);
   const hold = (cell: HTMLDivElement | null) => {
     own.current = cell;
     if (typeof ref === 'function') return ref(cell);
