@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { demoId } from '@/service/frame/ids';
+
 import { see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const FINDER = '/discover?tab=whatson';
@@ -111,5 +114,82 @@ export const journeys: Journeys = {
     );
     await search(page, 'zzz');
     await see(page, 'Nothing for zzz');
+  },
+
+  'what’s on is narrowed to a city and a topic, which is then followed': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: FINDER, ...tall });
+    await page.getByRole('tab', { name: 'Deals' }).click();
+    await see(page, 'Soft flask');
+    await see(page, 'Foam roller');
+    await page.getByRole('tab', { name: 'Deals' }).click();
+
+    await button(page, 'Filters').click();
+    await button(page, /^Choose a city/).click();
+    const city = page.getByPlaceholder('Search cities');
+    await city.fill('zzz');
+    await see(page, 'Nothing for zzz');
+    await city.fill('nas');
+    await button(page, /^Nashik.*coming up/).click();
+    await button(page, /^Nashik.*in person/).waitFor();
+    await button(page, 'Done').click();
+    await button(page, 'Filters · 1').waitFor();
+    await card(page, 'Running form clinic').waitFor();
+    await head(page, 'Talks').waitFor({ state: 'hidden' });
+
+    await button(page, 'All topics').click();
+    await page
+      .getByRole('dialog')
+      .getByText(/^Languages/)
+      .click();
+    await button(page, 'Done').click();
+    await see(page, /Nothing in Languages/);
+    const follow = (checked: boolean) => page.getByRole('switch', { name: /^Follow Languages/, checked });
+    const saves = () => stage.calls('PUT', /whats-on-prefs/).filter(({ status }) => status === 200);
+    stage.rule({ method: 'PUT', path: '/v1/me/whats-on-prefs', status: 400, body: {}, times: 1 });
+    await follow(false).click();
+    await stage.until(() => stage.calls('PUT', /whats-on-prefs/).length === 1);
+    await follow(false).click();
+    await stage.until(() => saves().length === 1);
+    await follow(true).click();
+    await stage.until(() => saves().length === 2);
+    await follow(false).waitFor();
+
+    await button(page, 'See everything').click();
+    await button(page, 'All topics').waitFor();
+    await head(page, 'Talks').waitFor();
+  },
+
+  'what’s on: a newcomer pays the way into a community': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: `${FINDER}&q=finals` });
+    const finals = card(page, 'Finals on the big screen');
+    await finals.getByRole('button', { name: /and book/ }).click();
+    await see(page, 'This community takes a payment to join.');
+    await button(page, 'Continue').click();
+    await acceptRules(page);
+    await leave(await openPayment(page, 'Join for ₹149'), 'Pay');
+    await button(page, 'Continue').click();
+    await see(page, 'Squad finder');
+    await page.goto(`${stage.web}${FINDER}&q=finals`);
+    await finals.getByRole('button', { name: /^Book/ }).waitFor();
+  },
+
+  'what’s on is reached from a member’s day, and leads on to a creator’s calls': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await button(page, /^Your day · /).click();
+    await head(page, 'Your day').waitFor();
+    const strip = head(page, 'Coming up').locator('xpath=ancestor::*[count(.//*[@role="button"]) > 1][1]');
+    await strip.getByRole('button').nth(1).click();
+    await page.waitForURL(/\/whats-on\/\w+(:|%3A)/);
+    await see(page, 'You’re a member');
+    await page.goBack();
+    await strip.getByRole('button', { name: /See all/ }).click();
+    await page.getByRole('tab', { name: 'Talks' }).click();
+    await button(page, /^Open .*(Vikram|Your money on one page|File the return together)/)
+      .first()
+      .click();
+    await page.waitForURL(`**/whats-on/calls?communityId=${demoId('community ledger')}`);
+    await card(page, 'Your money on one page').waitFor();
+    await card(page, 'File the return together').getByRole('button', { name: /^Book/ }).click();
+    await page.waitForURL(/\/events\/book\?type=/);
   },
 };

@@ -1,3 +1,4 @@
+import { grouped } from '../grouped';
 import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
@@ -22,6 +23,7 @@ import { live } from './community/live';
 
 export const community = {
   live,
+  chats: { members: (count: number) => (count === 1 ? '1 member' : `${grouped(count)} members`) },
   archivedGroup,
   attach,
   chatStates,

@@ -1,4 +1,5 @@
 import type { community as en } from '../en/community';
+import { grouped } from '../grouped';
 import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
@@ -24,6 +25,7 @@ import { live } from './community/live';
 
 export const community: HindiOf<typeof en> = {
   live,
+  chats: { members: (count) => `${grouped(count)} सदस्य` },
   archivedGroup,
   attach,
   chatStates,

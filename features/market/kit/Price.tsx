@@ -13,14 +13,16 @@ interface PriceProps {
   mrpPaise?: number | null;
   large?: boolean;
   showTag?: boolean;
+  /** Stands in place of the amount. */
+  word?: string;
 }
 
-export function Price({ pricePaise, mrpPaise, large = false, showTag = true }: PriceProps) {
+export function Price({ pricePaise, mrpPaise, large = false, showTag = true, word }: PriceProps) {
   const { market } = useStrings();
   const off = percentOff(pricePaise, mrpPaise);
   return (
     <View style={styles.line}>
-      <Text variant={large ? 'heading' : 'subheading'}>{rupees(pricePaise)}</Text>
+      <Text variant={large ? 'heading' : 'subheading'}>{word ?? rupees(pricePaise)}</Text>
       {off && mrpPaise ? (
         <Text variant={large ? 'body' : 'caption'} tone="muted" style={styles.was}>
           {rupees(mrpPaise)}

@@ -35,12 +35,13 @@ export const ProductTile = memo(function ProductTile({
   const { c } = useTheme();
   const { id, kind, name, imageKeys, pricePaise, mrpPaise } = product;
   const status = productStatus(strings, product);
+  const free = pricePaise > 0 ? undefined : strings.market.free;
   return (
     <Press
       {...instantPress}
       feel="wide"
       role="button"
-      aria-label={[name, rupees(pricePaise), status?.label].filter(Boolean).join(', ')}
+      aria-label={[name, free ?? rupees(pricePaise), status?.label].filter(Boolean).join(', ')}
       onPress={onPress}
       onPressIn={onPressIn}
       style={[styles.tile, { width }]}
@@ -58,7 +59,7 @@ export const ProductTile = memo(function ProductTile({
       ) : null}
       <View style={styles.words}>
         <TwoLines text={name} />
-        <Price pricePaise={pricePaise} mrpPaise={mrpPaise} />
+        <Price pricePaise={pricePaise} mrpPaise={mrpPaise} word={free} />
         <Text variant="m" numberOfLines={1}>
           {kindLine(strings, product)}
         </Text>

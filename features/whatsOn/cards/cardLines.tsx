@@ -80,8 +80,9 @@ export function FactLine({ card }: { card: WhatsOnCard }) {
   const { words, hindi } = useWords();
   if (card.locked) return null;
   const kind = byCode(words.kindWord, card.subKind);
-  // An event's only fact is its length, rounded; the line below tells it exactly.
-  const facts = card.type === 'events' ? '' : dotted(...factWords(words, card, hindi));
+  // The line below tells an event's only fact (its length), and a call's (its next free time).
+  const isToldBelow = card.type === 'events' || (card.subKind === 'slot' && card.startsAt === card.slots[0]);
+  const facts = isToldBelow ? '' : dotted(...factWords(words, card, hindi));
   return (
     <>
       <View style={[styles.line, styles.row]}>

@@ -11,6 +11,21 @@ function job(key: string, at: string, told: Omit<JobAlert, 'applyUrl'>, rest: Al
   return { key: `job ${key}`, by: 'meera', at, kind: 'job_alert', payload };
 }
 
+function deal(
+  key: string,
+  at: string,
+  told: Omit<NonNullable<AlertPayload['deal']>, 'store' | 'url'>,
+): DemoPost {
+  const offer = { ...told, store: 'Trailmart', url: `https://trailmart.example/${key}` };
+  return {
+    key: `deal ${key}`,
+    by: 'meera',
+    at,
+    kind: 'deal',
+    payload: { title: offer.product, deal: offer },
+  };
+}
+
 const coach = {
   role: 'Running coach',
   company: 'Stride Sports Club',
@@ -26,24 +41,27 @@ const fitter = { role: 'Shoe fitter', company: 'Sole Mates', location: 'Kothrud'
 
 export const alertPosts: CardPosts = {
   stall: [
+    deal('roller', '142d 18:00', {
+      product: 'Foam roller',
+      pricePaise: 59900,
+      wasPaise: 89900,
+      endsAt: moment('+20d 23:00'),
+    }),
+    deal('flask', '141d 18:00', {
+      product: 'Soft flask, 500 ml',
+      pricePaise: 34900,
+      wasPaise: 49900,
+      endsAt: moment('+30h'),
+    }),
     {
-      key: 'deal headlamp',
-      by: 'meera',
-      at: '140d 18:00',
-      kind: 'deal',
+      ...deal('headlamp', '140d 18:00', {
+        product: 'Rechargeable headlamp',
+        pricePaise: 74900,
+        wasPaise: 129900,
+        endsAt: moment('+2d 23:00'),
+        coupon: 'NIGHT50',
+      }),
       text: 'The lamp that half of the night run wears.',
-      payload: {
-        title: 'Rechargeable headlamp',
-        deal: {
-          product: 'Rechargeable headlamp',
-          pricePaise: 74900,
-          wasPaise: 129900,
-          store: 'Trailmart',
-          url: 'https://trailmart.example/headlamp',
-          endsAt: moment('+2d 23:00'),
-          coupon: 'NIGHT50',
-        },
-      },
     },
   ],
   board: [
