@@ -27,7 +27,7 @@ function couch({ platform }: Stage) {
 
 async function choose(page: Page, title: string, percent: string) {
   await page.getByRole('radio', { name: new RegExp(`^${title}`) }).click();
-  await page.getByText('% off').click();
+  await page.getByText('% off', { exact: true }).click();
   await page.getByRole('textbox', { name: 'Percent off' }).fill(percent);
 }
 

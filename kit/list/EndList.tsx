@@ -138,7 +138,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     ahead.noteScroll();
-    const wentBack = contentOffset.y < offset.current;
+    const wentBack = contentOffset.y < offset.current && (isOpen || place.wasTouched());
     offset.current = contentOffset.y;
     place.keep();
     const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
@@ -165,6 +165,15 @@ export function EndList<Row>(props: EndListProps<Row>) {
       list.current?.scrollToOffset({ offset: end, animated: false });
   };
 
+  const open = () => {
+    setOpen(true);
+    place.renew(offset.current);
+    // The library's first place comes from guessed heights: on a slow phone it may lie far before the end.
+    const end = restsAtEnd.current && !place.isHeld() && !place.wasTouched() ? endOffset() : undefined;
+    if (end !== undefined) list.current?.scrollToOffset({ offset: Math.max(0, end), animated: false });
+    waiting.current?.();
+  };
+
   return (
     <FlashList
       {...quickRows}
@@ -178,13 +187,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       ListFooterComponent={foot ? <>{foot}</> : null}
       keyboardDismissMode="interactive"
       initialScrollIndex={startAt}
-      onLoad={() =>
-        setTimeout(() => {
-          setOpen(true);
-          place.renew(offset.current);
-          waiting.current?.();
-        }, FIRST_PLACE_MS)
-      }
+      onLoad={() => setTimeout(open, FIRST_PLACE_MS)}
       onCommitLayoutEffect={place.keep}
       onScrollBeginDrag={place.touch}
       onScroll={onScroll}
