@@ -68,9 +68,10 @@ export function leftPill(
 }
 
 /** The units are the same in every language. */
-export function windowLeft(ms: number) {
+export function windowLeft(ms: number, hindi = false) {
+  const [min, h, d] = hindi ? ['मिनट', 'घंटे', 'दिन'] : ['min', 'h', 'd'];
   const minutes = Math.max(1, Math.ceil(ms / MINUTE_MS));
-  if (minutes < 60) return `${minutes} min`;
+  if (minutes < 60) return `${minutes} ${min}`;
   const hours = Math.ceil(minutes / 60);
-  return hours < 48 ? `${hours} h` : `${Math.ceil(hours / 24)} d`;
+  return hours < 48 ? `${hours} ${h}` : `${Math.ceil(hours / 24)} ${d}`;
 }

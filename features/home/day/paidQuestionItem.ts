@@ -12,6 +12,7 @@ export function paidQuestionItem(
   now: number,
   strings: Strings,
   title = (text: string) => text,
+  hindi = false,
 ): DayItem {
   const words = strings.yourDay;
   const { member, lastMessage, openPriority } = thread;
@@ -29,7 +30,7 @@ export function paidQuestionItem(
     meta: words.ago(minutesSince(lastMessage?.createdAt ?? now, now)),
     ...(openPriority && { amount: rupees(paidPaiseOf(openPriority)) }),
     // An urgent pill counts down already, and rounds the other way.
-    ...(left && !left.urgent && { due: words.replyIn(windowLeft(at - now)) }),
+    ...(left && !left.urgent && { due: words.replyIn(windowLeft(at - now, hindi)) }),
     act: words.reply,
     urgent: left?.urgent ?? false,
     href: `/(app)/community/${thread.communityId}/inbox/${thread.id}`,

@@ -55,7 +55,10 @@ export function useCreatorDay() {
   const questions = communities.flatMap((community, at) =>
     (inboxes[at]?.data?.rows ?? []).flatMap((thread) =>
       thread.openPriority
-        ? { paise: paidPaiseOf(thread.openPriority), item: paidQuestionItem(thread, community, now, strings) }
+        ? {
+            paise: paidPaiseOf(thread.openPriority),
+            item: paidQuestionItem(thread, community, now, strings, undefined, hindi),
+          }
         : [],
     ),
   );
