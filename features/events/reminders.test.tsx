@@ -1,7 +1,7 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { api } from '@/core/api/api';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 import { remindersKey } from '@/core/queries/reminders';
 
 import { useReminder } from './reminders';
@@ -12,8 +12,8 @@ const never = () => new Promise<never>(() => {});
 
 /** Two buttons, before the list has come. The first write is refused; no other call is answered. */
 async function twoButtons() {
-  jest.spyOn(api, 'GET').mockImplementation(never);
-  jest.spyOn(api, 'PUT').mockImplementation(never).mockRejectedValueOnce(new Error('refused'));
+  spyOnApi('GET').mockImplementation(never);
+  spyOnApi('PUT').mockImplementation(never).mockRejectedValueOnce(new Error('refused'));
   const client = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
   });

@@ -1,5 +1,5 @@
 import type { Asset } from '@/contract/asset';
-import { api } from '@/core/api/api';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 import { thumbhashForId } from '@/core/images/thumbhashes';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -14,7 +14,7 @@ beforeEach(() => {
   useAuth.setState({ session: { account: { id: `someone ${Math.random()}` } } as never });
   asked.splice(0);
   answerWith = (ids) => ({ data: { assets: ids.toReversed().map(record) }, response: { status: 200 } });
-  jest.spyOn(api, 'POST').mockImplementation((async (_: string, { body }: { body: { ids: string[] } }) => {
+  spyOnApi('POST').mockImplementation((async (_: string, { body }: { body: { ids: string[] } }) => {
     asked.push(body.ids);
     return answerWith(body.ids);
   }) as never);

@@ -1,4 +1,4 @@
-import { api } from '@/core/api/api';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 import { openInBrowser } from '@/device/openInBrowser';
 import { shareFile } from '@/device/shareFile';
 
@@ -25,7 +25,7 @@ test.each([
 
 test('pictures are shown, documents handed over, signed files opened as pages', async () => {
   const bytes = new Uint8Array([1, 2]);
-  jest.spyOn(api, 'GET').mockResolvedValue({ data: bytes.buffer, response: {} } as never);
+  spyOnApi('GET').mockResolvedValue({ data: bytes.buffer, response: {} });
   await openAssetUrl(content, { mimeType: 'image/png' });
   expect(useOpenImages.getState().open).toEqual({ images: [content], index: 0 });
   await openAssetUrl(content, { mimeType: 'application/pdf' });

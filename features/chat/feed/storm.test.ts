@@ -29,7 +29,7 @@ const control = (method: string, body?: object) =>
 
 async function untilAgree(see: () => unknown, limitMs = 15_000) {
   for (const end = Date.now() + limitMs; Date.now() < end;) {
-    if (see()) return;
+    if (await see()) return;
     await new Promise((resolve) => void setTimeout(resolve, 50));
   }
 }
@@ -145,8 +145,11 @@ test('after a storm the chat shows what the platform has: nothing lost, nothing 
           !parentId && publishedAt && moderationStatus === 'approved',
       );
   const tail = (list: { id: string }[]) => list.slice(-80).map(({ id }) => id);
-  await chat.readUp(80);
-  await untilAgree(() => String(tail(chat.rows())) === String(tail(stored())));
+  // The storm's last cut may be mended late, which starts the chat anew from its newest page.
+  await untilAgree(async () => {
+    await chat.readUp(80);
+    return String(tail(chat.rows())) === String(tail(stored()));
+  });
   expect(tail(chat.rows())).toEqual(tail(stored()));
   const mine = stored().filter(({ body }) => body === 'ok' || body?.startsWith('Mine'));
   expect(mine.map(({ body }) => body)).toEqual(texts);

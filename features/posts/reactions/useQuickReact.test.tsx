@@ -1,12 +1,12 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
-import { api } from '@/core/api/api';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useQuickReact } from './useQuickReact';
 
 test('a refused reaction is taken back, and nothing more is sent', async () => {
-  const post = jest.spyOn(api, 'POST').mockResolvedValue({ response: { status: 200 } } as never);
+  const post = spyOnApi('POST').mockResolvedValue({ response: { status: 200 } });
   const client = new QueryClient();
   const path = { communityId: 'c', groupId: 'g', messageId: 'm' };
   const given = { reactions: [{ emoji: '🙏', count: 1 }], mine: ['🙏'] };

@@ -1,5 +1,5 @@
 export const shop = {
-  place: (shop: string, community: string) => [shop, community].filter(Boolean).join(' · '),
+  place: (name: string, community: string) => [name, community].filter(Boolean).join(' · '),
   percentOff: (percent: number) => `${percent}% off`,
   onlyLeft: (count: number) => `Only ${count} left`,
   left: (count: number) => `${count} left`,

@@ -2,7 +2,7 @@ import type { shop as en } from '../../en/community/shop';
 import type { HindiOf } from '../../HindiOf';
 
 export const shop: HindiOf<typeof en> = {
-  place: (shop, community) => [shop, community].filter(Boolean).join(' · '),
+  place: (name, community) => [name, community].filter(Boolean).join(' · '),
   percentOff: (percent) => `${percent}% छूट`,
   onlyLeft: (count) => `सिर्फ़ ${count} बाक़ी`,
   left: (count) => `${count} बाक़ी`,
