@@ -183,12 +183,10 @@ export const journeys: Journeys = {
     keepOnly(stage, stall, 'giveaway bibs', 'giveaway route', 'giveaway cap');
     const plans = board.kept(stage);
     plans.messages = plans.messages.filter(({ payload }) => payload?.type).slice(-3);
-    const [notes, tests, chat, channel] = await Promise.all([
-      openGroup('ledger', 'morning'),
-      openGroup('chalk', 'daily'),
-      openGroup('riverside', 'stall'),
-      openGroup('riverside', 'board'),
-    ]);
+    const notes = await openGroup('ledger', 'morning');
+    const tests = await openGroup('chalk', 'daily');
+    const chat = await openGroup('riverside', 'stall');
+    const channel = await openGroup('riverside', 'board');
     await cardOf(notes, 'Bank Nifty').getByText('Target hit').waitFor();
     await button(cardOf(tests, 'Fractions and decimals'), 'See result').waitFor();
     await button(cardOf(tests, 'What is 15% of 60?'), 'Answer now').waitFor();

@@ -149,7 +149,7 @@ export const journeys: Journeys = {
       times: 1,
     });
     await page.getByRole('radio', { name: 'Festive' }).click();
-    await page.getByRole('dialog').getByRole('alert').waitFor();
+    await page.getByRole('dialog').getByRole('alert').filter({ hasText: 'AI rests' }).first().waitFor();
     assert.equal(asked().length, 3);
     await press(page, 'Use this');
     assert.match(await field(page, 'What it’s about').inputValue(), /six climbs/i);

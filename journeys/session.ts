@@ -15,6 +15,7 @@ export const journeys: Journeys = {
     await signIn(page, 'member');
     await see(page, 'Riverside Runners');
     await look(page, 'away');
+    while (!(await readStored(page, CACHE))?.includes('Riverside Runners')) await page.waitForTimeout(100);
     stage.rule({ path: '*', drop: true });
     await page.reload();
     await see(page, 'Riverside Runners');

@@ -56,8 +56,8 @@ export function FormsGallery({ communityId }: { communityId: string }) {
     drafts.setDraftId(id);
     guard.rebase();
   };
-  const publish = () => {
-    void drafts.finish();
+  const publish = async () => {
+    await drafts.finish();
     guard.release();
     goBack(router);
   };

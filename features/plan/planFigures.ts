@@ -32,8 +32,11 @@ export const planDay = (moment: string | number | undefined) =>
 export const backDay = ({ planRenewsAt }: CreatorPlan) =>
   planDay(planRenewsAt && Date.parse(planRenewsAt) + DAY_MS);
 
-export const trialDaysLeft = ({ planRenewsAt }: CreatorPlan, now: number) =>
-  planRenewsAt ? Math.max(0, Math.ceil((Date.parse(planRenewsAt) - now) / DAY_MS)) : 0;
+/** Never more than the whole trial: a page's clock may stand a little before its start. */
+export const trialDaysLeft = ({ planRenewsAt, trialDays }: CreatorPlan, now: number) =>
+  planRenewsAt
+    ? Math.max(0, Math.min(trialDays || Infinity, Math.ceil((Date.parse(planRenewsAt) - now) / DAY_MS)))
+    : 0;
 
 /** How much of the trial is over, from 0 to 1. */
 export function trialProgress(plan: CreatorPlan, now: number) {
