@@ -1,0 +1,18 @@
+import type { Page } from 'playwright-core';
+
+import type { Pictures } from '../lib/picture';
+
+const trips = { route: '/gallery?section=TripDesigns' };
+const seller = { route: '/gallery?section=SellerDesigns' };
+
+const presses = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true }).click();
+
+export const pictures: Pictures = {
+  'design pages, trips': trips,
+  'design pages, bookings': { route: '/gallery?section=BookingDesigns' },
+  'design pages, seller': seller,
+  'design dialogs, cancel a seat': { ...trips, act: presses('Cancel a seat') },
+  'design dialogs, calendar': { ...trips, act: presses('Choose a calendar') },
+  'design dialogs, delete a product': { ...seller, act: presses('Delete a product') },
+  'design dialogs, verify': { ...seller, act: presses('Ask to verify') },
+};
