@@ -25,11 +25,13 @@ import { consent } from './en/consent';
 import { consult } from './en/consult';
 import { convCommBuy } from './en/convCommBuy';
 import { convDiscover } from './en/convDiscover';
+import { convEvents } from './en/convEvents';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
 import { convHome } from './en/convHome';
 import { convMarket } from './en/convMarket';
 import { convMarketB } from './en/convMarketB';
+import { convMarketSell } from './en/convMarketSell';
 import { convMoneyB } from './en/convMoneyB';
 import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
@@ -178,14 +180,14 @@ export const en = {
   convCourses: {},
   convCreatorGrowth: {},
   convDiscover,
-  convEvents: {},
+  convEvents,
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
   convHome,
   convMarket,
   convMarketB,
-  convMarketSell: {},
+  convMarketSell,
   convMe: {},
   convMeB: {},
   convMembers: {},

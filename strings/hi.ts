@@ -26,11 +26,13 @@ import { consent } from './hi/consent';
 import { consult } from './hi/consult';
 import { convCommBuy } from './hi/convCommBuy';
 import { convDiscover } from './hi/convDiscover';
+import { convEvents } from './hi/convEvents';
 import { convGroupFeed } from './hi/convGroupFeed';
 import { convGroupFeedB } from './hi/convGroupFeedB';
 import { convHome } from './hi/convHome';
 import { convMarket } from './hi/convMarket';
 import { convMarketB } from './hi/convMarketB';
+import { convMarketSell } from './hi/convMarketSell';
 import { convMoneyB } from './hi/convMoneyB';
 import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
@@ -179,14 +181,14 @@ export const hi = {
   convCourses: {},
   convCreatorGrowth: {},
   convDiscover,
-  convEvents: {},
+  convEvents,
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
   convHome,
   convMarket,
   convMarketB,
-  convMarketSell: {},
+  convMarketSell,
   convMe: {},
   convMeB: {},
   convMembers: {},
