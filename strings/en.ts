@@ -48,6 +48,7 @@ import { dm } from './en/dm';
 import { drafts } from './en/drafts';
 import { event } from './en/event';
 import { events } from './en/events';
+import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
@@ -218,6 +219,7 @@ export const en = {
   earnings: {},
   event,
   events,
+  eventsHub,
   eventsMore,
   feed,
   final1121Auth,

@@ -49,6 +49,7 @@ import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
 import { event } from './hi/event';
 import { events } from './hi/events';
+import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
@@ -219,6 +220,7 @@ export const hi = {
   earnings: {},
   event,
   events,
+  eventsHub,
   eventsMore,
   feed,
   final1121Auth,

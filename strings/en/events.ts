@@ -1,4 +1,5 @@
 import { tiers } from './events/tiers';
+import { ticket } from './events/ticket';
 
 export const events = {
   myTickets: 'My tickets',
@@ -6,5 +7,6 @@ export const events = {
   kinds: { online: 'Online' },
   book: { minutes: (count: number) => `${count} min` },
   tiers,
+  ticket,
   share: 'Share',
 };

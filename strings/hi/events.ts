@@ -1,6 +1,7 @@
 import type { events as en } from '../en/events';
 import type { HindiOf } from '../HindiOf';
 import { tiers } from './events/tiers';
+import { ticket } from './events/ticket';
 
 export const events: HindiOf<typeof en> = {
   myTickets: 'मेरे टिकट',
@@ -8,5 +9,6 @@ export const events: HindiOf<typeof en> = {
   kinds: { online: 'ऑनलाइन' },
   book: { minutes: (count) => `${count} मिनट` },
   tiers,
+  ticket,
   share: 'शेयर करें',
 };

@@ -1,1 +1,7 @@
-export const events = { hostEventOne: 'hosts this event', ask: (name: string) => `Ask ${name}` };
+import { eventStates } from './eventStates';
+
+export const events = {
+  state: { ...eventStates },
+  hostEventOne: 'hosts this event',
+  ask: (name: string) => `Ask ${name}`,
+};
