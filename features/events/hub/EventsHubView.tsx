@@ -25,6 +25,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { whenWords } from '../calls/callWords';
+import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
 import { EventHero } from './EventHero';
 import { eventKindIcon } from './eventKindIcon';
@@ -97,6 +98,8 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
       call.status !== 'cancelled' &&
       Date.parse(call.endsAt) > now,
   );
+  // Reading the passes keeps them on the phone, for a door without network.
+  useQuery({ ...passesQuery(), enabled: tickets.length > 0 });
   const offers = kind ? [] : courseOffers(catalogue ?? []);
   const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
 

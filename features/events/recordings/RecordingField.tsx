@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
+import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -20,8 +20,8 @@ interface RecordingFieldProps {
 
 /** Where the team sets the link of a recording, or takes it away. */
 export function RecordingField({ communityId, eventId, value, invalidate }: RecordingFieldProps) {
-  const { community, common } = useStrings();
-  const { state } = community.events;
+  const strings = useStrings();
+  const { state } = strings.community.events;
   const client = useQueryClient();
   const [edit, setEdit] = useState<string | null>(null);
   const text = edit ?? value ?? '';
@@ -42,7 +42,7 @@ export function RecordingField({ communityId, eventId, value, invalidate }: Reco
       setEdit((typed) => (typed === sent ? null : typed));
     },
   });
-  const failure = save.error && (save.error instanceof ApiError ? save.error.message : common.offline);
+  const failure = save.error && errorText(save.error, strings);
   return (
     <FormCard>
       <FormRow
