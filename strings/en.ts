@@ -9,6 +9,7 @@ import { authCalm } from './en/authCalm';
 import { authoring } from './en/authoring';
 import { b1068 } from './en/b1068';
 import { batches } from './en/batches';
+import { bundleForm } from './en/bundleForm';
 import { buy } from './en/buy';
 import { buyerState } from './en/buyerState';
 import { canSell } from './en/canSell';
@@ -43,6 +44,7 @@ import { credits } from './en/credits';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
+import { discountForm } from './en/discountForm';
 import { discover } from './en/discover';
 import { dm } from './en/dm';
 import { drafts } from './en/drafts';
@@ -159,6 +161,7 @@ export const en = {
   automations: {},
   b1068,
   batches,
+  bundleForm,
   blocks: {},
   buy,
   buyerState,
@@ -213,6 +216,7 @@ export const en = {
   dayRing,
   deletionScheduled,
   details,
+  discountForm,
   discover,
   dm,
   drafts,

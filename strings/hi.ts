@@ -10,6 +10,7 @@ import { authCalm } from './hi/authCalm';
 import { authoring } from './hi/authoring';
 import { b1068 } from './hi/b1068';
 import { batches } from './hi/batches';
+import { bundleForm } from './hi/bundleForm';
 import { buy } from './hi/buy';
 import { buyerState } from './hi/buyerState';
 import { canSell } from './hi/canSell';
@@ -44,6 +45,7 @@ import { credits } from './hi/credits';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
+import { discountForm } from './hi/discountForm';
 import { discover } from './hi/discover';
 import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
@@ -160,6 +162,7 @@ export const hi = {
   automations: {},
   b1068,
   batches,
+  bundleForm,
   blocks: {},
   buy,
   buyerState,
@@ -214,6 +217,7 @@ export const hi = {
   dayRing,
   deletionScheduled,
   details,
+  discountForm,
   discover,
   dm,
   drafts,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { firstWords } from '@/core/format/firstWords';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -8,7 +9,6 @@ import { Button } from '@/kit/buttons/Button';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
-import { firstWords } from '../calls/callWords';
 import { dueLabel } from '../eventWhen';
 
 interface MissedIt {

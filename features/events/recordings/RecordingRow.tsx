@@ -1,8 +1,8 @@
+import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
-import { firstWords } from '../calls/callWords';
 import { WatchRecordingMini } from './WatchRecordingMini';
 
 export function RecordingRow({ url, has, host }: { url?: string | null; has: boolean; host: string }) {
