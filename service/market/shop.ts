@@ -2,7 +2,6 @@ import type { ManagedProduct } from '@/contract/market';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { couponsOf } from '../money/coupons';
-import { comparisonsOf, picksOf } from '../picks';
 import { groupMember, isStaff, mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -10,7 +9,7 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
 
-const productBy = (community: StoredCommunity, productId: string, status?: ManagedProduct['status']) =>
+export const productBy = (community: StoredCommunity, productId: string, status?: ManagedProduct['status']) =>
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
@@ -62,12 +61,4 @@ on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ wo
 
 on('GET /v1/communities/{communityId}/market/manage/coupons', ({ world, me, path }) => ({
   coupons: couponsOf(mayManage(world, me, path.communityId, 'products.manage')),
-}));
-
-on('GET /v1/communities/{communityId}/market/manage/picks', ({ world, me, path }) => ({
-  picks: picksOf(mayManage(world, me, path.communityId, 'products.manage')),
-}));
-
-on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => ({
-  comparisons: comparisonsOf(mayManage(world, me, path.communityId, 'products.manage')),
 }));
