@@ -49,6 +49,7 @@ import { discover } from './en/discover';
 import { dm } from './en/dm';
 import { drafts } from './en/drafts';
 import { event } from './en/event';
+import { eventBooking } from './en/eventBooking';
 import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
@@ -222,6 +223,7 @@ export const en = {
   drafts,
   earnings: {},
   event,
+  eventBooking,
   events,
   eventsHub,
   eventsMore,

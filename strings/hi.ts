@@ -50,6 +50,7 @@ import { discover } from './hi/discover';
 import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
 import { event } from './hi/event';
+import { eventBooking } from './hi/eventBooking';
 import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
@@ -223,6 +224,7 @@ export const hi = {
   drafts,
   earnings: {},
   event,
+  eventBooking,
   events,
   eventsHub,
   eventsMore,

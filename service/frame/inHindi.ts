@@ -1,4 +1,5 @@
 import { ticketsInHindi } from '../events/ticketsInHindi';
+import { bookingInHindi } from '../events/bookingInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
 import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
@@ -10,6 +11,7 @@ import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
+  ...bookingInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,
   ...checkoutInHindi,

@@ -1,7 +1,9 @@
+import { ticketParts } from './ticketParts';
 import { eventStates } from './eventStates';
 
 export const events = {
-  state: { ...eventStates },
+  trips: 'Trips',
+  state: { ...eventStates, ...ticketParts },
   hostEventOne: 'hosts this event',
   ask: (name: string) => `Ask ${name}`,
 };
