@@ -108,6 +108,8 @@ export interface ManagedProduct extends MarketProduct {
   lowStockAt: number | null;
   hideSoldOut: boolean;
   linkedCourseId: string | null;
+  /** Only in the seller's list. */
+  sold30d?: number;
   platformUnlisted?: { reason: string } | null;
 }
 

@@ -5,6 +5,7 @@ import { couponsOf } from '../money/coupons';
 import { groupMember, isStaff, mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { soldLately } from './soldLately';
 import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
@@ -52,7 +53,10 @@ on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path 
 }));
 
 on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => ({
-  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map(sellerView),
+  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map((product) => ({
+    ...sellerView(product),
+    sold30d: soldLately(world, product.id),
+  })),
 }));
 
 on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ world, me, path }) =>

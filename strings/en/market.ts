@@ -1,4 +1,7 @@
+import { seller } from './market/seller';
+
 export const market = {
+  ...seller,
   live: 'Live',
   picksTitle: 'Your picks',
   title: 'Shop',

@@ -1,7 +1,9 @@
 import type { market as en } from '../en/market';
 import type { HindiOf } from '../HindiOf';
+import { seller } from './market/seller';
 
 export const market: HindiOf<typeof en> = {
+  ...seller,
   live: 'लाइव',
   picksTitle: 'आपके सुझाव',
   title: 'दुकान',

@@ -4,6 +4,7 @@ import { DialogB09, dialogB09Demo } from '../../market-manage/designs/DialogB09'
 import { DialogE23, dialogE23Demo } from '../../market-manage/designs/DialogE23';
 import { ManageSell03, manageSell03Demo } from '../../market-manage/designs/ManageSell03';
 import { ManageSell27, manageSell27Demo } from '../../market-manage/designs/ManageSell27';
+import { ManageSell31, manageSell31Demo } from '../../market-manage/designs/ManageSell31';
 import { ManageSell55, manageSell55Demo } from '../../market-manage/designs/ManageSell55';
 import { DesignPage, DialogPage } from '../DesignPage';
 
@@ -23,6 +24,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="Picks">
       <ManageSell27 {...manageSell27Demo} {...page} onHeaderPlus={nothing} />
+    </DesignPage>
+    <DesignPage label="Return" bar={120}>
+      <ManageSell31 {...manageSell31Demo} {...page} />
     </DesignPage>
     <DesignPage label="Unlisted" bar={120}>
       <ManageSell55
