@@ -21,6 +21,7 @@ import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
+import { comparisons } from './en/comparisons';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
@@ -87,6 +88,7 @@ import { market } from './en/market';
 import { me } from './en/me';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
+import { myPicks } from './en/myPicks';
 import { modMarket } from './en/modMarket';
 import { modq } from './en/modq';
 import { myCommunities } from './en/myCommunities';
@@ -175,6 +177,7 @@ export const en = {
   commerce,
   common,
   community,
+  comparisons,
   composer,
   consent,
   consult,
@@ -274,6 +277,7 @@ export const en = {
   members: {},
   mineSearch,
   moderation,
+  myPicks,
   modHome: {},
   modMarket,
   modq,

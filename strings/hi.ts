@@ -22,6 +22,7 @@ import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { common } from './hi/common';
 import { community } from './hi/community';
+import { comparisons } from './hi/comparisons';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
 import { consult } from './hi/consult';
@@ -88,6 +89,7 @@ import { market } from './hi/market';
 import { me } from './hi/me';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
+import { myPicks } from './hi/myPicks';
 import { modMarket } from './hi/modMarket';
 import { modq } from './hi/modq';
 import { myCommunities } from './hi/myCommunities';
@@ -176,6 +178,7 @@ export const hi = {
   commerce,
   common,
   community,
+  comparisons,
   composer,
   consent,
   consult,
@@ -275,6 +278,7 @@ export const hi = {
   members: {},
   mineSearch,
   moderation,
+  myPicks,
   modHome: {},
   modMarket,
   modq,
