@@ -26,14 +26,14 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: event('monsoon-trek') });
     await see(page, 'CBS bus stand, 5:30 am');
     const message = 'Bookings rest for a moment';
-    stage.rule({ method: 'POST', path: '*/tickets*', status: 409, body: { message }, times: 1 });
+    stage.rule({ method: 'POST', path: '*/tickets', status: 409, body: { message }, times: 1 });
     await button(page, 'Pay ₹1,500 now').click();
     await page.getByText(message).first().waitFor();
     stage.troubles.splice(0);
 
     await leave(await openPayment(page, 'Pay ₹1,500 now'), 'Pay');
     await see(page, 'For the trail weekend');
-    const paid = myTickets(stage.world, 'monsoon-trek').map(({ status, instalments }) => [
+    const paid = myTickets(stage.platform.service.world, 'monsoon-trek').map(({ status, instalments }) => [
       status,
       instalments.map(({ paidAt }) => !!paidAt),
     ]);
@@ -50,16 +50,19 @@ export const journeys: Journeys = {
     for (const [at, text] of address.entries()) await fields.nth(at + 1).fill(text);
     await button(page, 'Next: pay').click();
     await see(page, 'Finish the address for your kit first.');
-    assert.equal(myTickets(stage.world, 'foot-care').length, 0);
+    assert.equal(myTickets(stage.platform.service.world, 'foot-care').length, 0);
 
     await field(page, /phone/i).fill('9810000002');
-    stage.rule({ method: 'POST', path: '*/tickets*', lose: true, times: 1 });
+    stage.rule({ method: 'POST', path: '*/tickets', lose: true, times: 1 });
     await button(page, 'Next: pay').click();
     await see(page, 'Finish your booking');
     stage.troubles.splice(0);
     await leave(await openPayment(page, 'Pay ₹1,349.10'), 'Pay');
     await page.waitForURL(/events\/tickets\//);
-    const tickets = myTickets(stage.world, 'foot-care').map(({ status, pricePaise }) => [status, pricePaise]);
+    const tickets = myTickets(stage.platform.service.world, 'foot-care').map(({ status, pricePaise }) => [
+      status,
+      pricePaise,
+    ]);
     assert.deepEqual(tickets, [['confirmed', 134_910]]);
   },
 

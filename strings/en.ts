@@ -114,6 +114,9 @@ import { pasteLink } from './en/pasteLink';
 import { paywall } from './en/paywall';
 import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
+import { packPrompts } from './en/packPrompts';
+import { variants } from './en/variants';
+import { productForm } from './en/productForm';
 import { postActs } from './en/postActs';
 import { programs } from './en/programs';
 import { proTrial } from './en/proTrial';
@@ -306,6 +309,9 @@ export const en = {
   plans: {},
   playChoice,
   polishL,
+  packPrompts,
+  variants,
+  productForm,
   polishR: {},
   postActs,
   prefs: {},

@@ -115,6 +115,9 @@ import { pasteLink } from './hi/pasteLink';
 import { paywall } from './hi/paywall';
 import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
+import { packPrompts } from './hi/packPrompts';
+import { variants } from './hi/variants';
+import { productForm } from './hi/productForm';
 import { postActs } from './hi/postActs';
 import { programs } from './hi/programs';
 import { proTrial } from './hi/proTrial';
@@ -307,6 +310,9 @@ export const hi = {
   plans: {},
   playChoice,
   polishL,
+  packPrompts,
+  variants,
+  productForm,
   polishR: {},
   postActs,
   prefs: {},
