@@ -9,8 +9,8 @@ beforeAll(async () => void (platform = await startService({ port: 0 })));
 afterAll(() => platform.stop());
 beforeEach(() => platform.service.reset());
 
-async function post(path: string, body: object, token = '') {
-  const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
+async function post(path: string, body: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
   const answer = await fetch(platform.url + path, { method: 'POST', headers, body: JSON.stringify(body) });
   return { ...(await answer.json()), http: answer.status };
 }

@@ -31,7 +31,7 @@ const madeAt = ({ paidAt, createdAt }: MarketOrder) => paidAt ?? createdAt;
 
 /** Open returns first, then the newest. An order that has just changed its lane may be in both answers. */
 export const sortedOrders = <Order extends MarketOrder>(orders: Order[]) =>
-  [...new Map(orders.map((order) => [order.id, order])).values()].sort(
+  [...new Map(orders.map((order) => [order.id, order])).values()].toSorted(
     (a, b) => urgency(a) - urgency(b) || Date.parse(madeAt(b)) - Date.parse(madeAt(a)),
   );
 
