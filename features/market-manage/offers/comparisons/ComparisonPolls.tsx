@@ -16,8 +16,8 @@ function Results({ poll: { question, options, totalVotes } }: { poll: ProductCom
   return (
     <Card style={{ gap: 14 }}>
       <Text variant="t17">{question}</Text>
-      {[...options]
-        .sort((a, b) => b.votes - a.votes)
+      {options
+        .toSorted((a, b) => b.votes - a.votes)
         .map(({ id, label, pricePaise, pickId, votes, percent }) => (
           <View key={id} style={{ gap: 6 }}>
             <View style={styles.line}>

@@ -89,7 +89,6 @@ export function PickFields({ communityId, draft, onChange, savedUrl }: PickField
               value={draft.dealEnds}
               onChange={(dealEnds) => onChange({ dealEnds })}
               placeholder={market.endsTonight}
-              minimumDate={new Date()}
             />
           </FormRow>
         ) : null}
