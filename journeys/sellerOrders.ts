@@ -23,7 +23,7 @@ export const journeys: Journeys = {
     const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${idOf('paid')}` });
     await see(buyer, 'Packed by Meera');
     const page = await stage.openApp({ as: 'creator', path: market });
-    await press(page, 'Pack, ship and answer returns');
+    await press(page, 'Parcels and returns');
     await press(page, / · paid /);
 
     const body = { code: 'server.error', message: 'The shop is busy' };

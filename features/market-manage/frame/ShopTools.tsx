@@ -21,7 +21,9 @@ export function OrdersEntry({ communityId }: { communityId: string }) {
         leading={<KitTile icon="receipt" tone="violet" size={44} />}
         title={shop.orders}
         meta={shop.ordersMeta}
-        right={toPack ? <Tag tone="gold" label={shop.toPack(toPack)} /> : undefined}
+        right={
+          toPack ? <Tag tone="gold" label={shop.toPack(toPack)} style={{ alignSelf: 'center' }} /> : undefined
+        }
         chevron
         onPress={() => router.push(manageHref(communityId, 'orders'))}
       />

@@ -92,7 +92,12 @@ export function OrderSteps(props: OrderProps) {
   if (order.return && isInTransit(order.return)) footer = <ReceivedBar {...props} back={order.return} />;
 
   return (
-    <ManagePage title={market.orderTitle(orderNumber(order))} communityId={communityId} footer={footer}>
+    <ManagePage
+      title={market.orderTitle(orderNumber(order))}
+      section={texts.crumb}
+      communityId={communityId}
+      footer={footer}
+    >
       <Stack>
         <BuyerCard order={order} />
         <OrderItems order={order} />

@@ -84,6 +84,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
     <ManagePage
       title={texts.title(name)}
       communityId={communityId}
+      section={community.sell.order.crumb}
       purpose={texts.purpose(name.split(' ')[0] ?? name)}
       footer={
         <ManageSell31ActionBar

@@ -49,12 +49,13 @@ export function ReceivedBar(props: ReturnProps) {
 
 export function ReturnWaiting(props: ReturnProps) {
   const { communityId, order, back } = props;
-  const texts = useStrings().community.sell.returns;
+  const { returns: texts, order: orderTexts } = useStrings().community.sell;
   const where = [back.postBy && texts.postBy(shortDay(back.postBy)), back.returnAddress];
   return (
     <ManagePage
       title={texts.title(order.buyer.name)}
       communityId={communityId}
+      section={orderTexts.crumb}
       purpose={texts.waiting(order.buyer.name)}
       footer={<ReceivedBar {...props} />}
     >

@@ -6,7 +6,7 @@ export const shop: HindiOf<typeof en> = {
   offers: 'बंडल',
   discounts: 'छूट',
   orders: 'ऑर्डर',
-  ordersMeta: 'पैक करें, भेजें और वापसी का जवाब दें',
+  ordersMeta: 'पार्सल और वापसी',
   toPack: (count) => `${count} पैक करने हैं`,
   picks: 'पसंद और डील',
   polls: 'तुलना वाले पोल',
