@@ -2,14 +2,18 @@ import type { Page } from 'playwright-core';
 
 import type { Pictures } from '../lib/picture';
 
-const trips = { route: '/gallery?section=TripDesigns' };
-const seller = { route: '/gallery?section=SellerDesigns' };
+const section = (name: string) => ({
+  route: `/gallery?section=${name}`,
+  act: (page: Page) => page.getByText('₹').first().waitFor({ timeout: 90_000 }),
+});
+const trips = section('TripDesigns');
+const seller = section('SellerDesigns');
 
 const presses = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true }).click();
 
 export const pictures: Pictures = {
   'design pages, trips': trips,
-  'design pages, bookings': { route: '/gallery?section=BookingDesigns' },
+  'design pages, bookings': section('BookingDesigns'),
   'design pages, seller': seller,
   'design dialogs, cancel a seat': { ...trips, act: presses('Cancel a seat') },
   'design dialogs, calendar': { ...trips, act: presses('Choose a calendar') },
