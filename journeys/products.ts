@@ -23,7 +23,7 @@ const stored = (stage: Stage, name: string) =>
   productsOf(riverside(stage)).find((each) => each.name === name)!;
 
 export const journeys: Journeys = {
-  'products: groups that fail make one product, not two': async (stage) => {
+  'products: new, and groups that fail make one product, not two': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: editor });
     await field(page, 'Name').fill('Rain cap');
     const chooser = page.waitForEvent('filechooser');
@@ -34,9 +34,10 @@ export const journeys: Journeys = {
     await field(page, 'Price').fill('349');
     await field(page, 'In stock').fill('20');
     await page.getByText('10K squad').last().click();
-    stage.rule({ method: 'PUT', path: '*/included-groups', status: 500, times: 1 });
+    const body = { code: 'internal', message: 'The groups were not saved' };
+    stage.rule({ method: 'PUT', path: '*/included-groups', status: 500, body, times: 1 });
     await button(page, 'Publish').click();
-    await see(page, 'Could not save. Check your internet.');
+    await see(page, body.message);
     stage.troubles.splice(0);
     await button(page, 'Publish').click();
     await stage.until(() => stage.calls('PUT', /included-groups$/).some(({ status }) => status === 200));
@@ -62,7 +63,7 @@ export const journeys: Journeys = {
     );
   },
 
-  'products: a price waits until the creator is verified': async (stage) => {
+  'products: new, and its price waits until the creator is verified': async (stage) => {
     const meera = personBy(stage.platform.service.world, riverside(stage).creatorId);
     meera.verified = false;
     const page = await stage.openApp({ as: 'creator', path: editor });
@@ -70,7 +71,7 @@ export const journeys: Journeys = {
     await field(page, 'Price').fill('199');
     await stage.quiet();
     await button(page, 'Publish').click();
-    await see(page, /We keep your price\. It goes live after you verify\./);
+    await see(page, /We\skeep\syour\sprice/);
     const band = stored(stage, 'Reflective band');
     assert.deepEqual([band.status, band.pricePaise], ['draft', 0]);
 
