@@ -60,12 +60,12 @@ export const journeys: Journeys = {
 
   'tickets: the list leaves closed sales out, and leads to a reminder and a waitlist': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: events });
-    await page.getByText('Riverside relay').click();
+    await button(page, /^Riverside relay/).click();
     await button(page, 'Remind me').click();
     await button(page, 'Reminder set').waitFor();
     await page.goBack();
     assert.equal(await page.getByText('Dinner with the marathoners').count(), 0);
-    await page.getByText('Lamp-lit night run').click();
+    await button(page, /^Lamp-lit night run/).click();
     await see(page, 'You would be number 3 in line');
     await button(page, 'Join waitlist').click();
     await button(page, 'Join waitlist').waitFor({ state: 'hidden' });

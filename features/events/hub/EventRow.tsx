@@ -40,7 +40,7 @@ export function EventRow({ event, index, inDays = false, onOpen }: EventRowProps
   const action = isOnline ? words.join : inDays ? words.view : priceWords(event, strings);
   const right =
     !isOnline && isSoldOut(event) ? (
-      <Tag label={strings.events.soldOut} tone="danger" />
+      <Tag label={strings.events.soldOut} tone="danger" style={styles.soldOut} />
     ) : (
       <Button variant="mini" title={action} onPress={onOpen} />
     );
@@ -77,4 +77,8 @@ export function WorkshopRow({ event, onOpen }: Pick<EventRowProps, 'event' | 'on
   );
 }
 
-const styles = StyleSheet.create({ title: { alignItems: 'flex-start', gap: 4 }, meta: { gap: 6 } });
+const styles = StyleSheet.create({
+  soldOut: { alignSelf: 'center' },
+  title: { alignItems: 'flex-start', gap: 4 },
+  meta: { gap: 6 },
+});

@@ -37,7 +37,7 @@ const MOST_PAST = 12;
 const TONES = {
   confirmed: 'mint',
   pending: 'gold',
-  waitlisted: 'accent',
+  waitlisted: 'gold',
   cancelled: 'danger',
   refunded: '',
   completed: '',
@@ -84,7 +84,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const myCalls = useQuery({ ...myBookingsQuery(), enabled: !kind }).data ?? [];
   const catalogue = useQuery({ ...catalogueQuery(communityId), enabled: !kind }).data;
 
-  const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind);
+  const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind, now);
   const tickets = myTickets
     .filter(({ status }) => status !== 'cancelled' && status !== 'refunded')
     .filter(

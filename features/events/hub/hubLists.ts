@@ -6,10 +6,10 @@ import { salesClosed } from '../states/salesClosed';
 const isOnline = ({ kind }: Event) => kind === 'online';
 
 /** `kind` narrows all to events of that kind. */
-export function hubLists(all: readonly Event[], kind: string | undefined) {
+export function hubLists(all: readonly Event[], kind: string | undefined, now: number) {
   const events = all.filter((event) => !event.archived && (!kind || event.kind === kind));
   const open = events.filter((event) => event.status === 'published' && !salesClosed(event));
-  const hero = open.find((event) => !isOnline(event));
+  const hero = open.find((event) => !isOnline(event) && Date.parse(event.startsAt) > now);
   const rest = open.filter((event) => event !== hero);
   return {
     hero,

@@ -14,9 +14,9 @@ export function SaleWords() {
       <Card>
         <Words
           rows={[
-            [state.notOnSale, state.meansNotOnSale],
-            [state.salesClosed, state.meansSalesClosed],
-            [state.eventOver, state.meansOver],
+            [`${state.notOnSale}:`, state.meansNotOnSale],
+            [`${state.salesClosed}:`, state.meansSalesClosed],
+            [`${state.eventOver}:`, state.meansOver],
           ]}
         />
       </Card>
