@@ -37,6 +37,7 @@ export const journeys: Journeys = {
       path: `${market}/products/${demoProductId('riverside', 'bottle')}`,
     });
     await press(member, 'Add to bag');
+    await press(member, 'Add · ₹449');
     await press(member, 'Bag, 1 item');
     await member
       .getByText(/₹89\.80/)
@@ -93,7 +94,7 @@ export const journeys: Journeys = {
     );
 
     await page.goBack();
-    await page.getByText('My roller · ₹799').filter({ visible: true }).first().click();
+    await press(page, /^My roller/);
     await press(page, 'Archive this pick');
     await press(page, 'Archive');
     await see(page, 'Live · 3');

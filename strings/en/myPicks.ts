@@ -5,7 +5,7 @@ export const myPicks = {
   none: 'No picks yet',
   noneLine: 'Paste the link of something that you would tell a friend to buy.',
   clicks30: 'Clicks, 30 days',
-  earned: 'Earned, about',
+  earned: 'Est. earnings',
   clicks: (count: number) => (count === 1 ? '1 click' : `${count} clicks`),
   broken: 'link broken',
   brokenLine: 'This link no longer opens. Paste a new one.',

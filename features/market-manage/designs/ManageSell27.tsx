@@ -57,7 +57,7 @@ export function ManageSell27Block3(props: ManageSell27Record) {
 export const ManageSell27Section1 = ({ liveTitle = '', live = [], onOpen, onAction }: ManageSell27Record) => (
   <>
     <SectionLabel text={liveTitle} />
-    <DesignRows rows={live} onOpen={onOpen} onAction={onAction} leadSize={40} />
+    <DesignRows wrap rows={live} onOpen={onOpen} onAction={onAction} leadSize={40} />
   </>
 );
 
