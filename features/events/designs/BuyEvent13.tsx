@@ -77,7 +77,7 @@ export function BuyEvent13ActionBar(props: BuyEvent13Record) {
   return (
     <ActionBar>
       <ButtonRow>
-        <View style={[styles.ask, { backgroundColor: c.primarySoft }]}>
+        <View style={[styles.ask, { backgroundColor: c.sheet }]}>
           <KitIcon name="chat" size="s" color={c.primaryStrong} />
           <Text weight="bold" numberOfLines={1} style={{ flexShrink: 1, color: c.primaryStrong }}>
             {fmt(words.spanAsk0, props.spanPart)}
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 50,
     paddingHorizontal: 12,
-    borderRadius: 25,
+    borderRadius: 18,
   },
 });
