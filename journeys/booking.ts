@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/learning/intake/storedForms';
 import { personId } from '@/service/world/people';
 import type { World } from '@/service/world/World';
 
@@ -23,6 +24,9 @@ const myTickets = (world: World, key: string) =>
 
 export const journeys: Journeys = {
   'event booking: a trip’s deposit is paid after a call that failed': async (stage) => {
+    // The trip's questions come after paying here, so that the button leads straight to the call.
+    for (const form of stage.platform.service.world.communities.flatMap((each) => formsOf(each)))
+      if (form.ownerId === eventId('monsoon-trek')) form.when = 'after_pay';
     const page = await stage.openApp({ as: 'member', path: event('monsoon-trek') });
     await see(page, 'CBS bus stand, 5:30 am');
     const message = 'Bookings rest for a moment';
