@@ -145,6 +145,8 @@ function PromptsForm({
             {versions.map((version) => (
               <ListRow
                 key={version.number}
+                icon="clock"
+                last={version.number === 1}
                 title={words.version(version.number, version.count)}
                 subtitle={version.note}
               />

@@ -5,6 +5,7 @@ import type { ManagedProduct, ProductOption } from '@/contract/market';
 import { toPaise } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { ProductImage } from '@/features/market/kit/ProductImage';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -80,6 +81,7 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
             {options.map((each) => (
               <ListRow
                 key={each.name}
+                last={each === options.at(-1)}
                 icon="sliders"
                 title={each.name}
                 subtitle={each.values.join(', ')}
@@ -94,6 +96,10 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
             {rows.map((each) => (
               <ListRow
                 key={rowTitle(each)}
+                last={each === rows.at(-1)}
+                leading={
+                  <ProductImage assetId={each.imageKey ?? product.imageKeys[0]} seed={product.id} size={36} />
+                }
                 title={rowTitle(each)}
                 subtitle={metaOf(each)}
                 chevron

@@ -57,6 +57,7 @@ function VariantsPicker({ communityId, onBack }: PageProps) {
           {goods.map(({ id, name, imageKeys, variants }) => (
             <ListRow
               key={id}
+              last={id === goods.at(-1)?.id}
               leading={<ProductImage assetId={imageKeys[0]} seed={id} size={44} />}
               title={name}
               subtitle={market.variantsHint(variants.length)}
