@@ -29,6 +29,8 @@ import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
 import type { LiveEndpoints } from './live';
 import type { MarketEndpoints } from './market';
+import type { FulfilmentEndpoints } from './marketOrders';
+import type { ProductWriteEndpoints } from './productWrites';
 import type { MemberEndpoints } from './members';
 import type { MineSearchEndpoints } from './mineSearch';
 import type { ModerationEndpoints } from './moderation';
@@ -84,6 +86,7 @@ export interface Endpoints
     DirectMessageEndpoints,
     EarningsEndpoints,
     EventEndpoints,
+    FulfilmentEndpoints,
     GiveawayEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
@@ -93,6 +96,7 @@ export interface Endpoints
     JoinEndpoints,
     LiveEndpoints,
     MarketEndpoints,
+    ProductWriteEndpoints,
     MemberEndpoints,
     MineSearchEndpoints,
     ModerationEndpoints,

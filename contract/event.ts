@@ -1,4 +1,6 @@
+import type { Address } from './address';
 import type { FileAnswer } from './call';
+import type { OrderCheckout } from './orders';
 
 export type EventKind = 'online' | 'meetup' | 'workshop' | 'trip' | 'camp' | 'show';
 
@@ -54,6 +56,8 @@ export interface OwnTicket {
   seatNumber: number | null;
   kitNotIncluded: boolean;
   checkedInAt: string | null;
+  /** Asked for after the time to cancel for free; the hosts decide. */
+  refundAskedAt?: string;
   createdAt: string;
 }
 
@@ -168,12 +172,52 @@ export interface EventDashboardData {
   counts: { confirmed: number; pending: number; waitlisted: number; checkedIn: number };
 }
 
+export interface TicketWish {
+  /** Left out to join the waiting list, or to pay what is due. */
+  tierId?: string;
+  couponCode?: string;
+  fromPostId?: string;
+}
+
+export interface BookingAnswer {
+  ticket: OwnTicket;
+  /** Null when there is nothing to pay now. */
+  checkout: OrderCheckout | null;
+}
+
+/** All that a door needs of a ticket, whose id it has. */
+export interface Pass {
+  id: string;
+  code: string;
+  title: string;
+  place: string | null;
+  startsAt: string;
+  endsAt: string;
+  communityId: string;
+  communityName: string;
+  /** Adds it to the phone's wallet. */
+  walletUrl?: string;
+}
+
 export interface EventEndpoints {
+  /** Who has a ticket gets the checkout of what is due next, never a second ticket. */
+  '/v1/communities/{communityId}/events/{eventId}/tickets': {
+    post: { query: TicketWish; body: { kitAddress: Address } | undefined; answer: BookingAnswer };
+  };
   /** Published and completed ones, by their start. */
   '/v1/communities/{communityId}/events': { get: { query: { for?: 'warm' }; answer: { events: Event[] } } };
   '/v1/communities/{communityId}/events/manage': { get: { answer: { events: Event[] } } };
   '/v1/communities/{communityId}/events/{eventId}': { get: { answer: Event } };
   '/v1/communities/{communityId}/events/{eventId}/dashboard': { get: { answer: EventDashboardData } };
   '/v1/events/{eventId}/calendar.ics': { get: { answer: FileAnswer } };
+  '/v1/communities/{communityId}/events/{eventId}/recording': {
+    put: { body: { recordingUrl: string | null }; answer: Event };
+  };
+  /** Refunds inside the window; after it, asks the hosts. */
+  '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cancel': {
+    post: { answer: EventTicket };
+  };
+  '/v1/me/passes': { get: { answer: { passes: Pass[]; googleWallet?: boolean } } };
+  '/v1/me/event-tickets/{ticketId}': { get: { answer: EventTicket } };
   '/v1/me/event-tickets': { get: { answer: { tickets: EventTicket[] } } };
 }

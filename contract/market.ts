@@ -2,7 +2,7 @@ import type { Address } from './address';
 import type { NewGiftOrder } from './gifts';
 import type { MarketOrder, SellerOrder } from './marketOrders';
 import type { OrderCheckout, OrderFile } from './orders';
-import type { AffiliatePick, ProductComparison } from './picks';
+import type { NewProduct, ProductChange } from './productWrites';
 
 export type MarketKind = 'physical' | 'digital';
 
@@ -26,6 +26,10 @@ export interface ProductVariant {
   alertOn: boolean;
   sku?: string | null;
   imageKey?: string | null;
+  /** Otherwise its price follows the product's. */
+  ownPrice?: boolean;
+  /** For the seller: how many asked to be told when it is back. */
+  waiting?: number;
 }
 
 export interface ProductShipping {
@@ -104,6 +108,9 @@ export interface ManagedProduct extends MarketProduct {
   lowStockAt: number | null;
   hideSoldOut: boolean;
   linkedCourseId: string | null;
+  /** Only in the seller's list. */
+  sold30d?: number;
+  platformUnlisted?: { reason: string } | null;
 }
 
 export interface MarketListing {
@@ -192,6 +199,10 @@ export interface Coupon {
   archivedAt: string | null;
 }
 
+export type NewCoupon = Omit<Coupon, 'id' | 'code' | 'planName' | 'usedCount' | 'archivedAt'> & {
+  code?: string;
+};
+
 export interface GiftPlanOption {
   productId: string;
   name: string;
@@ -240,11 +251,21 @@ export interface MarketEndpoints {
   };
   '/v1/communities/{communityId}/market/manage/orders/{orderId}': { get: { answer: SellerOrder } };
   '/v1/communities/{communityId}/market/gifts/options': { get: { answer: { plans: GiftPlanOption[] } } };
-  '/v1/communities/{communityId}/market/manage/products': { get: { answer: { products: ManagedProduct[] } } };
-  '/v1/communities/{communityId}/market/manage/products/{productId}': { get: { answer: ManagedProduct } };
-  '/v1/communities/{communityId}/market/manage/coupons': { get: { answer: { coupons: Coupon[] } } };
-  '/v1/communities/{communityId}/market/manage/picks': { get: { answer: { picks: AffiliatePick[] } } };
-  '/v1/communities/{communityId}/market/manage/comparisons': {
-    get: { answer: { comparisons: ProductComparison[] } };
+  '/v1/communities/{communityId}/market/manage/products': {
+    get: { answer: { products: ManagedProduct[] } };
+    /** 403 "creator.unverified" for an active one with a price, also when it is changed. */
+    post: { body: NewProduct; answer: ManagedProduct };
+  };
+  '/v1/communities/{communityId}/market/manage/products/{productId}': {
+    get: { answer: ManagedProduct };
+    patch: { body: ProductChange; answer: ManagedProduct };
+  };
+  '/v1/communities/{communityId}/market/manage/coupons': {
+    get: { answer: { coupons: Coupon[] } };
+    /** 409 "coupon.code_taken", also for the code of an archived one. */
+    post: { body: NewCoupon; answer: Coupon };
+  };
+  '/v1/communities/{communityId}/market/manage/coupons/{couponId}': {
+    patch: { body: { archived: boolean }; answer: Coupon };
   };
 }

@@ -40,3 +40,44 @@ export interface MarketOrder extends Order, Parcel {
 export interface SellerOrder extends MarketOrder {
   buyer: { id: string; name: string; avatarKey: string | null };
 }
+
+export type Fulfilled = 'packed' | 'shipped' | 'delivered';
+
+export interface NewTracking {
+  courier: string;
+  number: string;
+}
+
+export interface ReturnAnswer {
+  approve: boolean;
+  note?: string;
+  /** All that is left, unless given. */
+  refundPaise?: number;
+  /** The money goes back once the parcel is here. Needs the address. */
+  waitForParcel?: boolean;
+  returnAddress?: string;
+}
+
+export interface ShiprocketConnection {
+  status: 'connected' | 'error' | 'none';
+}
+
+export interface FulfilmentEndpoints {
+  /** Forward only. */
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/status': {
+    post: { body: { status: Fulfilled; note?: string; tracking?: NewTracking }; answer: SellerOrder };
+  };
+  /** Ships a paid or packed order, and mends the tracking of a shipped one. */
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/tracking': {
+    put: { body: NewTracking; answer: SellerOrder };
+  };
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/shipment': { post: { answer: SellerOrder } };
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/return/decision': {
+    post: { body: ReturnAnswer; answer: SellerOrder };
+  };
+  /** Pays what is due. */
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/return/received': {
+    post: { answer: SellerOrder };
+  };
+  '/v1/communities/{communityId}/integrations/shiprocket': { get: { answer: ShiprocketConnection } };
+}

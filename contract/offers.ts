@@ -85,6 +85,6 @@ export interface OfferEndpoints {
     get: { query: { kind: OfferKind }; answer: { items: OfferListItem[] } };
   };
   '/v1/communities/{communityId}/offers/{kind}/{id}': {
-    get: { query: { coupon?: string }; answer: OfferCardData };
+    get: { query: { coupon?: string; tierId?: string }; answer: OfferCardData };
   };
 }

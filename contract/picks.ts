@@ -51,7 +51,63 @@ export interface MemberPickList {
   alertPickIds: string[];
 }
 
+export interface PickCollection {
+  name: string;
+  count: number;
+}
+
+/** Deals included, archived ones not. */
+export interface ManagedPickList {
+  picks: AffiliatePick[];
+  collections: PickCollection[];
+}
+
+export type PickBody = Pick<
+  AffiliatePick,
+  | 'kind'
+  | 'title'
+  | 'url'
+  | 'merchant'
+  | 'collection'
+  | 'groupId'
+  | 'productId'
+  | 'pricePaise'
+  | 'mrpPaise'
+  | 'dealEndsAt'
+  | 'commissionBps'
+  | 'imageKey'
+>;
+
+/** What the page behind a link tells. */
+export interface PickPreview {
+  title?: string;
+  merchant?: string;
+  pricePaise?: number;
+  mrpPaise?: number;
+  imageUrl?: string;
+}
+
+export interface NewComparison {
+  question: string;
+  /** Two to four. */
+  options: { label: string; pricePaise: number | null; pickId: string | null }[];
+}
+
 export interface PickEndpoints {
+  '/v1/communities/{communityId}/market/manage/picks': {
+    get: { answer: ManagedPickList };
+    post: { body: PickBody; answer: AffiliatePick };
+  };
+  '/v1/communities/{communityId}/market/manage/picks/preview': {
+    post: { body: { url: string }; answer: PickPreview };
+  };
+  '/v1/communities/{communityId}/market/manage/picks/{pickId}': {
+    patch: { body: PickBody | { archived: boolean }; answer: AffiliatePick };
+  };
+  '/v1/communities/{communityId}/market/manage/comparisons': {
+    get: { answer: { comparisons: ProductComparison[] } };
+    post: { body: NewComparison; answer: ProductComparison };
+  };
   '/v1/communities/{communityId}/market/picks/{pickId}/alert': {
     post: { answer: { ok: true } };
     delete: { answer: { ok: true } };

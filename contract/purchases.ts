@@ -63,5 +63,4 @@ export interface PurchaseEndpoints {
   '/v1/me/orders/{orderId}/check': { post: { answer: OrderCheck } };
   '/v1/me/orders/{orderId}/fix': { post: { answer: OrderCheck } };
   '/v1/me/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf': { get: { answer: FileAnswer } };
-  '/v1/me/passes': { get: { answer: { passes: unknown[]; googleWallet: boolean } } };
 }

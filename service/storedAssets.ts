@@ -49,7 +49,7 @@ export function assetBy(world: World, id: string): StoredAsset | undefined {
 }
 
 /** Pictures that anyone may see by their key. */
-const PUBLIC = ['avatar', 'community', 'cover'];
+const PUBLIC = ['avatar', 'community', 'cover', 'product_photo'];
 
 export const isPublic = ({ purpose }: StoredAsset) => PUBLIC.includes(purpose);
 
@@ -75,6 +75,8 @@ export function mayOpen(world: World, personId: string, asset: StoredAsset): boo
             holds(thread.messages, asset.id),
         ),
     );
+  // Only for its buyers and the team, whom the market has let in above.
+  if (asset.purpose === 'product_file') return false;
   const community = world.communities.find(({ id }) => id === asset.communityId);
   return !!community && !asset.purpose.startsWith('private') && !!membershipOf(community, personId);
 }

@@ -9,6 +9,7 @@ import { authCalm } from './en/authCalm';
 import { authoring } from './en/authoring';
 import { b1068 } from './en/b1068';
 import { batches } from './en/batches';
+import { bundleForm } from './en/bundleForm';
 import { buy } from './en/buy';
 import { buyerState } from './en/buyerState';
 import { canSell } from './en/canSell';
@@ -20,16 +21,19 @@ import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
+import { comparisons } from './en/comparisons';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
 import { convCommBuy } from './en/convCommBuy';
 import { convDiscover } from './en/convDiscover';
+import { convEvents } from './en/convEvents';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
 import { convHome } from './en/convHome';
 import { convMarket } from './en/convMarket';
 import { convMarketB } from './en/convMarketB';
+import { convMarketSell } from './en/convMarketSell';
 import { convMoneyB } from './en/convMoneyB';
 import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
@@ -41,11 +45,14 @@ import { credits } from './en/credits';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
+import { discountForm } from './en/discountForm';
 import { discover } from './en/discover';
 import { dm } from './en/dm';
 import { drafts } from './en/drafts';
 import { event } from './en/event';
+import { eventBooking } from './en/eventBooking';
 import { events } from './en/events';
+import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
@@ -81,6 +88,7 @@ import { market } from './en/market';
 import { me } from './en/me';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
+import { myPicks } from './en/myPicks';
 import { modMarket } from './en/modMarket';
 import { modq } from './en/modq';
 import { myCommunities } from './en/myCommunities';
@@ -106,6 +114,9 @@ import { pasteLink } from './en/pasteLink';
 import { paywall } from './en/paywall';
 import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
+import { packPrompts } from './en/packPrompts';
+import { variants } from './en/variants';
+import { productForm } from './en/productForm';
 import { postActs } from './en/postActs';
 import { programs } from './en/programs';
 import { proTrial } from './en/proTrial';
@@ -156,6 +167,7 @@ export const en = {
   automations: {},
   b1068,
   batches,
+  bundleForm,
   blocks: {},
   buy,
   buyerState,
@@ -168,6 +180,7 @@ export const en = {
   commerce,
   common,
   community,
+  comparisons,
   composer,
   consent,
   consult,
@@ -178,14 +191,14 @@ export const en = {
   convCourses: {},
   convCreatorGrowth: {},
   convDiscover,
-  convEvents: {},
+  convEvents,
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
   convHome,
   convMarket,
   convMarketB,
-  convMarketSell: {},
+  convMarketSell,
   convMe: {},
   convMeB: {},
   convMembers: {},
@@ -210,12 +223,15 @@ export const en = {
   dayRing,
   deletionScheduled,
   details,
+  discountForm,
   discover,
   dm,
   drafts,
   earnings: {},
   event,
+  eventBooking,
   events,
+  eventsHub,
   eventsMore,
   feed,
   final1121Auth,
@@ -264,6 +280,7 @@ export const en = {
   members: {},
   mineSearch,
   moderation,
+  myPicks,
   modHome: {},
   modMarket,
   modq,
@@ -292,6 +309,9 @@ export const en = {
   plans: {},
   playChoice,
   polishL,
+  packPrompts,
+  variants,
+  productForm,
   polishR: {},
   postActs,
   prefs: {},

@@ -10,6 +10,7 @@ import { authCalm } from './hi/authCalm';
 import { authoring } from './hi/authoring';
 import { b1068 } from './hi/b1068';
 import { batches } from './hi/batches';
+import { bundleForm } from './hi/bundleForm';
 import { buy } from './hi/buy';
 import { buyerState } from './hi/buyerState';
 import { canSell } from './hi/canSell';
@@ -21,16 +22,19 @@ import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { common } from './hi/common';
 import { community } from './hi/community';
+import { comparisons } from './hi/comparisons';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
 import { consult } from './hi/consult';
 import { convCommBuy } from './hi/convCommBuy';
 import { convDiscover } from './hi/convDiscover';
+import { convEvents } from './hi/convEvents';
 import { convGroupFeed } from './hi/convGroupFeed';
 import { convGroupFeedB } from './hi/convGroupFeedB';
 import { convHome } from './hi/convHome';
 import { convMarket } from './hi/convMarket';
 import { convMarketB } from './hi/convMarketB';
+import { convMarketSell } from './hi/convMarketSell';
 import { convMoneyB } from './hi/convMoneyB';
 import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
@@ -42,11 +46,14 @@ import { credits } from './hi/credits';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
+import { discountForm } from './hi/discountForm';
 import { discover } from './hi/discover';
 import { dm } from './hi/dm';
 import { drafts } from './hi/drafts';
 import { event } from './hi/event';
+import { eventBooking } from './hi/eventBooking';
 import { events } from './hi/events';
+import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
@@ -82,6 +89,7 @@ import { market } from './hi/market';
 import { me } from './hi/me';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
+import { myPicks } from './hi/myPicks';
 import { modMarket } from './hi/modMarket';
 import { modq } from './hi/modq';
 import { myCommunities } from './hi/myCommunities';
@@ -107,6 +115,9 @@ import { pasteLink } from './hi/pasteLink';
 import { paywall } from './hi/paywall';
 import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
+import { packPrompts } from './hi/packPrompts';
+import { variants } from './hi/variants';
+import { productForm } from './hi/productForm';
 import { postActs } from './hi/postActs';
 import { programs } from './hi/programs';
 import { proTrial } from './hi/proTrial';
@@ -157,6 +168,7 @@ export const hi = {
   automations: {},
   b1068,
   batches,
+  bundleForm,
   blocks: {},
   buy,
   buyerState,
@@ -169,6 +181,7 @@ export const hi = {
   commerce,
   common,
   community,
+  comparisons,
   composer,
   consent,
   consult,
@@ -179,14 +192,14 @@ export const hi = {
   convCourses: {},
   convCreatorGrowth: {},
   convDiscover,
-  convEvents: {},
+  convEvents,
   convEventsManage: {},
   convGroupFeed,
   convGroupFeedB,
   convHome,
   convMarket,
   convMarketB,
-  convMarketSell: {},
+  convMarketSell,
   convMe: {},
   convMeB: {},
   convMembers: {},
@@ -211,12 +224,15 @@ export const hi = {
   dayRing,
   deletionScheduled,
   details,
+  discountForm,
   discover,
   dm,
   drafts,
   earnings: {},
   event,
+  eventBooking,
   events,
+  eventsHub,
   eventsMore,
   feed,
   final1121Auth,
@@ -265,6 +281,7 @@ export const hi = {
   members: {},
   mineSearch,
   moderation,
+  myPicks,
   modHome: {},
   modMarket,
   modq,
@@ -293,6 +310,9 @@ export const hi = {
   plans: {},
   playChoice,
   polishL,
+  packPrompts,
+  variants,
+  productForm,
   polishR: {},
   postActs,
   prefs: {},

@@ -16,6 +16,8 @@ export const manageEventsKey = (communityId: string) =>
 
 export const eventTicketsKey = typedKey<{ tickets: EventTicket[] }>('me', 'event-tickets');
 
+export const ticketKey = (ticketId: string) => typedKey<EventTicket>(...eventTicketsKey, ticketId);
+
 /** What members see: published and completed events, by their start. */
 export const eventsQuery = (communityId: string) =>
   queryOptions({

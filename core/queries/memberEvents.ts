@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Event, OwnTicket } from '@/contract/event';
-import { eventKey, eventsKey, eventTicketsKey } from './events';
+import { eventKey, eventsKey, eventTicketsKey, ticketKey } from './events';
 
 // What the team changes reaches the lists that members' pages read. An entry that is not cached stays away.
 
@@ -45,6 +45,7 @@ export function patchMemberTicket(
     event.myTicket?.id === ticketId ? { ...event, myTicket: { ...event.myTicket, ...patch } } : event;
   client.setQueryData(eventsKey(communityId), (list) => list?.map(patched));
   client.setQueryData(eventKey(communityId, eventId), (old) => old && patched(old));
+  client.setQueryData(ticketKey(ticketId), (old) => old && { ...old, ...patch, event: patched(old.event) });
   client.setQueryData(
     eventTicketsKey,
     (old) =>

@@ -1,4 +1,6 @@
-import { firstWords, slotChip, spacedPhone, whenWords } from './calls/callWords';
+import { firstWords } from '@/core/format/firstWords';
+
+import { slotChip, spacedPhone, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
 

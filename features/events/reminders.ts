@@ -88,6 +88,7 @@ export function useReminder(kind: string, targetId: string | null | undefined) {
     on,
     ready: !list.isLoading,
     busy: isPending,
+    failed: error !== null,
     error: error instanceof ApiError ? error.message : null,
     set: () => turn(true),
     clear: () => turn(false),

@@ -9,6 +9,8 @@ export type UploadPurpose =
   | 'lesson'
   | 'class_file'
   | 'cover'
+  | 'product_photo'
+  | 'product_file'
   | 'community'
   | 'avatar'
   | 'credential'

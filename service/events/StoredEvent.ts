@@ -12,6 +12,10 @@ export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | '
   personId: string;
   kitAddress: Address | null;
   rating: Event['myRating'];
+  /** Until when the seat is kept without the first payment. */
+  payBy?: string;
+  /** Taken off `pricePaise` already; the first order names it. */
+  coupon?: { code: string; discountPaise: number };
 }
 
 /** What follows from the tickets, the clock and the reader. */

@@ -16,6 +16,7 @@ interface ToldTier extends Partial<Pick<StoredTier, 'description' | 'seats' | 'k
   sold?: number;
   going?: CastName[];
   waiting?: CastName[];
+  others?: [CastName, StoredTicket['status']][];
 }
 
 export interface ToldEvent extends Partial<Omit<StoredEvent, 'tiers' | 'tickets'>> {
@@ -130,11 +131,12 @@ export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): Sto
     ...own,
   };
   let quiet = 0;
-  tiers.forEach(({ sold = 0, going = [], waiting = [] }, at) => {
+  tiers.forEach(({ sold = 0, going = [], waiting = [], others = [] }, at) => {
     const tier = event.tiers[at]!;
     const crowd = Array.from({ length: sold }, () => quiet++);
     for (const who of [...going, ...crowd]) addTicket(event, tier, who, 'confirmed');
     for (const who of waiting) addTicket(event, tier, who, 'waitlisted');
+    for (const [who, status] of others) addTicket(event, tier, who, status);
   });
   return event;
 }

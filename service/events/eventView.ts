@@ -4,6 +4,8 @@ import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
+const LINK_EARLY_MS = 900_000;
+
 const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, seats - taken) : null);
 
 export function tiersOf(event: StoredEvent): TicketTier[] {
@@ -23,12 +25,21 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
 }
 
 export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket {
-  const { personId: _personId, kitAddress: _kitAddress, rating: _rating, ...own } = ticket;
+  const {
+    personId: _personId,
+    kitAddress: _kitAddress,
+    rating: _rating,
+    coupon: _coupon,
+    payBy,
+    ...own
+  } = ticket;
   const instalments = ticket.instalments.map((part) => ({
     ...part,
     late: !part.paidAt && hasCome(part.dueAt),
   }));
-  const due = holdsSeat(ticket) ? instalments.find(({ paidAt }) => !paidAt) : undefined;
+  const whole = { amountPaise: ticket.pricePaise, dueAt: payBy ?? event.startsAt };
+  const part = holdsSeat(ticket) ? instalments.find(({ paidAt }) => !paidAt) : undefined;
+  const due = part ?? (ticket.status === 'pending' ? whole : undefined);
   const place = event.tickets.filter(({ status }) => status === 'waitlisted').indexOf(ticket);
   return {
     ...own,
@@ -81,7 +92,7 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
     refundUntil: later(event.startsAt, -event.cancellationDays * DAY_MS),
     kitIncluded: tiers.some(({ kit }) => kit),
     kitClosed: tiers.find(({ kit }) => kit)?.kitClosed ?? null,
-    meetingUrl: isTeam || isIn ? event.meetingUrl : null,
+    meetingUrl: isTeam || (isIn && hasCome(later(event.startsAt, -LINK_EARLY_MS))) ? event.meetingUrl : null,
     hasMeetingLink: event.meetingUrl !== null,
     meetingApp: meetingAppOf(event.meetingUrl),
     recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,

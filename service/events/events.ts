@@ -4,7 +4,7 @@ import { isStaff, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { calendarFile } from './calendarFile';
-import { eventView, ticketView } from './eventView';
+import { eventView } from './eventView';
 import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
@@ -39,16 +39,4 @@ on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
   if (!host) return noEvent();
   const event = eventBy(mySide(world, me, host.id), path.eventId, me);
   return calendarFile({ ...event, location: event.location ?? eventView(host, event, me.id).meetingUrl });
-});
-
-// Tickets stay with their owner, also after leaving the community.
-on('GET /v1/me/event-tickets', ({ world, me }) => {
-  const tickets = world.communities.flatMap((community) =>
-    eventsOf(community).flatMap((event) =>
-      event.tickets
-        .filter(({ personId }) => personId === me.id)
-        .map((ticket) => ({ ...ticketView(event, ticket), event: eventView(community, event, me.id) })),
-    ),
-  );
-  return { tickets: tickets.toSorted((a, b) => byStart(a.event, b.event)) };
 });

@@ -1,5 +1,6 @@
 import { indiaDate, weekdayOf } from '../learning/indiaDays';
 import type { ToldEvent } from './demoEvent';
+import { laterEvents } from './laterEvents';
 
 const ROOM = 'https://meet.example.com/demo-room';
 
@@ -88,6 +89,21 @@ function riverside(): ToldEvent[] {
       ],
     },
     {
+      key: 'foot-care',
+      kind: 'workshop',
+      title: 'Foot care class',
+      description: 'Blisters, nails and sore arches: what to do before and after a long run.',
+      when: ['+25d 17:00', '+25d 18:30'],
+      location: 'College Road studio, Nashik',
+      seats: 30,
+      kitNote: 'Tape, a massage ball and balm',
+      kitShipBy: indiaDate(18),
+      tiers: [
+        { name: 'Class only', price: 499, sold: 5 },
+        { name: 'Class and kit', price: 1499, kit: true, seats: 12, sold: 3 },
+      ],
+    },
+    {
       key: 'hill-camp',
       kind: 'camp',
       title: 'Hill strength camp',
@@ -116,6 +132,7 @@ function riverside(): ToldEvent[] {
       recordingDays: 30,
       tiers: [{ name: 'Entry', price: 149, going: ['arjun', 'shabnam'], sold: 32 }],
     },
+    ...laterEvents(),
     {
       key: 'half',
       status: 'draft',
@@ -130,7 +147,7 @@ function riverside(): ToldEvent[] {
       title: 'Run around the dam',
       when: ['+8d 06:00', '+8d 09:00'],
       location: 'Gangapur dam, Nashik',
-      tiers: [{ name: 'Runner', price: 0 }],
+      tiers: [{ name: 'Runner', price: 0, others: [['arjun', 'cancelled']] }],
     },
   ];
 }

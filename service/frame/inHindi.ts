@@ -1,16 +1,26 @@
+import { ticketsInHindi } from '../events/ticketsInHindi';
+import { bookingInHindi } from '../events/bookingInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
+import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
 import { checkoutInHindi } from '../market/checkoutInHindi';
+import { productsInHindi } from '../market/productsInHindi';
+import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
 import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
+  ...bookingInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,
   ...checkoutInHindi,
+  ...fulfilmentInHindi,
+  ...productsInHindi,
+  ...offerToolsInHindi,
   ...moneyInHindi,
   ...offersInHindi,
+  ...ticketsInHindi,
   'Accept the rules first': 'पहले नियम मानें',
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',

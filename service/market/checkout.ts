@@ -17,11 +17,15 @@ const codeOf = (body: { couponCode?: string }) =>
 
 on('POST /v1/communities/{communityId}/market/quote', ({ world, me, path, body }) => {
   const bag = { items: checkItems(body), couponCode: codeOf(body), giftWrap: body.giftWrap === true };
-  const { lines, ...sums } = priceBag(world, mySide(world, me, path.communityId), me, bag);
+  const {
+    lines,
+    automaticId: _automaticId,
+    ...sums
+  } = priceBag(world, mySide(world, me, path.communityId), me, bag);
   return { lines: lines.map(({ product: _product, quantity: _quantity, ...line }) => line), ...sums };
 });
 
-function checkAddress(given: Address | undefined): Address {
+export function checkAddress(given: Address | undefined): Address {
   const text = (field: keyof Address, min: number) => checkText(given, field, { min, max: 200 });
   const address = {
     name: text('name', 2),
@@ -81,7 +85,11 @@ on('POST /v1/communities/{communityId}/market/orders', ({ world, me, path, body 
   const asked = {
     communityId: community.id,
     items: priced.lines.map(askedItem),
-    coupon: { code: priced.coupon.code, discountPaise: priced.discountPaise },
+    coupon: {
+      code: priced.coupon.code,
+      automaticId: priced.automaticId,
+      discountPaise: priced.discountPaise,
+    },
     shippingPaise: priced.shippingPaise + priced.giftWrapPaise,
     fromPostId: body.fromPostId && checkText(body, 'fromPostId'),
     parcel: priced.physical ? parcelOf(body) : undefined,

@@ -7,6 +7,7 @@ import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -17,13 +18,16 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
   packed: 'to_ship',
   shipped: 'shipped',
   delivered: 'delivered',
-  return_requested: 'returns',
-  returned: 'returns',
+  refunded: 'delivered',
+  cancelled: 'delivered',
 };
 
 /** A download needs no packing: it is delivered once it is paid. */
-const laneOf = ({ status, items }: StoredOrder) =>
-  status === 'paid' && items.every(({ file }) => file) ? 'delivered' : LANE_OF[status];
+function laneOf({ status, items, parcel, abandoned }: StoredOrder) {
+  if (parcel?.return) return 'returns';
+  if (abandoned && status === 'cancelled') return undefined;
+  return status === 'paid' && items.every(({ file, parts }) => file ?? parts) ? 'delivered' : LANE_OF[status];
+}
 
 /** Newest first. */
 const marketOrders = (world: World, communityId: string) =>
@@ -39,6 +43,13 @@ const oneOf = (orders: StoredOrder[], orderId: string) =>
 function sellerOrder(world: World, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
   return { ...marketOrderView(order), buyer: { id: order.buyerId, name: name ?? alias, avatarKey } };
+}
+
+/** An order for those who may work on it, and its answer once they have. */
+export function orderToManage(world: World, me: Person, path: { communityId: string; orderId: string }) {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  const order = oneOf(marketOrders(world, community.id), path.orderId);
+  return { order, view: () => sellerOrder(world, community, order) };
 }
 
 // Buyers read their orders also after they have left.
@@ -72,7 +83,6 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
   };
 });
 
-on('GET /v1/communities/{communityId}/market/manage/orders/{orderId}', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'orders.manage');
-  return sellerOrder(world, community, oneOf(marketOrders(world, community.id), path.orderId));
-});
+on('GET /v1/communities/{communityId}/market/manage/orders/{orderId}', ({ world, me, path }) =>
+  orderToManage(world, me, path).view(),
+);

@@ -1,7 +1,7 @@
 import type { ManagedProduct, MarketItem, MarketQuote } from '@/contract/market';
 import { checkText, checkWhole } from '../frame/checkField';
 import { Refusal, refuse } from '../frame/Refusal';
-import { discountFor } from '../money/coupons';
+import { automaticDiscount, discountFor } from '../money/coupons';
 import { ordersOf } from '../money/storedOrders';
 import { hasBought } from '../sales';
 import type { Person } from '../world/Person';
@@ -68,15 +68,29 @@ function priceLine(world: World, community: StoredCommunity, me: Person, item: M
   };
 }
 
-/** A code that takes nothing off does not spoil the quote: it says why. */
-function couponOn(world: World, community: StoredCommunity, me: Person, code: string, lines: PricedLine[]) {
+/** The code or an automatic discount, whichever takes more off. A code that is not applied says why. */
+function discountOn(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  lines: PricedLine[],
+  code?: string,
+) {
   const items = lines.map((line) => ({ ...line, sold: 'product' as const, ref: line.variantId }));
+  const automatic = automaticDiscount(world, community, me, items);
+  const withoutCode = (problem?: string) => ({
+    discountPaise: automatic?.discountPaise ?? 0,
+    automaticId: automatic?.automaticId,
+    coupon: { applied: false, code: null, problem },
+  });
+  if (!code) return withoutCode();
   try {
     const { discountPaise, ...applied } = discountFor(world, community, me, code, items);
-    return { discountPaise, coupon: { applied: true, ...applied } };
+    if (automatic && automatic.discountPaise > discountPaise) return withoutCode('coupon.smaller');
+    return { discountPaise, automaticId: undefined, coupon: { applied: true, ...applied } };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return { discountPaise: 0, coupon: { applied: false, code: null, problem: error.body.code } };
+    return withoutCode(error.body.code);
   }
 }
 
@@ -101,10 +115,8 @@ export function priceBag(world: World, community: StoredCommunity, me: Person, b
   );
   const giftWrapPaise = bag.giftWrap ? dearest(({ giftWrap }) => giftWrap?.feePaise) : 0;
 
-  const { coupon, discountPaise } = bag.couponCode
-    ? couponOn(world, community, me, bag.couponCode, counted)
-    : { coupon: { applied: false, code: null }, discountPaise: 0 };
-  const totalPaise = itemsPaise - discountPaise + shippingPaise + giftWrapPaise;
+  const discount = discountOn(world, community, me, counted, bag.couponCode);
+  const totalPaise = itemsPaise - discount.discountPaise + shippingPaise + giftWrapPaise;
   const physical = goods.length > 0;
-  return { lines, itemsPaise, shippingPaise, giftWrapPaise, discountPaise, totalPaise, physical, coupon };
+  return { lines, itemsPaise, shippingPaise, giftWrapPaise, totalPaise, physical, ...discount };
 }

@@ -2,15 +2,15 @@ import type { ManagedProduct } from '@/contract/market';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { couponsOf } from '../money/coupons';
-import { comparisonsOf, picksOf } from '../picks';
 import { groupMember, isStaff, mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { soldLately } from './soldLately';
 import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
 
-const productBy = (community: StoredCommunity, productId: string, status?: ManagedProduct['status']) =>
+export const productBy = (community: StoredCommunity, productId: string, status?: ManagedProduct['status']) =>
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
@@ -53,7 +53,10 @@ on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path 
 }));
 
 on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => ({
-  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map(sellerView),
+  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map((product) => ({
+    ...sellerView(product),
+    sold30d: soldLately(world, product.id),
+  })),
 }));
 
 on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ world, me, path }) =>
@@ -62,12 +65,4 @@ on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ wo
 
 on('GET /v1/communities/{communityId}/market/manage/coupons', ({ world, me, path }) => ({
   coupons: couponsOf(mayManage(world, me, path.communityId, 'products.manage')),
-}));
-
-on('GET /v1/communities/{communityId}/market/manage/picks', ({ world, me, path }) => ({
-  picks: picksOf(mayManage(world, me, path.communityId, 'products.manage')),
-}));
-
-on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => ({
-  comparisons: comparisonsOf(mayManage(world, me, path.communityId, 'products.manage')),
 }));

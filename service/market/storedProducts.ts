@@ -9,25 +9,44 @@ import { demoProductId, type ToldProduct, toldProducts } from './toldProducts';
 
 const NO_FACTS = { sizeRange: null, material: null, care: null, format: null, kindWord: null, usage: null };
 
+export const blankProduct = (id: string, kind: ManagedProduct['kind']): ManagedProduct => ({
+  id,
+  kind,
+  name: '',
+  description: '',
+  details: null,
+  pricePaise: 0,
+  mrpPaise: null,
+  imageKeys: [],
+  category: null,
+  stock: null,
+  stockStart: null,
+  lowStock: false,
+  restockOn: null,
+  alertOn: false,
+  shipping: null,
+  giftWrap: null,
+  file: null,
+  facts: NO_FACTS,
+  options: [],
+  variants: [],
+  owned: false,
+  visibility: 'everyone',
+  status: 'draft',
+  fileAssetId: null,
+  lowStockAt: 3,
+  hideSoldOut: false,
+  linkedCourseId: null,
+});
+
 function demoProduct(handle: string, told: ToldProduct): ManagedProduct {
   const { key, price, was, pictures = [], facts, pdf, sizes = [], ...own } = told;
   const id = demoProductId(handle, key);
   const prices = { pricePaise: price * 100, mrpPaise: was ? was * 100 : null };
   return {
-    id,
-    kind: pdf ? 'digital' : 'physical',
-    description: '',
-    details: null,
+    ...blankProduct(id, pdf ? 'digital' : 'physical'),
     ...prices,
     imageKeys: pictures.flatMap((name) => pictureKey(name) ?? []),
-    category: null,
-    stock: null,
-    stockStart: null,
-    lowStock: false,
-    restockOn: null,
-    alertOn: false,
-    shipping: null,
-    giftWrap: null,
     file: pdf ? { name: pdf[0], mimeType: 'application/pdf', sizeBytes: pdf[1] * 1024 } : null,
     facts: { ...NO_FACTS, ...facts },
     options: sizes.length > 0 ? [{ name: 'Size', values: sizes.map(([size]) => size) }] : [],
@@ -41,13 +60,8 @@ function demoProduct(handle: string, told: ToldProduct): ManagedProduct {
       restockOn,
       alertOn: false,
     })),
-    owned: false,
-    visibility: 'everyone',
     status: 'active',
     fileAssetId: pdf ? paper(pdf[0]).assetId : null,
-    lowStockAt: 3,
-    hideSoldOut: false,
-    linkedCourseId: null,
     ...own,
   };
 }
@@ -65,7 +79,11 @@ export const isSoldOut = ({ stock, variants }: MarketProduct) =>
 
 export function sellerView(product: ManagedProduct): ManagedProduct {
   const isLow = (stock: number | null) => stock !== null && stock > 0 && stock <= (product.lowStockAt ?? 0);
-  const variants = product.variants.map((variant) => ({ ...variant, low: isLow(variant.stock) }));
+  const variants = product.variants.map((variant) => ({
+    ...variant,
+    low: isLow(variant.stock),
+    waiting: waitingFor(variant).size,
+  }));
   return { ...product, variants, lowStock: isLow(product.stock) || variants.some(({ low }) => low) };
 }
 
@@ -87,7 +105,7 @@ export function productView(
   return {
     ...shown,
     alertOn: waitingFor(product).has(readerId),
-    variants: shown.variants.map(({ sku: _sku, ...variant }) => ({
+    variants: shown.variants.map(({ sku: _sku, waiting: _waiting, ...variant }) => ({
       ...variant,
       alertOn: product.variants.some((kept) => kept.id === variant.id && waitingFor(kept).has(readerId)),
     })),

@@ -34,6 +34,8 @@ export interface StoredOrder extends Omit<Order, 'items'> {
   ucb?: UcbChoice;
   /** Lapsed, or given up for a newer order: lists may hide it. */
   abandoned: boolean;
+  /** The discount without a code that it was given. */
+  automaticId?: string;
   events: MarketOrder['events'];
   /** Only of a market order. */
   parcel?: Parcel;

@@ -6,6 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { AskedItem } from './makeOrder';
+import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 import { isLive, subscriptionsOf } from './storedSubscriptions';
 
@@ -38,8 +39,15 @@ const RUN10: Coupon = {
   value: 10,
 };
 
+const FEET10: StoredCoupon = {
+  ...RUN10,
+  id: demoId('coupon riverside FEET10'),
+  code: 'FEET10',
+  onlyFor: demoId('event riverside foot-care'),
+};
+
 export const couponsOf = keptFor(({ handle }: StoredCommunity): StoredCoupon[] =>
-  handle === 'riverside' ? [{ ...RUN10 }] : [],
+  handle === 'riverside' ? [{ ...RUN10 }, { ...FEET10 }] : [],
 );
 
 export const couponBy = (community: StoredCommunity, code: string | null) =>
@@ -70,6 +78,43 @@ function covers(
   return sold === 'product' && (productIds.length === 0 || productIds.includes(productId));
 }
 
+/** The discount that an order was given. */
+export const couponOfOrder = (community: StoredCommunity, { automaticId, couponCode }: StoredOrder) =>
+  couponsOf(community).find(({ id, code }) => id === automaticId || (code !== null && code === couponCode));
+
+function isUsedUp(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
+  const myUses = ordersOf(world).filter(
+    (order) =>
+      order.buyerId === me.id &&
+      order.communityId === community.id &&
+      order.paidAt &&
+      couponOfOrder(community, order) === coupon,
+  ).length;
+  return (
+    (coupon.validTill !== null && Date.parse(coupon.validTill) < Date.now()) ||
+    coupon.usedCount >= (coupon.maxUses ?? Infinity) ||
+    myUses >= (coupon.usesPerMember ?? Infinity)
+  );
+}
+
+/** Null where it is not for these items or this buyer. */
+function takenOff(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  coupon: StoredCoupon,
+  items: PricedItem[],
+) {
+  const coveredPaise = items
+    .filter((item) => covers(coupon, item))
+    .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
+  if (coveredPaise === 0 || coveredPaise < coupon.minOrderPaise || !isFor(world, community, me, coupon))
+    return null;
+  const offPaise =
+    coupon.discountType === 'percent' ? Math.round((coveredPaise * coupon.value) / 100) : coupon.value;
+  return Math.min(offPaise, coveredPaise);
+}
+
 /** What a typed code takes off these items; refused when it takes nothing off. */
 export function discountFor(
   world: World,
@@ -80,27 +125,25 @@ export function discountFor(
 ) {
   const coupon = community && couponBy(community, code);
   if (!community || !coupon) return refuse(422, 'coupon.invalid', 'This coupon does not exist');
-  const myUses = ordersOf(world).filter(
-    (order) =>
-      order.buyerId === me.id &&
-      order.communityId === community.id &&
-      order.couponCode === coupon.code &&
-      order.paidAt,
-  ).length;
-  const isOver = coupon.validTill !== null && Date.parse(coupon.validTill) < Date.now();
-  if (
-    isOver ||
-    coupon.usedCount >= (coupon.maxUses ?? Infinity) ||
-    myUses >= (coupon.usesPerMember ?? Infinity)
-  )
-    refuse(422, 'coupon.used_up', 'This code no longer works');
-
-  const coveredPaise = items
-    .filter((item) => covers(coupon, item))
-    .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
-  if (coveredPaise === 0 || coveredPaise < coupon.minOrderPaise || !isFor(world, community, me, coupon))
+  if (isUsedUp(world, community, me, coupon)) refuse(422, 'coupon.used_up', 'This code no longer works');
+  const discountPaise =
+    takenOff(world, community, me, coupon, items) ??
     refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
-  const offPaise =
-    coupon.discountType === 'percent' ? Math.round((coveredPaise * coupon.value) / 100) : coupon.value;
-  return { code: coupon.code ?? code, discountPaise: Math.min(offPaise, coveredPaise) };
+  return { code: coupon.code ?? code, discountPaise };
+}
+
+/** Discounts do not add up: of those that need no code, the buyer gets the largest. */
+export function automaticDiscount(world: World, community: StoredCommunity, me: Person, items: PricedItem[]) {
+  const [best] = couponsOf(community)
+    .filter(
+      (coupon) =>
+        coupon.kind === 'automatic' && !coupon.archivedAt && !isUsedUp(world, community, me, coupon),
+    )
+    .map((coupon) => ({
+      automaticId: coupon.id,
+      code: null,
+      discountPaise: takenOff(world, community, me, coupon, items) ?? 0,
+    }))
+    .toSorted((a, b) => b.discountPaise - a.discountPaise);
+  return best?.discountPaise ? best : null;
 }

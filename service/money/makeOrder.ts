@@ -20,7 +20,7 @@ export type AskedItem = Pick<StoredItem, Needed> & Partial<Omit<StoredItem, Need
 export interface AskedOrder {
   communityId: string | null;
   items: AskedItem[];
-  coupon?: { code: string | null; discountPaise: number } | null;
+  coupon?: { code: string | null; automaticId?: string; discountPaise: number } | null;
   /** Delivery and wrapping. */
   shippingPaise?: number;
   fromPostId?: string | null;
@@ -53,6 +53,7 @@ export function orderRecord(buyerId: string, asked: AskedOrder): StoredOrder {
     totalPaise: itemsPaise - discountPaise + shippingPaise,
     refundedPaise: 0,
     couponCode: coupon?.code ?? null,
+    automaticId: coupon?.automaticId,
     paymentMethod: null,
     createdAt: new Date().toISOString(),
     paidAt: null,

@@ -4,7 +4,7 @@ import { refuse } from '../frame/Refusal';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { discountFor } from './coupons';
+import { automaticDiscount, discountFor } from './coupons';
 import { checkoutOf, makeOrder } from './makeOrder';
 import { forSaleBy } from './sold';
 
@@ -28,7 +28,9 @@ function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   } = forSaleBy(world, productId, me);
   if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
   const items = [{ sold, kind, productId, name, unitPricePaise: pricePaise, ref }];
-  const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : null;
+  const automatic = community && automaticDiscount(world, community, me, items);
+  const byItself = automatic && automatic.discountPaise < pricePaise ? automatic : null;
+  const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : byItself;
   if (interval || pricePaise === (coupon?.discountPaise ?? 0))
     refuse(422, 'purchase.not_payable', 'This cannot be bought here');
   return { communityId: community?.id ?? null, items, coupon };
@@ -39,7 +41,9 @@ export const orderProduct = (world: World, me: Person, wish: Wish) =>
 
 on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productId, code } }) => {
   const { coupon } = priced(world, me, { productId, couponCode: code });
-  return coupon ?? refuse(422, 'coupon.invalid', 'This coupon does not exist');
+  return coupon?.code
+    ? { code: coupon.code, discountPaise: coupon.discountPaise }
+    : refuse(422, 'coupon.invalid', 'This coupon does not exist');
 });
 
 on('POST /v1/orders', ({ world, me, body }) => {

@@ -2,7 +2,7 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { recordSale } from '../sales';
 import type { World } from '../world/World';
-import { couponBy } from './coupons';
+import { couponOfOrder } from './coupons';
 import { writeSale } from './ledger';
 import { salesOf, sold } from './sold';
 import { setStatus } from './StoredOrder';
@@ -24,7 +24,7 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
     order.invoiceNumber = `ZM/${order.paidAt.slice(0, 4)}/${++invoicesOf(world).last}`;
 
   const sales = salesOf(world, order);
-  const coupon = sales[0]?.community && couponBy(sales[0].community, order.couponCode);
+  const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);
   if (coupon) coupon.usedCount += 1;
   for (const { community, item, buyer } of sales)
     if (community) recordSale(community, item.productId, buyer.id);

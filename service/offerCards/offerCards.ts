@@ -1,4 +1,6 @@
 import type { OfferCardData, OfferKind } from '@/contract/offers';
+import { tiersOf } from '../events/eventView';
+import { eventsOf } from '../events/storedEvents';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { Refusal, refuse } from '../frame/Refusal';
@@ -75,6 +77,9 @@ on('GET /v1/communities/{communityId}/offers/{kind}/{id}', ({ world, me, path, q
   const reader = { world, me, community: mySide(world, me, path.communityId) };
   const kind = checkOneOf(path, 'kind', OFFER_KINDS);
   const { draft: _draft, locked, ...item } = offeredItem(reader, kind, path.id);
+  const event = query.tierId ? eventsOf(reader.community).find(({ id }) => id === item.id) : undefined;
+  const tier = event && tiersOf(event).find(({ id }) => id === query.tierId);
+  if (tier) item.pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
   if (locked)
     refuse(
       403,

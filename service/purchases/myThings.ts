@@ -11,8 +11,6 @@ import { groupMember, isStaff, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
-on('GET /v1/me/passes', () => ({ passes: [], googleWallet: false }));
-
 on('GET /v1/me/credits/history', ({ me, query }) => {
   const { history } = walletOf(me);
   const older = history.slice(history.findIndex(({ id }) => id === query.cursor) + 1);

@@ -26,6 +26,7 @@ export const checkout = {
     couponProblems: {
       'coupon.invalid': 'This coupon does not exist',
       'coupon.used_up': 'This code no longer works',
+      'coupon.smaller': 'You already get a bigger discount',
       'coupon.not_applicable': 'This code is not for this purchase',
     },
     payWith: 'Pay with',

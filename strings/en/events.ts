@@ -1,10 +1,14 @@
+import { page } from './events/page';
 import { tiers } from './events/tiers';
+import { ticket } from './events/ticket';
 
 export const events = {
+  ...page,
   myTickets: 'My tickets',
   soldOut: 'Sold out',
   kinds: { online: 'Online' },
   book: { minutes: (count: number) => `${count} min` },
   tiers,
+  ticket,
   share: 'Share',
 };

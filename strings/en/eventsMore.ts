@@ -1,4 +1,6 @@
 export const eventsMore = {
+  kitNotIncludedNote: (wereSent: boolean) => (wereSent ? 'The kits have been sent' : 'The kits have run out'),
+  kitNotIncludedMeta: (price: string) => `This ticket is ${price}, without the kit.`,
   kitClosedRow: (reason: string, date: string | null | undefined) =>
     reason === 'ship_by'
       ? `Kits were sent${date ? ` by ${date}` : ''}, so new tickets are for the class only.`

@@ -1,4 +1,7 @@
+import { trip } from './lightKinds/trip';
+
 export const lightKinds = {
+  trip,
   tournament: {
     freeEntry: 'Free entry',
     format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' },

@@ -3,8 +3,10 @@ import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import { myPlan } from './manageTab/myPlan';
 import { planState } from './manageTab/planState';
+import { shop } from './manageTab/shop';
 
 export const manageTab = {
+  shop,
   title: 'Manage',
   allTools: 'All tools',
   createSheet,

@@ -1,4 +1,7 @@
+import { seller } from './market/seller';
+
 export const market = {
+  ...seller,
   live: 'Live',
   picksTitle: 'Your picks',
   title: 'Shop',
@@ -56,6 +59,12 @@ export const market = {
     city: 'Nashik',
     state: 'Maharashtra',
   },
+  variantsRow: 'Sizes and variants',
+  variantsHint: (count: number) =>
+    count === 0 ? 'No variants yet' : `${count} ${count === 1 ? 'variant' : 'variants'}`,
+  pickForVariants: 'Pick a product',
+  noPhysical: 'Variants are for things you post. Add such a product first.',
+  lowStock: 'Low stock',
   foodLabel: {
     title: 'Food label',
     mark: 'Type',
@@ -64,6 +73,11 @@ export const market = {
     ingredients: 'Ingredients',
     allergens: 'Allergens',
     bestBefore: 'Best before',
+    hint: 'Buyers see this on the product’s page.',
+    ingredientsPh: 'Coriander, sesame, cumin',
+    allergensPh: 'Contains sesame',
+    bestBeforePh: '6 months from packing',
+    fromCredentials: 'Taken from your credentials.',
     fssai: 'FSSAI licence',
   },
   tracking: 'Your order',

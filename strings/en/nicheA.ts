@@ -1,3 +1,4 @@
+import { retreat } from './nicheA/retreat';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
@@ -6,6 +7,7 @@ import { programs } from './nicheA/programs';
 import { liveDress } from './nicheA/liveDress';
 
 export const nicheA = {
+  ...retreat,
   liveDress,
   courseSebi: sebi,
   practisePurpose,

@@ -1,3 +1,4 @@
+import { rating } from './nicheB/rating';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
@@ -6,6 +7,7 @@ import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
 
 export const nicheB = {
+  ...rating,
   ai: {
     pack: { buy: (price: string) => `Get the pack for ${price}` },
     headerWord: {

@@ -1,6 +1,7 @@
 export const polishL = {
   notNow: 'Not now',
   on: 'On',
+  variantsPurpose: 'Sizes, colours, and how many you have of each.',
   comingSoon: 'Coming soon',
   purchasesCrumb: 'Purchases',
   invoicePurpose: 'What you paid, and the invoice for it.',

@@ -28,6 +28,7 @@ export const checkout: HindiOf<typeof en> = {
     couponProblems: {
       'coupon.invalid': 'ऐसा कोई कूपन नहीं है',
       'coupon.used_up': 'यह कोड अब नहीं चलता',
+      'coupon.smaller': 'आपको इससे बड़ी छूट पहले से मिल रही है',
       'coupon.not_applicable': 'यह कोड इस ख़रीद पर नहीं लगता',
     },
     payWith: 'पेमेंट का तरीक़ा',

@@ -2,6 +2,8 @@ import type { eventsMore as en } from '../en/eventsMore';
 import type { HindiOf } from '../HindiOf';
 
 export const eventsMore: HindiOf<typeof en> = {
+  kitNotIncludedNote: (wereSent) => (wereSent ? 'किट भेजी जा चुकी हैं' : 'किट ख़त्म हो गई हैं'),
+  kitNotIncludedMeta: (price) => `यह टिकट ${price} का है, किट के बिना।`,
   kitClosedRow: (reason, date) =>
     reason === 'ship_by'
       ? `किट${date ? ` ${date} तक` : ''} भेजी जा चुकीं, इसलिए नए टिकट सिर्फ़ क्लास के हैं।`

@@ -1,7 +1,9 @@
+import { trip } from './lightKinds/trip';
 import type { lightKinds as en } from '../en/lightKinds';
 import type { HindiOf } from '../HindiOf';
 
 export const lightKinds: HindiOf<typeof en> = {
+  trip,
   tournament: {
     freeEntry: 'एंट्री मुफ़्त',
     format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' },

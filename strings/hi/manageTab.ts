@@ -5,8 +5,10 @@ import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from
 import type { HindiOf } from '../HindiOf';
 import { myPlan } from './manageTab/myPlan';
 import { planState } from './manageTab/planState';
+import { shop } from './manageTab/shop';
 
 export const manageTab: HindiOf<typeof en> = {
+  shop,
   title: 'मैनेज',
   allTools: 'सभी टूल',
   createSheet,

@@ -1,7 +1,9 @@
 import type { market as en } from '../en/market';
 import type { HindiOf } from '../HindiOf';
+import { seller } from './market/seller';
 
 export const market: HindiOf<typeof en> = {
+  ...seller,
   live: 'लाइव',
   picksTitle: 'आपके सुझाव',
   title: 'दुकान',
@@ -57,6 +59,11 @@ export const market: HindiOf<typeof en> = {
     city: 'नासिक',
     state: 'महाराष्ट्र',
   },
+  variantsRow: 'साइज़ और वेरिएंट',
+  variantsHint: (count) => (count === 0 ? 'अभी कोई वेरिएंट नहीं' : `${count} वेरिएंट`),
+  pickForVariants: 'प्रोडक्ट चुनें',
+  noPhysical: 'वेरिएंट भेजे जाने वाले सामान के होते हैं। पहले ऐसा कोई प्रोडक्ट जोड़ें।',
+  lowStock: 'स्टॉक कम',
   foodLabel: {
     title: 'खाद्य लेबल',
     mark: 'प्रकार',
@@ -65,6 +72,11 @@ export const market: HindiOf<typeof en> = {
     ingredients: 'सामग्री',
     allergens: 'एलर्जी वाली चीज़ें',
     bestBefore: 'कब तक अच्छा',
+    hint: 'ख़रीदारों को यह प्रोडक्ट के पेज पर दिखेगा।',
+    ingredientsPh: 'धनिया, तिल, जीरा',
+    allergensPh: 'इसमें तिल है',
+    bestBeforePh: 'पैकिंग से 6 महीने',
+    fromCredentials: 'आपके प्रमाणपत्रों से लिया गया।',
     fssai: 'FSSAI लाइसेंस',
   },
   tracking: 'आपका ऑर्डर',

@@ -1,3 +1,4 @@
+import { retreat } from './nicheA/retreat';
 import type { nicheA as en } from '../en/nicheA';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
@@ -8,6 +9,7 @@ import { programs } from './nicheA/programs';
 import { liveDress } from './nicheA/liveDress';
 
 export const nicheA: HindiOf<typeof en> = {
+  ...retreat,
   liveDress,
   courseSebi: sebi,
   practisePurpose,

@@ -1,3 +1,4 @@
+import { rating } from './nicheB/rating';
 import type { nicheB as en } from '../en/nicheB';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
@@ -8,6 +9,7 @@ import { shopSplit } from './nicheB/shopSplit';
 import type { HindiOf } from '../HindiOf';
 
 export const nicheB: HindiOf<typeof en> = {
+  ...rating,
   ai: {
     pack: { buy: (price) => `${price} में पैक लें` },
     headerWord: {

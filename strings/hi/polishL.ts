@@ -4,6 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const polishL: HindiOf<typeof en> = {
   notNow: 'अभी नहीं',
   on: 'चालू',
+  variantsPurpose: 'साइज़, रंग और हर एक का स्टॉक।',
   comingSoon: 'जल्द आ रहा है',
   purchasesCrumb: 'ख़रीदारी',
   invoicePurpose: 'आपका पेमेंट और उसका इनवॉइस।',

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
+import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -10,7 +11,7 @@ import { Text } from '@/kit/text/Text';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { FactRow } from '../facts/FactRow';
-import { firstWords, whenWords } from './callWords';
+import { whenWords } from './callWords';
 
 interface CallStateCardProps {
   booking: CallBooking;

@@ -2,13 +2,14 @@ import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
+import { firstWords } from '@/core/format/firstWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 
-import { clockWords, dayWords, firstWords } from './callWords';
+import { clockWords, dayWords } from './callWords';
 
 /** What happens around a call for which the creator phones me. */
 export function PhoneCallSteps({ booking }: { booking: CallBooking }) {

@@ -1,8 +1,9 @@
+import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 
 import { FactCard, FactRow } from '../facts/FactRow';
-import { firstWords, spacedPhone } from './callWords';
+import { spacedPhone } from './callWords';
 
 interface SharedNumberBlockProps {
   creator: string;

@@ -5,12 +5,6 @@ import { displayClock } from '@/core/locale/displayClock';
 
 const INDIA_MS = 19_800_000;
 
-/** "Asha" of "Asha Rao", "Dr. Asha" of "Dr. Asha Rao". */
-export function firstWords(name: string) {
-  const [first = '', second] = name.split(' ');
-  return second && /^(dr|prof)\.?$/i.test(first) ? `${first} ${second}` : first;
-}
-
 /** "Sat 12 Jul", in India. */
 export const dayWords = (iso: string) => dayLong(istDayKey(iso)).replace(',', '');
 

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
 import type { Address } from '@/contract/address';
+import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 import { AddressForm } from '@/kit/forms/AddressForm';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
-
-import { firstWords } from '../calls/callWords';
 
 interface KitAddressBlockProps {
   value: Address;

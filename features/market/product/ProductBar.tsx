@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 
+import { firstWords } from '@/core/format/firstWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { firstWords } from '@/features/events/calls/callWords';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { toHref } from '@/shell/toHref';

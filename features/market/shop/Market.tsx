@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -9,15 +11,14 @@ import { FlowPage } from '../kit/FlowPage';
 import { PhoneShop } from './PhoneShop';
 import { ShopFrame } from './ShopFrame';
 
-/** A community's market: the shop for those who are in it, the gate for everybody else. */
-export function Market({ communityId }: { communityId: string }) {
+/** A community's market: the shop for its members, `forTeam` for those who run it, the gate for everybody else. */
+export function Market({ communityId, forTeam }: { communityId: string; forTeam: ReactNode }) {
   const back = usePaneBack();
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
-  const state = memberGate(
-    query,
-    all.some(({ id }) => id === communityId),
-  );
+  const role = all.find(({ id }) => id === communityId)?.role;
+  if (role === 'creator' || role === 'moderator') return forTeam;
+  const state = memberGate(query, role !== undefined);
   if (state === 'ready') return <PhoneShop communityId={communityId} />;
   return (
     <ShopFrame title={market.shopTitle} onBack={back}>

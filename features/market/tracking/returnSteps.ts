@@ -10,7 +10,7 @@ type Texts = Strings['community']['orders']['state'];
 export function returnSteps(order: MarketOrder, back: OrderReturn, creator: string, texts: Texts) {
   const isAsked = back.status === 'requested';
   const isRefunded = back.status === 'refunded';
-  const isBack = isRefunded || back.receivedAt !== null;
+  const isBack = (isRefunded && !back.returnAddress) || back.receivedAt !== null;
   const approvedAt = order.events.find(({ status }) => status === 'return_approved')?.at ?? back.decidedAt;
   const amount = back.refundPaise ?? back.refundDuePaise;
   const postBy = back.postBy && texts.postBy(shortDate(`${back.postBy}T12:00:00+05:30`));

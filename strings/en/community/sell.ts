@@ -1,4 +1,9 @@
+import { order, orders, returns } from './sellOrders';
+
 export const sell = {
+  orders,
+  order,
+  returns,
   payoutHoldMeta: (date: string | null | undefined) =>
     date
       ? `Paid out after the parcel is back and refunded, or when returns close on ${date}`

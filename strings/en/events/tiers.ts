@@ -1,4 +1,5 @@
 export const tiers = {
+  noneOnSale: 'No tickets are on sale right now.',
   pick: 'Pick a ticket',
   free: 'Free',
   from: (amount: string) => `From ${amount}`,

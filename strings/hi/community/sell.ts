@@ -1,7 +1,11 @@
 import type * as en from '../../en/community/sell';
 import type { HindiOf } from '../../HindiOf';
+import { order, orders, returns } from './sellOrders';
 
 export const sell: HindiOf<typeof en.sell> = {
+  orders,
+  order,
+  returns,
   payoutHoldMeta: (date) =>
     date
       ? `पार्सल लौटकर रिफ़ंड होने पर, या ${date} को वापसी बंद होने पर पेआउट होगा`

@@ -2,6 +2,7 @@ import type { tiers as en } from '../../en/events/tiers';
 import type { HindiOf } from '../../HindiOf';
 
 export const tiers: HindiOf<typeof en> = {
+  noneOnSale: 'अभी कोई टिकट नहीं बिक रहा।',
   pick: 'टिकट चुनें',
   free: 'मुफ़्त',
   from: (amount) => `शुरुआती दाम ${amount}`,

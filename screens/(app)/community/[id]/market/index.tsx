@@ -1,13 +1,14 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
 
 import { Market } from '@/features/market/shop/Market';
+import { MarketAdmin } from '@/features/market-manage/frame/MarketAdmin';
 
 export default function MarketRoute() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      <Market communityId={id} />
+      <Market communityId={id} forTeam={<MarketAdmin />} />
     </>
   );
 }

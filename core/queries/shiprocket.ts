@@ -1,0 +1,14 @@
+import { queryOptions } from '@tanstack/react-query';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const shiprocketQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'integrations', 'shiprocket'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/integrations/shiprocket', {
+          params: { path: { communityId } },
+        }),
+      ),
+  });

@@ -1,0 +1,55 @@
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+
+import { KitAddressBlock } from '../facts/KitAddressBlock';
+import { Header } from '../finish/Header';
+import { Page } from '../finish/Page';
+import type { ShownEvent } from '../page/ShownEvent';
+import { BookingTerms } from './BookingTerms';
+import { CouponForm } from './CouponForm';
+import { ErrorNote } from './ErrorNote';
+import { TierOptions } from './TierOptions';
+
+export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
+  const { eventBooking: words, events } = useStrings();
+  const { tier, soldOut, toPayPaise } = booking;
+  const costs = booking.pricePaise > 0;
+  const mustChoose = booking.hasTiers && !tier && !soldOut;
+  const pay = mustChoose ? events.tiers.pick : toPayPaise > 0 ? words.nextPay : events.bookFree;
+  const amount = toPayPaise > 0 ? rupees(toPayPaise) : events.tiers.free;
+  const button = (
+    <Button
+      send
+      title={booking.label ?? (soldOut ? events.joinWaitlist : pay)}
+      loading={booking.busy}
+      disabled={mustChoose}
+      onPress={() => booking.book(soldOut ? undefined : tier?.id)}
+    />
+  );
+  return (
+    <Header title={words.bookTitle} subtitle={words.crumb(event.title, look.name)} onBack={onBack}>
+      <Page
+        bar={button}
+        sum={tier ? words.sum(tier.name.split(' · ')[0] ?? '') : undefined}
+        amount={tier ? amount : undefined}
+      >
+        <PurposeLine text={soldOut ? words.waitPurpose : words.purpose} />
+        {booking.hasTiers ? <TierOptions tiers={event.tiers} booking={booking} /> : null}
+        {costs ? <CouponForm title={event.title} coupon={booking.coupon} /> : null}
+        {booking.kitNeeded ? (
+          <KitAddressBlock
+            value={booking.address}
+            onChange={booking.setAddress}
+            host={look.host}
+            kitNote={event.kitNote}
+            missing={booking.addressMissing}
+          />
+        ) : null}
+        {costs ? <BookingTerms event={event} host={look.host} toPayPaise={toPayPaise} now={now} /> : null}
+        <ErrorNote text={booking.error} />
+      </Page>
+    </Header>
+  );
+}

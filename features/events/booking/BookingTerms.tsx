@@ -1,0 +1,31 @@
+import type { Event } from '@/contract/event';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+
+import { TripTerms } from '../trip-look/TripTerms';
+
+interface BookingTermsProps {
+  event: Event;
+  host: string;
+  toPayPaise: number;
+  now: number;
+}
+
+/** What a paying member agrees to. A refund whose day has passed is not promised. */
+export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps) {
+  const words = useStrings().eventBooking;
+  const refundUntil = event.refundUntil && Date.parse(event.refundUntil) > now ? event.refundUntil : null;
+  return (
+    <>
+      <Note
+        tone="meta"
+        icon="info"
+        text={refundUntil ? words.refundNote(shortDate(refundUntil), host) : words.noRefundNote(host)}
+      />
+      {event.depositPaise === null ? null : (
+        <TripTerms {...event} pricePaise={toPayPaise} refundUntil={refundUntil} />
+      )}
+    </>
+  );
+}

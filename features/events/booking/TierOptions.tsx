@@ -1,0 +1,39 @@
+import type { TicketTier } from '@/contract/event';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+
+import { TierPrice } from '../tiers/TierPrice';
+import { buyable, kitLeftOut } from '../tiers/tierRules';
+import { tierLine } from '../tiers/tierWords';
+import type { Booking } from './useBooking';
+
+export function TierOptions({ tiers, booking }: { tiers: readonly TicketTier[]; booking: Booking }) {
+  const strings = useStrings();
+  const { tier: chosen, chooseTier, pricePaise } = booking;
+  return (
+    <>
+      <ChooseOne>
+        {tiers.map((tier) => (
+          <Option
+            key={tier.id}
+            title={tier.name}
+            meta={[tier.description?.trim(), tierLine(tier, strings)].filter(Boolean).join(' · ')}
+            on={tier.id === chosen?.id}
+            onPress={buyable(tier) ? () => chooseTier(tier.id) : undefined}
+            right={(on) => <TierPrice tier={tier} on={on} />}
+          />
+        ))}
+      </ChooseOne>
+      {chosen && kitLeftOut(chosen) ? (
+        <Note
+          icon="info"
+          title={strings.eventsMore.kitNotIncludedNote(chosen.kitClosed === 'ship_by')}
+          text={strings.eventsMore.kitNotIncludedMeta(rupees(pricePaise))}
+        />
+      ) : null}
+    </>
+  );
+}

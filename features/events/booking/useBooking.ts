@@ -1,0 +1,97 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { Address } from '@/contract/address';
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { useSavedAddress } from '@/features/market/checkout/savedAddress';
+import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
+import { usePreviewScope } from '@/kit/contexts';
+import { showToast } from '@/kit/dialogs/showToast';
+import { addressReady, EMPTY_ADDRESS } from '@/kit/forms/address';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { kitAddressReady } from '../facts/factWords';
+import { buyable, tierPrice } from '../tiers/tierRules';
+import { conditionsOf, firstTier, kitExpected } from './bookingRules';
+import { eventPageHref, ticketPath } from './eventHrefs';
+import { useCoupon } from './useCoupon';
+import { useTicketCall } from './useTicketCall';
+
+/** What one page keeps while a member books, and the chain that all its booking buttons run. */
+export function useBooking(event: Event, now: number) {
+  const { communityId, id: eventId, tiers } = event;
+  const router = useRouter();
+  const { eventBooking } = useStrings();
+  const route = useLocalSearchParams<{ step?: string; tier?: string; coupon?: string; preview?: string }>();
+  const isStep = route.step === 'ticket';
+  const isPreview = usePreviewScope() !== null;
+  const guard = useOwnerGuard(communityId);
+  const gate = useIntakeGate(communityId, [{ ownerType: 'event', ownerId: eventId }]);
+
+  const [tierId, chooseTier] = useState(route.tier);
+  // A choice that has sold out meanwhile is not swapped for another ticket behind the member's back.
+  const tier = tierId
+    ? (tiers.find((each) => each.id === tierId && buyable(each)) ?? null)
+    : firstTier(tiers);
+  const coupon = useCoupon(event, tier, route.coupon);
+  const pricePaise = tier ? tierPrice(tier) : 0;
+
+  const savedAddress = useSavedAddress();
+  const [typedAddress, setAddress] = useState<Address | null>(null);
+  const [addressAsked, setAddressAsked] = useState(false);
+  const address = typedAddress ?? savedAddress ?? EMPTY_ADDRESS;
+  const kitNeeded = kitExpected(event, tier?.id);
+  const lacksAddress = kitNeeded && !kitAddressReady(address, addressReady);
+
+  const call = useTicketCall(event, ({ id, status }) => {
+    if (status === 'waitlisted') return isStep ? goBack(router, eventPageHref(event, {})) : undefined;
+    return isStep || gate.askAfter ? gate.afterPay(ticketPath(event, id)) : undefined;
+  });
+
+  const openStep = () =>
+    router.push(
+      eventPageHref(event, { step: 'ticket', tier: tier?.id, coupon: coupon.code, preview: route.preview }),
+    );
+
+  function act(wanted?: string) {
+    if (event.kitIncluded && !isStep) return openStep();
+    if (lacksAddress) {
+      setAddressAsked(true);
+      return showToast(eventBooking.addressFirst);
+    }
+    return call.book({ tierId: wanted, couponCode: pricePaise > 0 ? coupon.code : undefined, address });
+  }
+
+  function book(wanted?: string) {
+    if (isPreview) return;
+    guard('ticket', () => gate.run(() => act(wanted)), {
+      preview: () => router.push(eventPageHref(event, { preview: '1' })),
+      edit: () => router.push(toHref(`/community/${communityId}/events/manage/${eventId}?from=page`)),
+    });
+  }
+
+  return {
+    ...conditionsOf(event, now),
+    isStep,
+    tier,
+    chooseTier,
+    coupon,
+    pricePaise,
+    toPayPaise: Math.max(0, pricePaise - coupon.discountPaise),
+    kitNeeded,
+    address,
+    setAddress,
+    addressMissing: addressAsked && lacksAddress,
+    busy: call.busy,
+    label: call.label,
+    error: call.error,
+    book,
+    openStep,
+    payDue: () => gate.run(() => call.book()),
+  };
+}
+
+export type Booking = ReturnType<typeof useBooking>;

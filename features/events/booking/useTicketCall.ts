@@ -1,0 +1,98 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+
+import type { Address } from '@/contract/address';
+import type { Event, OwnTicket } from '@/contract/event';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { errorText } from '@/core/api/errorText';
+import { screenReads } from '@/core/api/screenReads';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventKey } from '@/core/queries/events';
+import { offerKey } from '@/core/queries/keys';
+import { patchMemberTicket } from '@/core/queries/memberEvents';
+import { LISTS_OF } from '@/core/realtime/listsOf';
+import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
+import { usePayCheckout } from '@/features/payments/usePayCheckout';
+import { showToast } from '@/kit/dialogs/showToast';
+import { addressReady, cleanAddress } from '@/kit/forms/address';
+
+import { kitExpected } from './bookingRules';
+
+interface Wish {
+  tierId?: string;
+  couponCode?: string;
+  address?: Address;
+}
+
+function askForTicket(event: Event, { tierId, couponCode, address }: Wish) {
+  const path = { communityId: event.communityId, eventId: event.id };
+  const query = { couponCode, tierId, fromPostId: sourcePostOf('event', event.id) ?? undefined };
+  const body =
+    address && kitExpected(event, tierId) && addressReady(address)
+      ? { kitAddress: { ...cleanAddress(address), phone: address.phone?.trim() ?? '' } }
+      : undefined;
+  return answerOf(
+    api.POST('/v1/communities/{communityId}/events/{eventId}/tickets', { params: { path, query }, body }),
+  );
+}
+
+/** The ticket as it is once its next payment has come. */
+function afterPayment({ instalments }: OwnTicket): Partial<OwnTicket> {
+  const paid = instalments.find(({ paidAt }) => !paidAt);
+  const parts = instalments.map((part) =>
+    part === paid ? { ...part, paidAt: new Date().toISOString(), late: false } : part,
+  );
+  return { status: 'confirmed', instalments: parts, nextDue: parts.find(({ paidAt }) => !paidAt) ?? null };
+}
+
+/** Books a ticket, or pays what is due on mine. `onDone` follows once nothing is left to pay now. */
+export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void) {
+  const { communityId, id: eventId } = event;
+  const client = useQueryClient();
+  const strings = useStrings();
+  const [isAsking, setAsking] = useState(false);
+  const [failure, setFailure] = useState<Error | null>(null);
+  const running = useRef(false);
+  const booked = useRef<OwnTicket | null>(null);
+
+  function readAgain() {
+    screenReads.drop();
+    for (const queryKey of [...(LISTS_OF.event?.(communityId) ?? []), offerKey(communityId)])
+      void client.invalidateQueries({ queryKey });
+  }
+
+  const checkout = usePayCheckout(() => {
+    const ticket = booked.current;
+    if (!ticket) return;
+    // Should the next read fail, the page must not offer the same payment again.
+    patchMemberTicket(client, communityId, eventId, ticket.id, afterPayment(ticket));
+    readAgain();
+    onDone?.(ticket);
+  });
+
+  function book(wish: Wish = {}) {
+    if (running.current || checkout.busy) return;
+    running.current = true;
+    setAsking(true);
+    setFailure(null);
+    void askForTicket(event, wish)
+      .then(({ ticket, checkout: order }) => {
+        booked.current = ticket;
+        client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
+        if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
+          showToast(strings.eventBooking.kitGone, { icon: 'info' });
+        if (order) void checkout.pay(order);
+        else onDone?.(ticket);
+      }, setFailure)
+      .finally(() => {
+        running.current = false;
+        setAsking(false);
+        // Also after a failure: the seat may have gone, or the ticket was made and its answer lost.
+        readAgain();
+      });
+  }
+
+  const error = failure && errorText(failure, strings);
+  return { book, busy: isAsking || checkout.busy, label: checkout.label, error };
+}

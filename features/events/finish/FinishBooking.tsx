@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+
+import type { Event, OwnTicket } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { type StepItem, StepLine } from '@/kit/rows/StepLine';
+
+import { dayWords, whenWords } from '../calls/callWords';
+import { Header } from './Header';
+import { Page } from './Page';
+import { partTitle } from './usePartSteps';
+import { Words } from './Words';
+
+interface FinishBookingProps {
+  event: Event;
+  ticket: OwnTicket;
+  /** Pays what is due now. */
+  bar: ReactNode;
+  children?: ReactNode;
+}
+
+/** A seat is held, and its first payment is still to come. */
+export function FinishBooking({ event, ticket, bar, children }: FinishBookingProps) {
+  const { community, eventBooking } = useStrings();
+  const words = community.events.state;
+  const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
+    title: partTitle(words, parts, at),
+    meta: at === 0 ? words.dueNow : words.dueOn(dayWords(dueAt)),
+    state: at === 0 ? 'now' : 'next',
+  }));
+  return (
+    <Header title={eventBooking.finishTitle} subtitle={event.title}>
+      <Page bar={bar}>
+        {children}
+        <Card>
+          <Words
+            rows={[
+              [eventBooking.ticketLabel, ticket.tierName],
+              [eventBooking.whenLabel, whenWords(event.startsAt)],
+            ]}
+          />
+        </Card>
+        {steps.length > 0 ? (
+          <Card>
+            <StepLine steps={steps} flushEnd />
+          </Card>
+        ) : null}
+      </Page>
+    </Header>
+  );
+}

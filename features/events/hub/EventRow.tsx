@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Event } from '@/contract/event';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { CalendarDate } from '@/kit/figures/CalendarDate';
+import { MonthTile } from '@/kit/figures/MonthTile';
+import { Tag } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+
+import { eventWhen } from '../eventWhen';
+import { WatchRecordingMini } from '../recordings/WatchRecordingMini';
+import { SeatsBar } from '../tiers/SeatsBar';
+import { isSoldOut, seatsLeftToShow, tierTone } from '../tiers/tierRules';
+import { dotted, priceWords, rowMeta, seatsWords } from './rowWords';
+
+interface EventRowProps {
+  event: Event;
+  /** Its place in the list, which gives its colour. */
+  index: number;
+  inDays?: boolean;
+  onOpen: () => void;
+}
+
+export function EventRow({ event, index, inDays = false, onOpen }: EventRowProps) {
+  const strings = useStrings();
+  const words = strings.eventsHub;
+  const isOnline = event.kind === 'online';
+  const row = {
+    title: event.title,
+    leading: <MonthTile iso={event.startsAt} tone={tierTone(index)} />,
+    onPress: onOpen,
+  };
+  if (event.status === 'completed') {
+    const watch = event.recordingUrl ? <WatchRecordingMini short url={event.recordingUrl} /> : null;
+    return <Row wrap {...row} meta={isOnline ? strings.events.kinds.online : event.location} right={watch} />;
+  }
+  const action = isOnline ? words.join : inDays ? words.view : priceWords(event, strings);
+  const right =
+    !isOnline && isSoldOut(event) ? (
+      <Tag label={strings.events.soldOut} tone="danger" style={styles.soldOut} />
+    ) : (
+      <Button variant="mini" title={action} onPress={onOpen} />
+    );
+  return <Row wrap {...row} meta={rowMeta(event, inDays, strings)} right={right} />;
+}
+
+export function WorkshopRow({ event, onOpen }: Pick<EventRowProps, 'event' | 'onOpen'>) {
+  const strings = useStrings();
+  const seats = isSoldOut(event) ? strings.events.soldOut : seatsWords(event, strings);
+  const when = eventWhen(event.startsAt, event.endsAt, useLocale());
+  return (
+    <Row
+      wrap
+      topAligned
+      leading={<CalendarDate iso={event.startsAt} />}
+      title={
+        <View style={styles.title}>
+          {event.kitIncluded ? <Tag label={strings.eventsMore.kitIncluded} tone="mint" icon="box" /> : null}
+          <Text variant="rowTitle" weight="bold">
+            {event.title.split(': ')[0]}
+          </Text>
+        </View>
+      }
+      meta={
+        <View style={styles.meta}>
+          <Text variant="m">{dotted(when, priceWords(event, strings))}</Text>
+          {seats && seatsLeftToShow(event) !== null ? <SeatsBar event={event} label={seats} /> : null}
+          <Text variant="m">{dotted(seats, event.location)}</Text>
+        </View>
+      }
+      right={<Button variant="mini" title={strings.eventsHub.book} onPress={onOpen} />}
+      onPress={onOpen}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  soldOut: { alignSelf: 'center' },
+  title: { alignItems: 'flex-start', gap: 4 },
+  meta: { gap: 6 },
+});

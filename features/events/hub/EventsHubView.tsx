@@ -1,0 +1,184 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { Event } from '@/contract/event';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { myBookingsQuery } from '@/core/queries/bookings';
+import { catalogueQuery } from '@/core/queries/courses';
+import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
+import { FlowPage } from '@/features/market/kit/FlowPage';
+import { ShopFrame } from '@/features/market/shop/ShopFrame';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
+import { useAskCreator } from '@/shell/communities/useAskCreator';
+import { eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { whenWords } from '../calls/callWords';
+import { passesQuery } from '../passes/usePasses';
+import { ticketHref } from '../ticket/ticketHref';
+import { EventHero } from './EventHero';
+import { eventKindIcon } from './eventKindIcon';
+import { EventRow, WorkshopRow } from './EventRow';
+import { courseOffers, hubLists } from './hubLists';
+import { PurchaseRow, useStatusInk } from './PurchaseRow';
+
+const MOST_PAST = 12;
+const TONES = {
+  confirmed: 'mint',
+  pending: 'gold',
+  waitlisted: 'gold',
+  cancelled: 'danger',
+  refunded: '',
+  completed: '',
+};
+
+function Section({ label, children }: { label: string; children: ReactNode[] }) {
+  if (children.length === 0) return null;
+  return (
+    <View>
+      <SectionLabel text={label} />
+      <Card kind="list" divided>
+        {children}
+      </Card>
+    </View>
+  );
+}
+
+function NoWorkshop({ communityId }: { communityId: string }) {
+  const words = useStrings().eventsHub;
+  const ask = useAskCreator(communityId);
+  return (
+    <EmptyState
+      kitIcon="cal"
+      title={words.none}
+      body={words.noneBody}
+      action={ask.label}
+      onAction={ask.onPress}
+    />
+  );
+}
+
+/** A community's events as a member sees them; with `kind`, only those of one kind. */
+export function EventsHubView({ communityId, kind }: { communityId: string; kind?: string }) {
+  const { eventsHub: words, events: texts } = useStrings();
+  const router = useRouter();
+  const { c } = useTheme();
+  const inkOf = useStatusInk();
+  const seed = useSeedRow(communityId);
+  const community = useCommunity(communityId).data;
+  useCommunityTheme(community);
+  const now = useNow();
+  const events = useQuery(eventsQuery(communityId));
+  const myTickets = useQuery({ ...eventTicketsQuery(), select: ({ tickets }) => tickets }).data ?? [];
+  const myCalls = useQuery({ ...myBookingsQuery(), enabled: !kind }).data ?? [];
+  const catalogue = useQuery({ ...catalogueQuery(communityId), enabled: !kind }).data;
+
+  const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind, now);
+  const tickets = myTickets
+    .filter(({ status }) => status !== 'cancelled' && status !== 'refunded')
+    .filter(
+      ({ event }) =>
+        event.communityId === communityId && event.status === 'published' && (!kind || event.kind === kind),
+    );
+  const calls = myCalls.filter(
+    (call) =>
+      !kind &&
+      call.communityId === communityId &&
+      call.status !== 'cancelled' &&
+      Date.parse(call.endsAt) > now,
+  );
+  // Reading the passes keeps them on the phone, for a door without network.
+  useQuery({ ...passesQuery(), enabled: tickets.length > 0 });
+  const offers = kind ? [] : courseOffers(catalogue ?? []);
+  const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
+
+  function openEvent(eventId: string) {
+    const event = events.data?.find(({ id }) => id === eventId);
+    const top = event && eventTop(event);
+    if (top) seed('event', eventId, top);
+    open(`events/${eventId}`);
+  }
+  const rowOf = (event: Event, index: number) => (
+    <EventRow
+      key={event.id}
+      event={event}
+      index={index}
+      inDays={kind === 'camp' || kind === 'trip'}
+      onOpen={() => openEvent(event.id)}
+    />
+  );
+
+  return (
+    <ShopFrame
+      title={kind === 'camp' ? words.camps : words.title}
+      subtitle={community?.name}
+      onBack={usePaneBack()}
+    >
+      <FlowPage bar={null}>
+        {hero ? <EventHero event={hero} onPress={() => openEvent(hero.id)} /> : null}
+        <Section label={texts.myTickets}>
+          {tickets.map(({ id, event, status }) => (
+            <PurchaseRow
+              key={id}
+              icon={eventKindIcon(event.kind)}
+              color={c.primarySolid}
+              title={event.title}
+              meta={whenWords(event.startsAt)}
+              status={texts.ticket.status[status]}
+              statusInk={inkOf(TONES[status])}
+              onPress={() => router.push(ticketHref(communityId, id))}
+            />
+          ))}
+        </Section>
+        <Section label={words.myCalls}>
+          {calls.map(({ id, type, startsAt, status }) => (
+            <PurchaseRow
+              key={id}
+              icon={type.mode === 'video' ? 'video' : 'phone'}
+              color={c.primarySolid}
+              title={type.title}
+              meta={whenWords(startsAt)}
+              status={status === 'completed' ? words.callDone : texts.ticket.status[status]}
+              statusInk={inkOf(TONES[status])}
+              onPress={() => open(`events/bookings/${id}`)}
+            />
+          ))}
+        </Section>
+        {hero || upcoming.length > 0 ? null : (
+          <ListState query={events} empty={<NoWorkshop communityId={communityId} />} />
+        )}
+        <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>
+        <Section label={words.workshops}>
+          {workshops.map((event) => (
+            <WorkshopRow key={event.id} event={event} onOpen={() => openEvent(event.id)} />
+          ))}
+        </Section>
+        <Section label={words.past}>{past.slice(0, MOST_PAST).map(rowOf)}</Section>
+        <Section label={words.courses}>
+          {offers.map(({ id, title, lessonCount, pricePaise }) => (
+            <PurchaseRow
+              key={id}
+              icon="book"
+              color={c.primarySolid}
+              title={title}
+              meta={words.lessons(lessonCount)}
+              price={pricePaise > 0 ? rupees(pricePaise) : texts.tiers.free}
+              onPress={() => open(`courses/${id}`)}
+            />
+          ))}
+        </Section>
+      </FlowPage>
+    </ShopFrame>
+  );
+}

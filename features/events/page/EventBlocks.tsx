@@ -1,0 +1,120 @@
+import { useRouter } from 'expo-router';
+
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { type StepItem, StepLine } from '@/kit/rows/StepLine';
+import { Text } from '@/kit/text/Text';
+import { toHref } from '@/shell/toHref';
+
+import { EventFactsMore } from '../facts/EventFactsMore';
+import { FactCard, FactRow } from '../facts/FactRow';
+import { NotIncluded } from '../facts/NotIncluded';
+import { tripExtras, tripToday } from '../trip';
+import { itineraryDay } from '../trip-look/itinerary';
+import { TripDays } from '../trip-look/TripDays';
+import { TripIncluded } from '../trip-look/TripIncluded';
+import type { ShownEvent } from './ShownEvent';
+
+const allWords = ({ description, details }: Event) => [description, details].filter(Boolean).join('\n\n');
+
+const Groups = ({ event: { communityId, productId, myTicket } }: { event: Event }) =>
+  productId && !myTicket ? <IncludesAccess communityId={communityId} productId={productId} /> : null;
+
+const EXTRAS = [
+  ['pickup', 'map-pin'],
+  ['fitness', 'pulse'],
+  ['carry', 'bag'],
+] as const;
+
+export function TripBlock({ event }: { event: Event }) {
+  const { trip } = useStrings().lightKinds;
+  const extras = tripExtras(allWords(event));
+  const rows = EXTRAS.filter(([name]) => extras[name]).map(([name, icon]) => (
+    <FactRow key={name} icon={icon} title={trip[name]} meta={extras[name]} />
+  ));
+  return (
+    <>
+      {rows.length > 0 ? <FactCard>{rows}</FactCard> : null}
+      <TripIncluded items={event.included} />
+      <NotIncluded items={event.notIncluded} />
+      <Groups event={event} />
+    </>
+  );
+}
+
+export function ContentBlocks({ event, look, now }: Pick<ShownEvent, 'event' | 'look' | 'now'>) {
+  const { events } = useStrings();
+  const isWhole = !(look.niche === 'ai_tools' && event.kind === 'workshop');
+  const facts = <EventFactsMore event={event} now={now} recording={isWhole} needs={isWhole} />;
+  if (event.kind === 'trip')
+    return (
+      <>
+        {facts}
+        <TripBlock event={event} />
+        <TripDays
+          lines={event.itinerary}
+          today={tripToday(event.startsAt, event.endsAt ?? event.startsAt, now)}
+        />
+      </>
+    );
+  const steps = event.itinerary.map((line, at): StepItem => ({
+    title: events.day(at + 1),
+    meta: itineraryDay(line),
+    state: 'next',
+  }));
+  return (
+    <>
+      {facts}
+      <NotIncluded items={event.notIncluded} />
+      <Groups event={event} />
+      {steps.length > 0 ? (
+        <>
+          <SectionLabel text={events.schedule} />
+          <Card>
+            <StepLine steps={steps} flushEnd />
+          </Card>
+        </>
+      ) : null}
+    </>
+  );
+}
+
+export function About({ event }: { event: Event }) {
+  const { events } = useStrings();
+  const text = event.kind === 'trip' ? tripExtras(allWords(event)).rest : allWords(event);
+  if (!text) return null;
+  return (
+    <>
+      <SectionLabel text={events.about} />
+      <Card>
+        <Text variant="m">{text}</Text>
+      </Card>
+    </>
+  );
+}
+
+export function RatingRow({ event: { canRate, myRating, communityId, id } }: { event: Event }) {
+  const router = useRouter();
+  const { courseRate: words, workshopRate } = useStrings().nicheB;
+  if (!canRate) return null;
+  const rate = () => router.push(toHref(`/community/${communityId}/events/${id}/rate`));
+  const rated = myRating?.showName ? words.youRatedShown : words.youRatedMeta;
+  return (
+    <Card kind="list">
+      <Row
+        wrap
+        leading={<KitTile icon="star" tone="gold" />}
+        title={myRating ? words.youRated(myRating.stars) : workshopRate.row}
+        meta={myRating ? rated : words.rowMeta}
+        right={<Button variant="mini" title={myRating ? words.change : words.rate} onPress={rate} />}
+        onPress={rate}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Event } from '@/contract/event';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { Text } from '@/kit/text/Text';
+
+import { clockWords, dayWords } from '../calls/callWords';
+import { FactCard, FactRow } from '../facts/FactRow';
+import { dayRange } from '../finish/dayRange';
+import { SeatsBar } from '../tiers/SeatsBar';
+import { seatsLeftToShow } from '../tiers/tierRules';
+import { tripDayCount } from '../trip';
+import { workshopWhen } from '../trip-look/workshopWhen';
+import type { ShownEvent } from './ShownEvent';
+
+function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
+  const locale = useLocale();
+  const words = useStrings().eventBooking;
+  const days = tripDayCount(startsAt, endsAt);
+  if (endsAt && days > 1)
+    return (
+      <FactRow
+        icon="calendar"
+        title={dayRange(startsAt, endsAt)}
+        meta={words.days(days, clockWords(startsAt))}
+      />
+    );
+  if (endsAt && kind === 'workshop')
+    return <FactRow icon="calendar" title={workshopWhen(startsAt, endsAt, locale)} />;
+  const hours = endsAt ? `${clockWords(startsAt)} – ${clockWords(endsAt)}` : clockWords(startsAt);
+  return <FactRow icon="calendar" title={dayWords(startsAt)} meta={hours} />;
+}
+
+/** What it is, when and where, and how full. */
+export function EventHead({ event, look, booking }: ShownEvent) {
+  const { events, eventBooking: words } = useStrings();
+  const left = booking.open && !booking.soldOut ? seatsLeftToShow(event) : null;
+  const seats = left === null ? null : words.seatsLeft(left);
+  return (
+    <>
+      <View style={styles.words}>
+        <Text role="heading" variant="heading">
+          {event.title}
+        </Text>
+        {look.host ? <Text variant="m">{words.hostedBy(look.host)}</Text> : null}
+      </View>
+      <FactCard>
+        <When event={event} />
+        {event.kind === 'online' ? <FactRow icon="video" title={events.kinds.online} /> : null}
+        {event.location ? <FactRow icon="map-pin" title={event.location} /> : null}
+        {seats ? (
+          <View style={styles.seats}>
+            <View style={styles.bar}>
+              <SeatsBar event={event} label={seats} />
+            </View>
+            <Text variant="m">{seats}</Text>
+          </View>
+        ) : null}
+      </FactCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { gap: 2 },
+  seats: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  bar: { flex: 1 },
+});

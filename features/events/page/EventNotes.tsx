@@ -1,0 +1,50 @@
+import type { OwnTicket } from '@/contract/event';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+
+import { ErrorNote } from '../booking/ErrorNote';
+import { dayWords, whenWords } from '../calls/callWords';
+import type { ShownEvent } from './ShownEvent';
+
+function TicketNote({ ticket: { status, nextDue, waitlistPosition, pricePaise } }: { ticket: OwnTicket }) {
+  const { events, eventBooking: words } = useStrings();
+  if (status === 'waitlisted')
+    return <Note icon="clock" title={events.waitlisted} text={events.onWaitlist(waitlistPosition ?? 0)} />;
+  if (status === 'pending') {
+    const text = nextDue ? words.payBy(whenWords(nextDue.dueAt)) : undefined;
+    return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} />;
+  }
+  if (nextDue) {
+    const text = words.nextPart(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
+    return <Note icon="clock" title={words.booked} text={text} />;
+  }
+  const title = pricePaise > 0 ? events.paidBooked : words.booked;
+  return <Note tone="mint" icon="check-circle" title={title} text={events.paidBookedHint} />;
+}
+
+/** How the event stands, and how I stand with it. */
+export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | 'booking' | 'now'>) {
+  const { events, eventBooking: words } = useStrings();
+  const { status, myTicket } = event;
+  const isOver = status === 'completed' || Date.parse(event.endsAt ?? event.startsAt) <= now;
+
+  function standing() {
+    if (status === 'draft') return words.draft;
+    if (isOver) return words.over;
+    if (Date.parse(event.startsAt) <= now) return words.begun;
+    if (myTicket) return null;
+    if (!booking.isAhead) return words.noBookings;
+    if (!booking.open) return null;
+    return booking.soldOut ? events.soldOut : booking.noneOnSale ? events.tiers.noneOnSale : null;
+  }
+  if (status === 'cancelled') return <Note tone="red" icon="alert-circle" text={words.cancelled} />;
+  const text = standing();
+  return (
+    <>
+      {text ? <Note tone="meta" icon="info" text={text} /> : null}
+      {myTicket && !isOver ? <TicketNote ticket={myTicket} /> : null}
+      <ErrorNote text={booking.error} />
+    </>
+  );
+}

@@ -1,0 +1,79 @@
+import type { Event } from '@/contract/event';
+import { rowSeed } from '@/core/cache/rowSeeds';
+import { useStrings } from '@/core/locale/useStrings';
+import { FirstPaint } from '@/core/paint/FirstPaint';
+import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
+import { useShareItem } from '@/features/share/useShareItem';
+import { useNow } from '@/kit/useNow';
+import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { BookingStep } from '../booking/BookingStep';
+import { useBooking } from '../booking/useBooking';
+import { FinishBooking } from '../finish/FinishBooking';
+import { useLook } from '../finish/useLook';
+import { NotOnSalePage } from '../states/NotOnSalePage';
+import { SoldOutPage } from '../states/SoldOutPage';
+import { About, ContentBlocks } from './EventBlocks';
+import { EventNotes } from './EventNotes';
+import { OwnPage } from './OwnPage';
+import { RetreatPage } from './RetreatPage';
+import { useMainButton } from './useMainButton';
+import { WithEvent } from './WithEvent';
+
+function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
+  const { communityId, id, title, myTicket, waitlistEnabled } = event;
+  const { community, events } = useStrings();
+  const now = useNow();
+  const look = useLook(communityId);
+  const booking = useBooking(event, now);
+  const mainButton = useMainButton(event, booking);
+  const share = useShareItem(communityId);
+  const onShare =
+    share && event.status !== 'draft' ? () => void share({ slug: 'event', id, title }) : undefined;
+  const shown = { event, look, booking, now, onBack, onShare };
+  const crumbSection = look.niche === 'travel' ? community.events.trips : events.title;
+
+  if (booking.isStep && myTicket?.status === 'pending')
+    return (
+      <FinishBooking event={event} ticket={myTicket} bar={mainButton}>
+        <EventNotes {...shown} />
+      </FinishBooking>
+    );
+  if (!myTicket && booking.open) {
+    const page = { event, communityId, creatorName: look.host, crumbSection, onShare };
+    const { soldOut, isStep } = booking;
+    if (soldOut && waitlistEnabled && !(isStep && event.kitIncluded))
+      return (
+        <SoldOutPage {...page} joining={booking.busy} onJoin={() => booking.book()} errorText={booking.error}>
+          <ContentBlocks {...shown} />
+          <About event={event} />
+        </SoldOutPage>
+      );
+    if (!soldOut && booking.hasTiers && event.tiers.every(({ state }) => state === 'not_started'))
+      return (
+        <NotOnSalePage {...page}>
+          <ContentBlocks {...shown} />
+        </NotOnSalePage>
+      );
+    if (isStep && (!soldOut || waitlistEnabled)) return <BookingStep {...shown} />;
+  }
+  if (event.kind === 'trip' && look.niche === 'wellness') return <RetreatPage {...shown} />;
+  return <OwnPage {...shown} section={crumbSection} />;
+}
+
+export function EventPage({ communityId, eventId }: { communityId: string; eventId: string }) {
+  const onBack = usePaneBack();
+  return (
+    <OwnerPreview communityId={communityId} asked>
+      <FirstPaint key={eventId} name="event" skeleton={<PageSkeleton seed={rowSeed('event', eventId)} />}>
+        <WithEvent
+          communityId={communityId}
+          eventId={eventId}
+          onBack={onBack}
+          draw={(event) => <EventPageView event={event} onBack={onBack} />}
+        />
+      </FirstPaint>
+    </OwnerPreview>
+  );
+}

@@ -1,0 +1,30 @@
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { NotIncluded } from '../facts/NotIncluded';
+import { Header } from '../finish/Header';
+import { Page } from '../finish/Page';
+import { useLook } from '../finish/useLook';
+import { TripIncluded } from '../trip-look/TripIncluded';
+import { TripTerms } from '../trip-look/TripTerms';
+import { WithEvent } from './WithEvent';
+
+function Terms({ event }: { event: Event }) {
+  const words = useStrings().eventBooking;
+  const { niche } = useLook(event.communityId);
+  const pricePaise = event.myTicket?.pricePaise ?? event.fromPricePaise;
+  return (
+    <Header title={words.terms} subtitle={event.title}>
+      <Page>
+        <TripTerms {...event} pricePaise={pricePaise} retreat={niche === 'wellness'} />
+        <TripIncluded items={event.included} />
+        <NotIncluded items={event.notIncluded} />
+      </Page>
+    </Header>
+  );
+}
+
+export const TermsPage = (ids: { communityId: string; eventId: string }) => (
+  <WithEvent {...ids} onBack={usePaneBack()} draw={(event) => <Terms event={event} />} />
+);

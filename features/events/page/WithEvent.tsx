@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import type { Event } from '@/contract/event';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventQuery } from '@/core/queries/events';
+import { MembersOnly } from '@/kit/states/MembersOnly';
+import { pageGate } from '@/kit/states/pageGate';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
+import { LoadFailed } from '@/shell/LoadFailed';
+
+import { Header } from '../finish/Header';
+import { Page } from '../finish/Page';
+
+interface WithEventProps {
+  communityId: string;
+  eventId: string;
+  onBack: () => void;
+  draw: (event: Event) => ReactNode;
+}
+
+/** Draws a page of an event, or why there is none. */
+export function WithEvent({ communityId, eventId, onBack, draw }: WithEventProps) {
+  const { events } = useStrings();
+  // Seats go quickly: what was saved opens the page, and is asked again at once.
+  const read = useQuery({ ...eventQuery(communityId, eventId), staleTime: 0 });
+  const status = read.error instanceof ApiError ? read.error.status : null;
+  if (read.data && status !== 403 && status !== 404) return draw(read.data);
+  return (
+    <Header title={events.title} onBack={onBack}>
+      <Page>
+        {status === 403 ? (
+          <MembersOnly state="members-only" communityId={communityId} />
+        ) : pageGate(read) === 'loading' ? (
+          <SkeletonDetail />
+        ) : (
+          <LoadFailed error={read.error} onBack={onBack} onRetry={() => void read.refetch()} />
+        )}
+      </Page>
+    </Header>
+  );
+}

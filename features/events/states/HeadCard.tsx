@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+
+import type { Event } from '@/contract/event';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { dayWords } from '../calls/callWords';
+import { dayRange } from '../finish/dayRange';
+import { useLook } from '../finish/useLook';
+import { tripDayCount } from '../trip';
+import { SummaryCard } from './SummaryCard';
+
+interface HeadCardProps {
+  event: Event;
+  communityId: string;
+  tag: ReactNode;
+  children?: ReactNode;
+}
+
+export function HeadCard({ event, communityId, tag, children }: HeadCardProps) {
+  const { startsAt, endsAt, location, title, coverAssetId } = event;
+  const cover = publicAssetUrl(coverAssetId);
+  const look = useLook(communityId);
+  const days = endsAt && tripDayCount(startsAt, endsAt) > 1 ? dayRange(startsAt, endsAt) : dayWords(startsAt);
+  const line = [days, location].filter(Boolean).join(' · ');
+  return (
+    <SummaryCard cover={cover ?? look.cover} tag={tag} line={line} title={title}>
+      {children}
+    </SummaryCard>
+  );
+}

@@ -1,0 +1,87 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { EventTicket } from '@/contract/event';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { screenReads } from '@/core/api/screenReads';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
+
+import { whenWords } from '../calls/callWords';
+import { passesKey } from '../passes/usePasses';
+import { SheetButton } from './SheetButton';
+
+function paidPaise({ status, instalments, pricePaise }: EventTicket) {
+  if (status !== 'confirmed') return 0;
+  if (instalments.length === 0) return pricePaise;
+  return instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
+}
+
+/** What cancelling means at this moment; null where it cannot be done. */
+function cancelKind(ticket: EventTicket, now: number) {
+  const { status, event } = ticket;
+  if (status === 'waitlisted') return 'line';
+  if (status === 'cancelled' || status === 'refunded' || ticket.checkedInAt || ticket.refundAskedAt)
+    return null;
+  if (Date.parse(event.startsAt) <= now) return null;
+  if (paidPaise(ticket) === 0) return 'free';
+  return event.status === 'cancelled' || Date.parse(event.refundUntil ?? '') > now ? 'refund' : 'request';
+}
+
+export function CancelTicket({ ticket }: { ticket: EventTicket }) {
+  const words = useStrings().events.ticket;
+  const client = useQueryClient();
+  const [asking, setAsking] = useState(false);
+  const kind = cancelKind(ticket, useNow());
+  const { id: eventId, communityId, refundUntil } = ticket.event;
+  const cancel = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cancel', {
+          params: { path: { communityId, eventId, ticketId: ticket.id } },
+        }),
+      ),
+    onSuccess: (answer) => client.setQueryData(ticketKey(ticket.id), answer),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => {
+      setAsking(false);
+      screenReads.drop();
+      for (const queryKey of [eventTicketsKey, passesKey, eventsKey(communityId)])
+        void client.invalidateQueries({ queryKey });
+    },
+  });
+  if (!kind) return null;
+  const [title, body] = {
+    line: [words.leaveLine, words.cancelLine] as const,
+    free: [words.cancel, words.cancelFree] as const,
+    refund: [words.cancel, words.cancelRefund(rupees(paidPaise(ticket)))] as const,
+    request: [words.askRefund, words.cancelRequest] as const,
+  }[kind];
+  return (
+    <View style={styles.block}>
+      <SheetButton title={title} onPress={() => setAsking(true)} />
+      {kind === 'refund' && refundUntil && ticket.event.status !== 'cancelled' ? (
+        <Text variant="m" style={styles.hint}>
+          {words.freeUntil(whenWords(refundUntil))}
+        </Text>
+      ) : null}
+      <ModalDialog open={asking} onClose={() => setAsking(false)} title={words.cancelTitle[kind]} body={body}>
+        <ButtonStack>
+          <Button variant="danger" title={title} loading={cancel.isPending} onPress={() => cancel.mutate()} />
+          <Button variant="quiet" title={words.keep} onPress={() => setAsking(false)} />
+        </ButtonStack>
+      </ModalDialog>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: 8 }, hint: { textAlign: 'center' } });

@@ -1,0 +1,121 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import type { EventTicket } from '@/contract/event';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { FlowPage } from '@/features/market/kit/FlowPage';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { StepLine } from '@/kit/rows/StepLine';
+import type { Strings } from '@/strings/Strings';
+
+import { useTicketCall } from '../booking/useTicketCall';
+import { whenWords } from '../calls/callWords';
+import { TicketFacts } from '../facts/TicketFacts';
+import { EventRecording } from '../recordings/EventRecording';
+import { AddToWallet } from './AddToWallet';
+import { CancelTicket } from './CancelTicket';
+import { instalmentSteps } from './instalmentSteps';
+import { PassCard } from './PassCard';
+import { ticketHref } from './ticketHref';
+import { TicketRows } from './TicketRows';
+
+const TAG_TONES = {
+  confirmed: 'mint',
+  pending: 'gold',
+  waitlisted: 'gold',
+  cancelled: 'danger',
+  refunded: 'plain',
+} as const;
+
+function noteOf(ticket: EventTicket, strings: Strings) {
+  const words = strings.events.ticket;
+  if (ticket.status === 'refunded') return words.moneyBack;
+  if (ticket.status === 'cancelled') return words.notValid;
+  if (ticket.event.status === 'cancelled') return strings.community.events.state.meansCancelled;
+  if (ticket.status === 'waitlisted') return words.inLine(ticket.waitlistPosition ?? 0);
+  if (ticket.status === 'pending')
+    return words.heldUntil(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt));
+  return ticket.refundAskedAt ? words.refundAsked : null;
+}
+
+interface TicketBodyProps {
+  ticket: EventTicket;
+  host: string;
+  detail: boolean;
+}
+
+export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
+  const strings = useStrings();
+  const { ticket: words, tiers } = strings.events;
+  const router = useRouter();
+  const { event, status, instalments } = ticket;
+  const call = useTicketCall(event);
+  const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
+  const due = event.status === 'cancelled' ? null : ticket.nextDue;
+  const note = noteOf(ticket, strings);
+  const facts = [
+    [words.tier, ticket.tierName] as const,
+    ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
+    [words.price, ticket.pricePaise > 0 ? rupees(ticket.pricePaise) : tiers.free] as const,
+  ];
+  const bar = due && (
+    <>
+      {call.error ? (
+        <View role="alert">
+          <Note tone="red" kitIcon="alert" text={call.error} />
+        </View>
+      ) : null}
+      <Button
+        send
+        title={call.label ?? words.pay(rupees(due.amountPaise))}
+        loading={call.busy}
+        onPress={() => call.book({})}
+      />
+    </>
+  );
+  return (
+    <FlowPage
+      bar={bar}
+      sum={due ? words.due(shortDate(due.dueAt)) : undefined}
+      amount={due ? rupees(due.amountPaise) : undefined}
+    >
+      <PassCard
+        title={event.title}
+        startsAt={event.startsAt}
+        tag={
+          <Tag label={ticket.checkedInAt ? words.checkedIn : words.status[status]} tone={TAG_TONES[status]} />
+        }
+        code={admits && !detail ? ticket.code : null}
+      >
+        <TicketFacts facts={facts} />
+      </PassCard>
+      {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
+      {admits && detail ? (
+        <Button
+          variant="secondary"
+          kitIcon="qr"
+          title={words.showTicket}
+          onPress={() => router.push(ticketHref(event.communityId, ticket.id))}
+        />
+      ) : null}
+      {admits ? <AddToWallet ticketId={ticket.id} /> : null}
+      {instalments.length > 0 && (status === 'confirmed' || status === 'pending') ? (
+        <View>
+          <SectionLabel text={words.payments} />
+          <Card>
+            <StepLine steps={instalmentSteps(instalments, words)} />
+          </Card>
+        </View>
+      ) : null}
+      <EventRecording event={event} host={host} />
+      <TicketRows ticket={ticket} />
+      <CancelTicket ticket={ticket} />
+    </FlowPage>
+  );
+}

@@ -1,0 +1,62 @@
+import { useRouter } from 'expo-router';
+
+import type { EventTicket } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { openOutside } from '@/device/openOutside';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+import { saveEventToCalendar } from '../saveEventToCalendar';
+import { PlaceRow } from './PlaceRow';
+
+/** How to get there, or in. */
+export function TicketRows({ ticket: { event, status } }: { ticket: EventTicket }) {
+  const { ticket: words, kinds } = useStrings().events;
+  const router = useRouter();
+  const { id, communityId, title, startsAt, endsAt, location, meetingUrl } = event;
+  const isAhead = status === 'confirmed' && event.status === 'published';
+  const addToCalendar = () =>
+    void saveEventToCalendar({
+      source: 'event',
+      id,
+      title,
+      startsAt,
+      endsAt: endsAt ?? startsAt,
+      location,
+    }).catch(() => showToast(words.noCalendar, { tone: 'failed' }));
+  return (
+    <Card kind="list" divided>
+      {isAhead && event.kind === 'online' ? (
+        <Row
+          wrap
+          leading={<KitTile icon="video" tone="violet" />}
+          title={kinds.online}
+          meta={meetingUrl ? null : event.hasMeetingLink ? words.linkLater : words.noLink}
+          right={
+            meetingUrl ? (
+              <Button variant="mini" accent title={words.join} onPress={() => void openOutside(meetingUrl)} />
+            ) : null
+          }
+        />
+      ) : null}
+      {isAhead && location ? <PlaceRow place={location} /> : null}
+      {isAhead ? (
+        <Row
+          leading={<KitTile icon="cal" tone="blue" />}
+          title={words.addToCalendar}
+          onPress={addToCalendar}
+        />
+      ) : null}
+      <Row
+        chevron
+        leading={<KitTile icon="info" tone="orange" />}
+        title={words.aboutEvent}
+        onPress={() => router.push(toHref(`/community/${communityId}/events/${id}`))}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,33 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import type { Event, EventTicket } from '@/contract/event';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { pendingPollMs } from '@/core/cache/retry';
+import { ticketKey } from '@/core/queries/events';
+
+const LINK_EARLY_MS = 900_000;
+const LINK_LATE_MS = 1_800_000;
+const LINK_POLL_MS = 15_000;
+const LONGEST_TIMER_MS = 2_000_000_000;
+
+export const ticketQuery = (ticketId: string) =>
+  queryOptions({
+    queryKey: ticketKey(ticketId),
+    queryFn: () => answerOf(api.GET('/v1/me/event-tickets/{ticketId}', { params: { path: { ticketId } } })),
+  });
+
+interface Watched {
+  status: EventTicket['status'];
+  event: Pick<Event, 'meetingUrl' | 'hasMeetingLink' | 'startsAt' | 'endsAt'>;
+}
+
+/** When to read a ticket again: it waits for its payment, then for the link to join. */
+export function ticketRefreshMs(ticket: Watched | undefined, reads: number, now = Date.now()) {
+  if (!ticket) return false;
+  if (ticket.status === 'pending') return pendingPollMs(reads);
+  const { meetingUrl, hasMeetingLink, startsAt, endsAt } = ticket.event;
+  if (meetingUrl || !hasMeetingLink || now > Date.parse(endsAt ?? startsAt) + LINK_LATE_MS) return false;
+  const wait = Date.parse(startsAt) - LINK_EARLY_MS - now;
+  return wait > LINK_POLL_MS ? Math.min(wait + 1000, LONGEST_TIMER_MS) : LINK_POLL_MS;
+}

@@ -1,0 +1,40 @@
+import type { Event } from '@/contract/event';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+
+import { tripPlan } from '../trip';
+
+type Terms = Pick<
+  Event,
+  'pricePaise' | 'depositPaise' | 'instalmentDueAts' | 'refundUntil' | 'cancellationDays'
+>;
+
+export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boolean }) {
+  const { pricePaise, depositPaise, instalmentDueAts, refundUntil, cancellationDays: days } = terms;
+  const { trip } = useStrings().lightKinds;
+  const deposit = depositPaise !== null && pricePaise > depositPaise ? depositPaise : null;
+  const [first, ...later] = tripPlan(pricePaise, deposit, instalmentDueAts);
+  const parts = later.map(({ amountPaise, dueAt }) =>
+    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '').replaceAll(' ', '\u00A0')),
+  );
+  const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
+  const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;
+  const noRefunds = retreat ? trip.noRefundsRetreat : trip.noRefunds;
+  return (
+    <FormCard>
+      {first && parts.length > 0 ? (
+        <FormRow label={trip.payNowToHold(rupees(first.amountPaise))} value={trip.thenPay(parts)} />
+      ) : (
+        <FormRow label={trip.holdSeat} value={trip.payAll(rupees(pricePaise))} />
+      )}
+      <FormRow
+        label={trip.cancellation}
+        value={refundUntil ? trip.fullRefundTill(shortDate(refundUntil)) : noRefunds}
+        hint={refundUntil && (retreat ? retreatHint : tripHint)}
+      />
+    </FormCard>
+  );
+}

@@ -1,0 +1,149 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { ManagedProduct } from '@/contract/market';
+import { fromPaise, toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { useManageProduct } from '@/features/market/sellerReads';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { BundleContents } from './BundleContents';
+import type { BundleItem } from './bundleItems';
+import { useSaveBundle } from './useSaveBundle';
+
+/** With a `productId` it changes that bundle. */
+export function BundleBuilder({ communityId, productId }: { communityId: string; productId?: string }) {
+  const words = useStrings().bundleForm;
+  const { data, error, refetch, isFetching, isFetchedAfterMount } = useManageProduct(communityId, productId);
+  // The form starts once, so not from a saved answer while the fresh one is on its way.
+  if (productId && (!data || (isFetching && !isFetchedAfterMount)))
+    return (
+      <ManagePageLoading
+        title={words.editTitle}
+        communityId={communityId}
+        error={error}
+        onRetry={() => void refetch()}
+      />
+    );
+  return <BundleForm key={productId} communityId={communityId} saved={productId ? data : undefined} />;
+}
+
+const formOf = (saved?: ManagedProduct) => ({
+  name: saved?.name ?? '',
+  description: saved?.description ?? '',
+  price: fromPaise(saved?.pricePaise),
+  mrp: fromPaise(saved?.mrpPaise),
+  items: (saved?.bundle?.items ?? []).map(({ productId, name, months }): BundleItem => ({
+    productId,
+    name,
+    months,
+    pricePaise: 0,
+  })),
+});
+
+function BundleForm({ communityId, saved }: { communityId: string; saved?: ManagedProduct }) {
+  const router = useRouter();
+  const { bundleForm: words, forms } = useStrings();
+  const [form, setForm] = useState(() => formOf(saved));
+  const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
+  const guard = useLeaveGuard(form);
+  const saving = useSaveBundle(communityId, saved);
+  const pricePaise = toPaise(form.price);
+  const mrpPaise = toPaise(form.mrp);
+  const whyNot =
+    (!form.name.trim() && forms.needName) ||
+    (form.items.length < 2 && words.needItems) ||
+    (pricePaise === null && words.needPrice) ||
+    (form.mrp !== '' && (mrpPaise ?? 0) <= (pricePaise ?? 0) && words.mrpTooLow);
+
+  function save(status: 'active' | 'draft') {
+    if (pricePaise === null || saving.isPending) return;
+    const bundle = { items: form.items.map(({ productId, months }) => ({ productId, months })) };
+    saving.mutate(
+      { name: form.name.trim(), description: form.description.trim(), pricePaise, mrpPaise, status, bundle },
+      {
+        onSuccess(answer) {
+          guard.release();
+          goBack(router, toHref(`/community/${communityId}/market/manage?tab=offers`));
+          if (answer.status !== status) askToVerify({ saved: true });
+          else if (status === 'draft') showDraftSaved(forms);
+          else showToast(words.onSale, { icon: 'check' });
+        },
+        onError: (error) => reportSaveFailure(error, forms),
+      },
+    );
+  }
+  const button = (status: 'active' | 'draft') => ({
+    whyNot,
+    loading: saving.isPending && saving.variables.status === status,
+    onPress: () => save(status),
+  });
+  const isOut = saved?.status === 'active';
+
+  return (
+    <ManagePage
+      title={saved ? words.editTitle : words.title}
+      communityId={communityId}
+      purpose={words.purpose}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              title={isOut ? words.takeOff : forms.saveDraft}
+              {...button('draft')}
+            />
+            <Button title={isOut ? words.save : forms.publish} {...button('active')} />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <View style={{ gap: 12 }}>
+        <FormCard>
+          <FormRow label={words.name}>
+            <FieldInput
+              value={form.name}
+              onChangeText={(name) => set({ name })}
+              placeholder={words.nameExample}
+              maxLength={120}
+            />
+          </FormRow>
+          <FormRow optional label={words.about}>
+            <FieldInput
+              multiline
+              grow
+              value={form.description}
+              onChangeText={(description) => set({ description })}
+              maxLength={2000}
+            />
+          </FormRow>
+          <FormPair>
+            <FormRow label={words.price}>
+              <MoneyInput value={form.price} onChangeText={(price) => set({ price })} />
+            </FormRow>
+            <FormRow optional label={words.mrp}>
+              <MoneyInput value={form.mrp} onChangeText={(mrp) => set({ mrp })} />
+            </FormRow>
+          </FormPair>
+        </FormCard>
+        <BundleContents communityId={communityId} items={form.items} onChange={(items) => set({ items })} />
+      </View>
+    </ManagePage>
+  );
+}

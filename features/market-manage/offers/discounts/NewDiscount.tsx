@@ -1,0 +1,91 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { NewCoupon } from '@/contract/market';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { appendItem } from '@/core/cache/listEdits';
+import { useStrings } from '@/core/locale/useStrings';
+import { couponsQuery } from '@/core/queries/market';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, saveErrorText } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Text } from '@/kit/text/Text';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { DiscountLimits, DiscountValue } from './DiscountFields';
+import { discountBody, type DiscountFieldsProps, discountProblems, EMPTY_DISCOUNT } from './discountForm';
+import { DiscountScope } from './DiscountScope';
+
+export function NewDiscount({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { discountForm: words, forms, common } = useStrings();
+  const [form, setForm] = useState(EMPTY_DISCOUNT);
+  const [tried, setTried] = useState(false);
+  const guard = useLeaveGuard(form);
+  const problems = discountProblems(form);
+  const create = useMutation({
+    mutationFn: (body: NewCoupon) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/market/manage/coupons', {
+          params: { path: { communityId } },
+          body,
+        }),
+      ),
+    onSuccess(coupon) {
+      const { queryKey } = couponsQuery(communityId);
+      appendItem(client, queryKey, coupon);
+      void client.invalidateQueries({ queryKey });
+    },
+  });
+  const send = (body: NewCoupon) =>
+    create.mutate(body, {
+      onSuccess() {
+        guard.release();
+        showToast(words.created, { icon: 'check' });
+        goBack(router, toHref(`/community/${communityId}/market/manage?tab=discounts`));
+      },
+      onError: (error) => reportSaveFailure(error, forms, () => send(body)),
+    });
+  const save = () => {
+    setTried(true);
+    if (problems[0]) showToast(words.problems[problems[0]], { icon: 'info' });
+    else send(discountBody(form));
+  };
+  const fields: DiscountFieldsProps = {
+    form,
+    set: (change) => setForm((now) => ({ ...now, ...change })),
+    errorOf: (problem) => (tried && problems.includes(problem) ? words.problems[problem] : null),
+  };
+  return (
+    <ManagePage
+      title={words.title}
+      communityId={communityId}
+      purpose={words.purpose}
+      footer={
+        <ActionBar>
+          <Button title={words.create} loading={create.isPending} onPress={save} />
+        </ActionBar>
+      }
+    >
+      <View style={{ gap: 12 }}>
+        <DiscountValue {...fields} />
+        <DiscountScope communityId={communityId} {...fields} />
+        <DiscountLimits {...fields} />
+        {create.error ? (
+          <Text role="alert" tone="danger">
+            {create.error instanceof ApiError ? saveErrorText(create.error, forms) : common.offline}
+          </Text>
+        ) : null}
+      </View>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,56 @@
+import type { AffiliatePick } from '@/contract/picks';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { ProductImage } from '@/features/market/kit/ProductImage';
+import { KitTile } from '@/kit/cards/KitTile';
+import type { RowItem } from '@/kit/design/RowItem';
+
+import { ManageSell27Section1 } from '../../designs/ManageSell27';
+import { commissionText } from './pickList';
+
+const ARTS = ['green', 'blue', 'pink'] as const;
+const dotted = (...parts: (string | false | null)[]) => parts.filter(Boolean).join(' · ');
+
+export function PickDesignList({
+  picks,
+  onOpen,
+}: {
+  picks: AffiliatePick[];
+  onOpen: (pick: AffiliatePick) => void;
+}) {
+  const { myPicks: words, market } = useStrings();
+  function endOf({ linkBrokenAt, kind }: AffiliatePick): Partial<RowItem> {
+    if (linkBrokenAt) return { ends: [{ k: 'tag-red', text: words.fixLink }] };
+    return kind === 'deal'
+      ? { ends: [{ k: 'tag-green', text: market.deal }] }
+      : { action: { label: words.edit } };
+  }
+  const rows = picks.map((pick, at) => ({
+    key: pick.id,
+    leadNode: pick.imageKey ? (
+      <ProductImage assetId={pick.imageKey} size={40} />
+    ) : (
+      <KitTile icon={pick.kind === 'deal' ? 'zap' : 'bag'} art={ARTS[at % ARTS.length]} />
+    ),
+    text: dotted(pick.title, pick.pricePaise ? rupees(pick.pricePaise) : null),
+    meta: dotted(
+      pick.merchant,
+      words.clicks(pick.clicks30d),
+      pick.estCommissionPaise > 0 && commissionText(pick.estCommissionPaise),
+      pick.linkBrokenAt && words.broken,
+    ),
+    ...endOf(pick),
+  }));
+  const open = ({ key }: RowItem) => {
+    const pick = picks.find(({ id }) => id === key);
+    if (pick) onOpen(pick);
+  };
+  return (
+    <ManageSell27Section1
+      liveTitle={`${market.live} · ${picks.length}`}
+      live={rows}
+      onOpen={open}
+      onAction={open}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { NewTracking } from '@/contract/marketOrders';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { OrderItems } from '@/features/market/tracking/OrderItems';
+import { orderNumber } from '@/features/market/tracking/orderNumber';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { TextField } from '@/kit/fields/TextField';
+import { Stack } from '@/kit/page/Stack';
+import { StepLine } from '@/kit/rows/StepLine';
+
+import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
+import { isInTransit, shortDay } from './orderList';
+import { ReceivedBar } from './ReturnWaiting';
+import { nextMove, sellerSteps } from './sellerSteps';
+import { ShipmentButton } from './ShipmentButton';
+import { TrackingBox } from './TrackingBox';
+import { type OrderProps, useOrderCall } from './useOrderCall';
+
+/** An order on its way from the payment to the door, with the seller's next move. */
+export function OrderSteps(props: OrderProps) {
+  const { communityId, order } = props;
+  const { market, community, common } = useStrings();
+  const texts = community.sell.order;
+  const call = useOrderCall(props);
+  const [typed, setTyped] = useState<NewTracking | null>(null);
+  const next = nextMove(order);
+  const shown = typed ?? { courier: order.tracking?.courier ?? '', number: order.tracking?.number ?? '' };
+  const tracking = { courier: shown.courier.trim(), number: shown.number.trim() };
+  const isWhole = tracking.courier !== '' && tracking.number !== '';
+  const isMending = order.status === 'shipped' && typed !== null;
+  const sendTracking = () => call.mutate({ kind: 'tracking', tracking }, { onSuccess: () => setTyped(null) });
+
+  function move() {
+    if (next === 'shipped' && isWhole) sendTracking();
+    else if (next) call.mutate({ kind: 'status', status: next }, { onSuccess: () => setTyped(null) });
+  }
+
+  const shipping =
+    next === 'shipped' || isMending ? (
+      <View style={{ gap: 10, marginTop: 10 }}>
+        <TextField
+          label={texts.courier}
+          maxLength={60}
+          value={shown.courier}
+          onChangeText={(courier) => setTyped({ ...shown, courier })}
+        />
+        <TextField
+          label={texts.number}
+          hint={texts.trackingHint}
+          maxLength={60}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={shown.number}
+          onChangeText={(number) => setTyped({ ...shown, number })}
+        />
+      </View>
+    ) : (
+      <TrackingBox order={order} onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined} />
+    );
+
+  const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDay(order.shipBy)) : null;
+  const steps = sellerSteps(order).map(({ step, at, state }) => ({
+    title: market.steps[step],
+    meta: at ? shortDate(at) : state === 'now' ? packBy : null,
+    state,
+    extra: step === 'shipped' ? shipping : undefined,
+  }));
+
+  let footer = next && (
+    <ActionBar>
+      <Button title={texts.mark[next]} loading={call.isPending} onPress={move} />
+    </ActionBar>
+  );
+  if (isMending)
+    footer = (
+      <ActionBar>
+        <Button variant="secondary" title={common.cancel} onPress={() => setTyped(null)} />
+        <Button
+          title={texts.saveTracking}
+          whyNot={!isWhole && texts.needsBoth}
+          loading={call.isPending}
+          onPress={sendTracking}
+        />
+      </ActionBar>
+    );
+  if (order.return && isInTransit(order.return)) footer = <ReceivedBar {...props} back={order.return} />;
+
+  return (
+    <ManagePage
+      title={market.orderTitle(orderNumber(order))}
+      section={texts.crumb}
+      communityId={communityId}
+      footer={footer}
+    >
+      <Stack>
+        <BuyerCard order={order} />
+        <OrderItems order={order} />
+        {order.return ? <ReasonCard back={order.return} /> : null}
+        <Card>
+          <StepLine big flushEnd steps={steps} />
+        </Card>
+        {next === 'packed' || next === 'shipped' ? <ShipmentButton {...props} /> : null}
+        {order.shippingAddress ? <SendTo order={order} address={order.shippingAddress} /> : null}
+        <OrderMoney order={order} />
+      </Stack>
+    </ManagePage>
+  );
+}

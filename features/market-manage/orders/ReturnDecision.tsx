@@ -1,0 +1,155 @@
+import { useState } from 'react';
+
+import type { OrderReturn } from '@/contract/marketOrders';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { useManageOrders } from '@/features/market/sellerReads';
+import { orderNumber } from '@/features/market/tracking/orderNumber';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import type { RowItem } from '@/kit/design/RowItem';
+import { showToast } from '@/kit/dialogs/showToast';
+import { TextField } from '@/kit/fields/TextField';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { ManageSell31ActionBar, ManageSell31Card } from '../designs/ManageSell31';
+import { ReasonCard } from './OrderCards';
+import { reachedAt } from './orderList';
+import { ITEM_BACK, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
+import { type OrderProps, useOrderCall } from './useOrderCall';
+
+/** A buyer asks to return an order: all of the money, a part of it, or no. */
+export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderReturn }) {
+  const { communityId, order } = props;
+  const { community } = useStrings();
+  const texts = community.sell.returns;
+  const call = useOrderCall(props);
+  const earlier = useManageOrders(communityId, 'returns').data?.orders.find(
+    (each) => each.return?.returnAddress,
+  );
+  const [typed, setTyped] = useState<Partial<ReturnForm>>({});
+  const [isTried, setTried] = useState(false);
+  const change = (fields: Partial<ReturnForm>) => setTyped({ ...typed, ...fields });
+  const address = earlier?.return?.returnAddress ?? '';
+  const form: ReturnForm = { choice: 'full', amount: '', itemBack: 'wait', address, note: '', ...typed };
+  const options = returnOptions(order.totalPaise, order.refundedPaise);
+  const left = rupees(options.left);
+  const answer = returnAnswer(form, options);
+  const problems = { amount: texts.amountWrong(left), address: texts.needsAddress };
+  const problemOf = (field: 'amount' | 'address') => isTried && answer === field && problems[field];
+  const approves = form.choice !== 'decline';
+
+  function send() {
+    setTried(true);
+    if (typeof answer === 'string') showToast(problems[answer]);
+    else call.mutate({ kind: 'decision', answer });
+  }
+
+  const { name, avatarKey } = order.buyer;
+  const deliveredAt = reachedAt(order, 'delivered');
+  const rows: RowItem[] = [
+    {
+      text: `${name} · ${orderNumber(order)}`,
+      meta: [
+        deliveredAt && texts.deliveredOn(shortDate(deliveredAt)),
+        texts.askedOn(shortDate(back.createdAt)),
+      ]
+        .filter(Boolean)
+        .join(' · '),
+      lead: { k: 'photo', name, uri: publicAssetUrl(avatarKey) },
+    },
+    ...order.items.map((item): RowItem => ({
+      text: item.name,
+      meta: community.orders.itemMeta(item.variantLabel, item.quantity),
+      lead: { k: 'tile', icon: 'box' },
+      ends: [{ k: 'val-out', text: rupees(item.unitPricePaise * item.quantity) }],
+    })),
+  ];
+  const choice = (key: ReturnForm['choice']) => ({
+    on: form.choice === key,
+    onPress: () => change({ choice: key }),
+  });
+  const fullMeta = options.afterEarlier ? texts.restMeta : texts.fullMeta;
+  const title = {
+    full: options.full ? texts.approveFull : texts.noMoney,
+    part: texts.approvePart,
+    decline: texts.declineIt,
+  }[form.choice];
+
+  return (
+    <ManagePage
+      title={texts.title(name)}
+      communityId={communityId}
+      section={community.sell.order.crumb}
+      purpose={texts.purpose(name.split(' ')[0] ?? name)}
+      footer={
+        <ManageSell31ActionBar
+          onApproveFullRefund={send}
+          buttons={{ onApproveFullRefund: { title, loading: call.isPending } }}
+        />
+      }
+    >
+      <Stack>
+        <ManageSell31Card rows1={rows} />
+        <ReasonCard back={back} />
+        <SectionLabel text={texts.yourAnswer} />
+        <ChooseOne>
+          <Option
+            title={options.full ? texts.full(left) : texts.noMoney}
+            meta={options.full ? fullMeta : texts.noMoneyMeta}
+            {...choice('full')}
+          />
+          {options.partMax > 0 ? (
+            <Option title={texts.part} meta={texts.partMeta} {...choice('part')} />
+          ) : null}
+          <Option title={texts.decline} meta={texts.declineMeta} {...choice('decline')} />
+        </ChooseOne>
+        {form.choice === 'part' ? (
+          <TextField
+            label={texts.amount}
+            placeholder="₹"
+            keyboardType="decimal-pad"
+            value={form.amount}
+            onChangeText={(amount) => change({ amount })}
+            error={problemOf('amount')}
+          />
+        ) : null}
+        {approves ? <SectionLabel text={texts.item} /> : null}
+        {approves ? (
+          <ChooseOne>
+            {ITEM_BACK.map((itemBack) => (
+              <Option
+                key={itemBack}
+                tight
+                title={texts.back[itemBack]}
+                on={form.itemBack === itemBack}
+                onPress={() => change({ itemBack })}
+              />
+            ))}
+          </ChooseOne>
+        ) : null}
+        {approves && form.itemBack !== 'keep' ? (
+          <TextField
+            multiline
+            label={texts.address}
+            maxLength={300}
+            value={form.address}
+            onChangeText={(text) => change({ address: text })}
+            error={problemOf('address')}
+          />
+        ) : null}
+        <TextField
+          multiline
+          label={texts.note}
+          maxLength={500}
+          value={form.note}
+          onChangeText={(note) => change({ note })}
+        />
+      </Stack>
+    </ManagePage>
+  );
+}

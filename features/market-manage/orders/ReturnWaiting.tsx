@@ -1,0 +1,79 @@
+import type { OrderReturn } from '@/contract/marketOrders';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { OrderItems } from '@/features/market/tracking/OrderItems';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Stack } from '@/kit/page/Stack';
+import { StepLine } from '@/kit/rows/StepLine';
+
+import { ReasonCard } from './OrderCards';
+import { shortDay } from './orderList';
+import { type OrderProps, useOrderCall } from './useOrderCall';
+
+type ReturnProps = OrderProps & { back: OrderReturn };
+
+const duePaise = ({ order, back }: ReturnProps) =>
+  back.status === 'approved' ? (back.refundDuePaise ?? order.totalPaise - order.refundedPaise) : 0;
+
+/** Closes a return whose parcel has come, and asks first where that sends money. */
+export function ReceivedBar(props: ReturnProps) {
+  const { common, community } = useStrings();
+  const texts = community.sell.returns;
+  const call = useOrderCall(props);
+  const due = duePaise(props);
+  const send = () => call.mutate({ kind: 'received' });
+  const ask = () =>
+    confirmAction({
+      title: texts.refundAsk(rupees(due)),
+      message: texts.refundAskBody,
+      confirmLabel: texts.refund,
+      cancelLabel: common.cancel,
+      destructive: false,
+      onConfirm: send,
+    });
+  return (
+    <ActionBar>
+      <Button
+        title={due > 0 ? texts.receivedRefund(rupees(due)) : texts.received}
+        loading={call.isPending}
+        onPress={due > 0 ? ask : send}
+      />
+    </ActionBar>
+  );
+}
+
+export function ReturnWaiting(props: ReturnProps) {
+  const { communityId, order, back } = props;
+  const { returns: texts, order: orderTexts } = useStrings().community.sell;
+  const where = [back.postBy && texts.postBy(shortDay(back.postBy)), back.returnAddress];
+  return (
+    <ManagePage
+      title={texts.title(order.buyer.name)}
+      communityId={communityId}
+      section={orderTexts.crumb}
+      purpose={texts.waiting(order.buyer.name)}
+      footer={<ReceivedBar {...props} />}
+    >
+      <Stack>
+        <OrderItems order={order} named />
+        <ReasonCard back={back} />
+        <Card>
+          <StepLine
+            big
+            flushEnd
+            steps={[
+              { title: texts.stepApproved, meta: back.decidedAt && shortDate(back.decidedAt), state: 'done' },
+              { title: texts.stepPost, meta: where.filter(Boolean).join('\n'), state: 'now' },
+              { title: texts.stepRefund(rupees(duePaise(props))), state: 'next' },
+            ]}
+          />
+        </Card>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,66 @@
+import type { OrderLane } from '@/contract/market';
+import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
+import { shortDate } from '@/core/format/shortDate';
+import type { TagTone } from '@/kit/marks/Tag';
+import type { Strings } from '@/strings/Strings';
+
+type Texts = Strings['community']['sell']['orders'];
+
+export const SEGMENTS = ['new', 'shipped', 'returns', 'done'] as const;
+export type Segment = (typeof SEGMENTS)[number];
+
+export const LANES_OF: Record<Segment, OrderLane[]> = {
+  new: ['new', 'to_ship'],
+  shipped: ['shipped'],
+  returns: ['returns'],
+  done: ['delivered'],
+};
+
+export const segmentOfLane = (tab: string | undefined) =>
+  SEGMENTS.find((segment) => LANES_OF[segment].some((lane) => lane === tab)) ?? 'new';
+
+export const isInTransit = (back: OrderReturn | null) =>
+  back?.status === 'approved' || (back?.status === 'refunded' && !!back.returnAddress && !back.receivedAt);
+
+export const reachedAt = ({ events }: MarketOrder, status: string) =>
+  events.find((event) => event.status === status)?.at;
+
+const URGENCY = { requested: 0, approved: 1, refunded: 2, rejected: 2 };
+const urgency = (order: MarketOrder) => URGENCY[order.return?.status ?? 'rejected'];
+const madeAt = ({ paidAt, createdAt }: MarketOrder) => paidAt ?? createdAt;
+
+/** Open returns first, then the newest. An order that has just changed its lane may be in both answers. */
+export const sortedOrders = <Order extends MarketOrder>(orders: Order[]) =>
+  [...new Map(orders.map((order) => [order.id, order])).values()].toSorted(
+    (a, b) => urgency(a) - urgency(b) || Date.parse(madeAt(b)) - Date.parse(madeAt(a)),
+  );
+
+export const shortDay = (day: string) => shortDate(`${day.slice(0, 10)}T12:00:00+05:30`);
+
+export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
+  const items = order.items
+    .map(({ name, quantity }) => (quantity > 1 ? `${name} ×${quantity}` : name))
+    .join(', ');
+  const first = order.items[0]?.name ?? items;
+  const back = order.return;
+  if (segment === 'returns' && back)
+    return isInTransit(back) && back.postBy
+      ? texts.postByLine(first, shortDay(back.postBy))
+      : texts.reasonLine(first, back.reason);
+  if (order.status === 'packed') return texts.packedOn(items);
+  if (segment === 'done') return texts.doneOn(items, shortDate(madeAt(order)));
+  if (segment !== 'shipped') return texts.paidOn(items, shortDate(madeAt(order)));
+  const shippedAt = reachedAt(order, 'shipped');
+  return shippedAt ? texts.shippedOn(items, shortDate(shippedAt)) : items;
+}
+
+export function orderTag(
+  texts: Texts,
+  { status, return: back }: MarketOrder,
+): { label: string; tone: TagTone } | null {
+  if (!back) return status === 'cancelled' ? { label: texts.cancelled, tone: 'soft' } : null;
+  if (back.status === 'requested') return { label: texts.decide, tone: 'gold' };
+  if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
+  if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
+  return { label: status === 'returned' ? texts.partRefunded : texts.refunded, tone: 'mint' };
+}

@@ -1,0 +1,24 @@
+import type { Fulfilled, MarketOrder } from '@/contract/marketOrders';
+
+import { reachedAt } from './orderList';
+
+const STEPS = ['paid', 'packed', 'shipped', 'delivered'] as const;
+
+/** The seller's next move. What is neither posted nor downloaded is handed over in one step. */
+export function nextMove({ status, physical, items }: MarketOrder): Fulfilled | null {
+  if (!physical)
+    return status === 'paid' && items.some(({ file, parts }) => !file && !parts) ? 'delivered' : null;
+  if (status === 'paid') return 'packed';
+  if (status === 'packed') return 'shipped';
+  return status === 'shipped' ? 'delivered' : null;
+}
+
+export function sellerSteps(order: MarketOrder) {
+  const position = STEPS.findIndex((step) => step === order.status);
+  const next = nextMove(order);
+  return STEPS.map((step, place) => {
+    const at = reachedAt(order, step) ?? (step === 'paid' ? order.paidAt : null);
+    const ahead = step === next ? 'now' : 'next';
+    return { step, at, state: at || place <= position ? 'done' : ahead } as const;
+  }).filter(({ step, at }) => order.physical || step === 'paid' || at || step === next);
+}

@@ -1,0 +1,54 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import type { Fulfilled, NewTracking, ReturnAnswer, SellerOrder } from '@/contract/marketOrders';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { errorText } from '@/core/api/errorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { manageOrderQuery, marketKey } from '@/core/queries/market';
+import { showToast } from '@/kit/dialogs/showToast';
+
+export interface OrderProps {
+  communityId: string;
+  order: SellerOrder;
+}
+
+type OrderCall =
+  | { kind: 'status'; status: Fulfilled }
+  | { kind: 'tracking'; tracking: NewTracking }
+  | { kind: 'shipment' }
+  | { kind: 'decision'; answer: ReturnAnswer }
+  | { kind: 'received' };
+
+const ORDER = '/v1/communities/{communityId}/market/manage/orders/{orderId}';
+
+function send(communityId: string, orderId: string, call: OrderCall) {
+  const params = { path: { communityId, orderId } };
+  switch (call.kind) {
+    case 'status':
+      return answerOf(api.POST(`${ORDER}/status`, { params, body: { status: call.status } }));
+    case 'tracking':
+      return answerOf(api.PUT(`${ORDER}/tracking`, { params, body: call.tracking }));
+    case 'shipment':
+      return answerOf(api.POST(`${ORDER}/shipment`, { params }));
+    case 'decision':
+      return answerOf(api.POST(`${ORDER}/return/decision`, { params, body: call.answer }));
+    case 'received':
+      return answerOf(api.POST(`${ORDER}/return/received`, { params }));
+  }
+}
+
+/** Whatever a seller does with an order. A failure is toasted, unless the caller shows it `inPlace`. */
+export function useOrderCall({ communityId, order }: OrderProps, { inPlace = false } = {}) {
+  const strings = useStrings();
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (call: OrderCall) => send(communityId, order.id, call),
+    onSuccess: (saved) => client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved),
+    onError: (error) => {
+      if (!inPlace) showToast(errorText(error, strings));
+    },
+    // Also after a failure: the answer may have been lost, or a colleague was quicker.
+    onSettled: () => void client.invalidateQueries({ queryKey: marketKey(communityId, 'manage') }),
+  });
+}

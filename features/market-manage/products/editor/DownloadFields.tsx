@@ -1,0 +1,65 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { pickDocuments } from '@/device/pickDocuments';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { SwitchRow } from '@/kit/forms/SwitchRow';
+
+import { DayRow } from '../DayRow';
+import { TextRow } from './formRows';
+import type { ProductEditing } from './useProductForm';
+
+/** What only a digital product has. */
+export function DownloadFields({ form }: { form: ProductEditing }) {
+  const { productForm: words, forms } = useStrings();
+  const { fields, set } = form;
+  return (
+    <>
+      <FormCard>
+        <FileRow form={form} />
+      </FormCard>
+      <MoreOptions title={forms.moreOptions} summary={words.moreOfDownload} initiallyOpen={fields.packOn}>
+        <TextRow form={form} field="format" label={words.format} maxLength={60} placeholder="PDF" />
+        <TextRow form={form} field="kindWord" label={words.kindWord} maxLength={30} />
+        <TextRow form={form} field="usage" label={words.usage} maxLength={120} />
+        <SwitchRow title={words.pack} meta={words.packLine} on={fields.packOn} onChange={set('packOn')} />
+        {fields.packOn ? (
+          <>
+            <TextRow form={form} field="tools" label={words.tools} hint={words.toolsHint} maxLength={200} />
+            <DayRow label={words.testedOn} value={fields.testedOn} onChange={set('testedOn')} />
+            <TextRow form={form} field="sample" label={words.sample} maxLength={4000} multiline optional />
+          </>
+        ) : null}
+      </MoreOptions>
+    </>
+  );
+}
+
+function FileRow({ form: { file, product } }: { form: ProductEditing }) {
+  const { productForm: words, forms } = useStrings();
+  const [upload] = file.pending;
+  const name = upload?.name ?? file.done.at(-1)?.name ?? product?.file?.name;
+  async function pick() {
+    const [picked] = await pickDocuments({});
+    if (!picked) return;
+    if (upload) file.dismiss(upload.key);
+    await file.upload(picked);
+  }
+  const state = name ? words.fileHint : words.noFileHint;
+  return (
+    <FormRow
+      label={words.file}
+      value={name}
+      placeholder={words.pickFile}
+      error={Boolean(upload?.error)}
+      hint={upload ? (upload.error ? forms.photos.retry : forms.photos.uploadingPct(upload.pct)) : state}
+      labelAction={
+        upload ? (
+          <FieldAction icon={null} title={words.clear} onPress={() => file.dismiss(upload.key)} />
+        ) : null
+      }
+      onPress={() => void (upload?.error ? file.retry(upload.key) : pick())}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { heldJson } from '@/features/selling/heldPrices';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+
+import { useOpenedProduct } from '../useOpenedProduct';
+import type { Prices } from './productFields';
+import { ProductForm } from './ProductForm';
+
+export function EditProductView({ communityId, productId }: { communityId: string; productId?: string }) {
+  return productId ? (
+    <SavedProduct key={productId} communityId={communityId} productId={productId} />
+  ) : (
+    <ProductForm communityId={communityId} product={null} />
+  );
+}
+
+function SavedProduct({ communityId, productId }: { communityId: string; productId: string }) {
+  const title = useStrings().productForm.editTitle;
+  const { product, error, retry } = useOpenedProduct(communityId, productId);
+  const [held, setHeld] = useState<Prices | null>();
+  // Where the phone cannot be read the price stays empty, and the form asks for it.
+  useEffect(
+    () => void heldJson<Prices>('product', productId).then(setHeld, () => setHeld(null)),
+    [productId],
+  );
+  if (!product || held === undefined)
+    return <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={retry} />;
+  const waits = product.status === 'draft' && product.pricePaise === 0;
+  return <ProductForm communityId={communityId} product={product} held={waits ? held : null} />;
+}

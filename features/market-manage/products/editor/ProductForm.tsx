@@ -1,0 +1,190 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import type { ManagedProduct } from '@/contract/market';
+import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
+import { toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { planQuery } from '@/core/queries/me';
+import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { UnlistedNote } from '@/features/studio/UnlistedNote';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { PickChips } from '@/kit/forms/PickChips';
+import { byCode } from '@/strings/byCode';
+
+import { leaveMarketForm } from '../leaveMarketForm';
+import { PhotoGrid } from '../photos/PhotoGrid';
+import { DownloadFields } from './DownloadFields';
+import { MoneyRow, TextRow } from './formRows';
+import { ParcelFields } from './ParcelFields';
+import type { Prices } from './productFields';
+import { type ProductEditing, useProductForm } from './useProductForm';
+
+interface ProductFormProps {
+  communityId: string;
+  product: ManagedProduct | null;
+  held?: Prices | null;
+}
+
+export function ProductForm({ communityId, product, held = null }: ProductFormProps) {
+  const router = useRouter();
+  const { productForm: words, forms, canSell } = useStrings();
+  const form = useProductForm(communityId, product, held);
+  const { fields, saving, finish } = form;
+  const archive = () =>
+    confirmAction({
+      title: words.archiveTitle,
+      message: words.archiveBody,
+      confirmLabel: words.archive,
+      cancelLabel: words.keep,
+      destructive: true,
+      onConfirm: () => finish('archived'),
+    });
+  return (
+    <ManagePage
+      title={product ? words.editTitle : words.newTitle}
+      communityId={communityId}
+      onBack={() => leaveMarketForm(router, communityId)}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            {product?.status === 'active' ? null : (
+              <Button
+                variant="secondary"
+                title={forms.saveDraft}
+                loading={saving === 'draft'}
+                onPress={() => finish('draft')}
+              />
+            )}
+            <Button
+              title={product?.status === 'active' ? words.save : forms.publish}
+              loading={saving === 'active'}
+              onPress={() => finish('active')}
+            />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <View style={{ gap: 12 }}>
+        <UnlistedNote unlisted={product?.platformUnlisted} />
+        {form.holdsPrice ? <Note kitIcon="shield" tone="gold" text={canSell.blocked} /> : null}
+        <About form={form} />
+        <Price form={form} />
+        {fields.kind === 'physical' ? <ParcelFields form={form} /> : <DownloadFields form={form} />}
+        <Audience form={form} />
+        <IncludedGroupsCard
+          communityId={communityId}
+          productId={product?.id ?? null}
+          pending={form.picks}
+          onPending={form.setPicks}
+        />
+        {product && product.status !== 'archived' ? (
+          <Button variant="quiet" title={words.archive} loading={saving === 'archived'} onPress={archive} />
+        ) : null}
+      </View>
+    </ManagePage>
+  );
+}
+
+function About({ form }: { form: ProductEditing }) {
+  const { productForm: words, forms } = useStrings();
+  const { communityId, fields, set } = form;
+  return (
+    <FormCard>
+      {form.kindIsOpen ? (
+        <FormRow label={words.kind} hint={forms.optionMeta[fields.kind]}>
+          <PickChips
+            equal
+            options={(['physical', 'digital'] as const).map((key) => ({ key, label: words.kinds[key] }))}
+            value={fields.kind}
+            onChange={set('kind')}
+          />
+        </FormRow>
+      ) : null}
+      <TextRow form={form} field="name" label={words.name} maxLength={120} />
+      <PhotoGrid photos={form.photos} />
+      <TextRow
+        form={form}
+        field="description"
+        label={words.description}
+        maxLength={2000}
+        multiline
+        labelAction={
+          <WriteWithAi
+            communityId={communityId}
+            kind="product"
+            name={fields.name}
+            onUse={set('description')}
+          />
+        }
+      />
+      <DetailsField
+        communityId={communityId}
+        kind="product"
+        title={fields.name}
+        facts={fields.description}
+        value={fields.details}
+        onChange={set('details')}
+      />
+    </FormCard>
+  );
+}
+
+function Price({ form }: { form: ProductEditing }) {
+  const words = useStrings().productForm;
+  // The fee is that of the creator's plan, which the team cannot read.
+  const isCreator = form.community?.role === 'creator';
+  const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: isCreator }).data, 'product');
+  const pricePaise = toPaise(form.fields.price);
+  const kept = isCreator && pricePaise && feeBps !== null ? takeHomePaise(pricePaise, feeBps) : null;
+  return (
+    <FormCard>
+      <MoneyRow
+        form={form}
+        field="price"
+        label={words.price}
+        hint={kept ? words.youKeep(rupeesDown(kept)) : words.priceHint}
+      />
+      <MoneyRow form={form} field="mrp" label={words.mrp} hint={words.mrpHint} optional />
+    </FormCard>
+  );
+}
+
+function Audience({ form }: { form: ProductEditing }) {
+  const { productForm: words, forms, qa1 } = useStrings();
+  const { fields, set } = form;
+  const categories = byCode(qa1.categoryChips, form.community?.niche ?? '');
+  return (
+    <FormCard>
+      <FormRow
+        label={words.visibility}
+        hint={fields.visibility === 'everyone' ? forms.optionMeta.everyone : forms.optionMeta.paidOnly}
+      >
+        <PickChips
+          equal
+          options={(['everyone', 'paid_members'] as const).map((key) => ({ key, label: words.seenBy[key] }))}
+          value={fields.visibility}
+          onChange={set('visibility')}
+        />
+      </FormRow>
+      <TextRow form={form} field="category" label={words.category} maxLength={40} optional />
+      {categories ? (
+        <PickChips
+          options={categories.map((label) => ({ key: label, label }))}
+          value={fields.category}
+          onChange={set('category')}
+        />
+      ) : null}
+    </FormCard>
+  );
+}

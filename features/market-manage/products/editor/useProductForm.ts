@@ -1,0 +1,111 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import type { ManagedProduct } from '@/contract/market';
+import { useStrings } from '@/core/locale/useStrings';
+import { myCredentialsQuery } from '@/core/queries/credentials';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useHoldsPrice } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+
+import { leaveMarketForm } from '../leaveMarketForm';
+import { usePhotos } from '../photos/usePhotos';
+import { showSavedProduct } from '../productCalls';
+import { createProductSaver } from './createProductSaver';
+import { fieldsOf, type Prices, problemsOf, type ProductFields, type ProductStatus } from './productFields';
+
+export function useProductForm(communityId: string, product: ManagedProduct | null, held: Prices | null) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { forms, productForm: words } = useStrings();
+  const [fields, setFields] = useState(() => fieldsOf(product, held));
+  const [exists, setExists] = useState(false);
+  const [saver] = useState(() => createProductSaver(communityId, product, () => setExists(true)));
+  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
+  const [asked, setAsked] = useState<ProductStatus | null>(null);
+  const photos = usePhotos(communityId, product?.imageKeys ?? []);
+  const file = useAttachments('product_file', communityId);
+  const holdsPrice = useHoldsPrice(communityId, product?.status);
+  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const licence = useQuery({ ...myCredentialsQuery(), enabled: fields.foodOn }).data?.credentials.find(
+    ({ type, status }) => type === 'fssai' && (status === 'verified' || status === 'pending'),
+  )?.number;
+  const uploaded = { imageKeys: photos.keys, fileAssetId: file.done.at(-1)?.assetId };
+  const uploads = [...photos.uploads, ...file.pending];
+  const write = useMutation({ mutationFn: saver, networkMode: 'always' });
+
+  function whyNot(status: ProductStatus) {
+    const [problem] = Object.values(problemsOf(fields, status));
+    if (problem) return words.problems[problem];
+    if (photos.busy || file.busy) return words.waitForUploads;
+    return uploads.length > 0 ? words.uploadFailed : null;
+  }
+
+  /** Says by itself why, when it fails. */
+  async function save(status: ProductStatus) {
+    setAsked(status);
+    const reason = whyNot(status);
+    if (reason) {
+      showToast(reason, { icon: 'alert', tone: 'failed' });
+      throw new Error(reason);
+    }
+    const form = { ...fields, ...uploaded, fssaiNumber: fields.fssaiNumber ?? licence ?? null };
+    const saved = await write.mutateAsync({ form, status, holdsPrice, picks }).catch((error: unknown) => {
+      reportSaveFailure(error, forms);
+      throw error;
+    });
+    showSavedProduct(client, communityId, saved.product);
+    return saved;
+  }
+
+  const isDraft = !product || product.status === 'draft';
+  const guard = useLeaveGuard([fields, uploaded, picks, uploads.length], {
+    onSaveDraft: isDraft ? () => save('draft') : undefined,
+  });
+
+  async function finish(status: ProductStatus) {
+    if (write.isPending) return;
+    const saved = await save(status).catch(() => null);
+    if (!saved) return;
+    guard.release();
+    leaveMarketForm(router, communityId);
+    if (status === 'draft') showDraftSaved(forms, undefined, saved.held);
+    else if (status === 'archived') showToast(words.archived, { icon: 'check' });
+    else if (saved.product.status === 'draft') {
+      if (community?.role === 'creator') askToVerify({ saved: true, priceKept: saved.held });
+      else showToast(forms.draftSaved, { sub: words.creatorUnverified });
+    } else if (product?.status === 'active') showToast(words.saved, { icon: 'check', tone: 'done' });
+    else showPublished({ slug: 'product', id: saved.product.id });
+  }
+
+  const problems = asked ? problemsOf(fields, asked) : {};
+  return {
+    communityId,
+    community,
+    product,
+    fields,
+    set:
+      <Field extends keyof ProductFields>(field: Field) =>
+      (value: ProductFields[Field]) =>
+        setFields((now) => ({ ...now, [field]: value })),
+    errorOf: (field: keyof ProductFields) => problems[field] && words.problems[problems[field]],
+    photos,
+    file,
+    licence,
+    picks,
+    setPicks,
+    holdsPrice,
+    kindIsOpen: !product && !exists,
+    saving: write.isPending ? asked : null,
+    finish: (status: ProductStatus) => void finish(status),
+  };
+}
+
+export type ProductEditing = ReturnType<typeof useProductForm>;

@@ -1,0 +1,159 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { PackPrompts } from '@/contract/productWrites';
+import { useStrings } from '@/core/locale/useStrings';
+import { marketKey } from '@/core/queries/market';
+import { productHref } from '@/features/market/marketHrefs';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { ListRow } from '@/kit/rows/ListRow';
+import { goBack } from '@/shell/goBack';
+
+import { packPromptsQuery, type PromptLine, savePrompts } from './packPrompts';
+
+interface PackProps {
+  communityId: string;
+  productId: string;
+}
+
+/** A save replaces all prompts, so the form waits for the present ones. */
+export function ProductPrompts({ communityId, productId }: PackProps) {
+  const title = useStrings().nicheB.p25.promptsAndVersions;
+  const query = useQuery({
+    ...packPromptsQuery(communityId, productId),
+    refetchOnMount: 'always',
+    networkMode: 'always',
+  });
+  const [read, setRead] = useState<PackPrompts>();
+  if (!read && query.isSuccess && query.isFetchedAfterMount) setRead(query.data);
+  return read ? (
+    <PromptsForm communityId={communityId} productId={productId} read={read} />
+  ) : (
+    <ManagePageLoading
+      title={title}
+      communityId={communityId}
+      error={query.error}
+      onRetry={() => void query.refetch()}
+    />
+  );
+}
+
+const emptyLine = (key: number): PromptLine => ({ key, title: '', text: '' });
+
+function PromptsForm({
+  communityId,
+  productId,
+  read: { prompts, versions },
+}: PackProps & { read: PackPrompts }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { packPrompts: words, nicheB, forms } = useStrings();
+  const [lines, setLines] = useState(() =>
+    prompts.length > 0
+      ? prompts.map(({ title, text }, key) => ({ key, title: title ?? '', text }))
+      : [emptyLine(0)],
+  );
+  const [note, setNote] = useState('');
+  const guard = useLeaveGuard([lines, note]);
+  const leave = () => goBack(router, productHref(communityId, productId));
+  const change = (key: number, typed: Partial<PromptLine>) =>
+    setLines((all) => all.map((line) => (line.key === key ? { ...line, ...typed } : line)));
+  const save = useMutation({
+    networkMode: 'always',
+    mutationFn: () => savePrompts(communityId, productId, lines, note),
+    onSuccess: (saved) => {
+      void client.invalidateQueries({ queryKey: marketKey(communityId) });
+      showToast(words.saved(saved.versions.length), { icon: 'check', tone: 'done' });
+      guard.release();
+      leave();
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  return (
+    <ManagePage
+      title={nicheB.p25.promptsAndVersions}
+      communityId={communityId}
+      purpose={words.purpose}
+      onBack={leave}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            disabled={!guard.dirty}
+            loading={save.isPending}
+            onPress={() => save.mutate()}
+          />
+        </ActionBar>
+      }
+    >
+      <View style={{ gap: 12 }}>
+        {lines.map(({ key, title, text }, at) => (
+          <FormCard key={key}>
+            <FormRow
+              label={words.prompt(at + 1)}
+              labelAction={
+                <FieldAction
+                  icon={null}
+                  title={words.remove}
+                  onPress={() => setLines(lines.filter((line) => line.key !== key))}
+                />
+              }
+            >
+              <FieldInput
+                multiline
+                grow
+                maxLength={4000}
+                value={text}
+                onChangeText={(typed) => change(key, { text: typed })}
+              />
+            </FormRow>
+            <FormRow label={words.name} optional>
+              <FieldInput
+                maxLength={80}
+                value={title}
+                onChangeText={(typed) => change(key, { title: typed })}
+              />
+            </FormRow>
+          </FormCard>
+        ))}
+        <Button
+          variant="secondary"
+          kitIcon="plus"
+          title={words.add}
+          onPress={() => setLines([...lines, emptyLine((lines.at(-1)?.key ?? 0) + 1)])}
+        />
+        <FormCard>
+          <FormRow label={words.note} optional>
+            <FieldInput maxLength={200} value={note} onChangeText={setNote} />
+          </FormRow>
+        </FormCard>
+        {versions.length > 0 ? (
+          <Card kind="list">
+            {versions.map((version) => (
+              <ListRow
+                key={version.number}
+                icon="clock"
+                last={version.number === 1}
+                title={words.version(version.number, version.count)}
+                subtitle={version.note}
+              />
+            ))}
+          </Card>
+        ) : null}
+      </View>
+    </ManagePage>
+  );
+}

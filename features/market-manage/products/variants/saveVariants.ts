@@ -1,0 +1,49 @@
+import type { ManagedProduct, ProductOption, ProductVariant } from '@/contract/market';
+import type { VariantWrite } from '@/contract/productWrites';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { toPaise } from '@/core/format/money';
+
+import { changeProduct } from '../productCalls';
+import { dayOrNull, wholeOf, wholeOrNull } from '../typedValues';
+import { rowOf, type VariantRow } from './variantRows';
+
+export interface VariantFields {
+  options: ProductOption[];
+  rows: VariantRow[];
+  lowStock: string;
+}
+
+export const variantFieldsOf = ({ options, variants, lowStockAt }: ManagedProduct): VariantFields => ({
+  options,
+  rows: variants.map(rowOf),
+  lowStock: String(lowStockAt ?? ''),
+});
+
+function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
+  const soldSince = fresh.reduce((sum, { id, stock }) => sum + (row.counted?.[id] ?? stock) - stock, 0);
+  return {
+    ...(row.id && { id: row.id }),
+    sku: row.sku.trim(),
+    options: row.options,
+    pricePaise: toPaise(row.price),
+    stock: Math.max(0, wholeOf(row.stock) - soldSince),
+    ...(row.imageKey && { imageKey: row.imageKey }),
+    restockOn: dayOrNull(row.restockOn),
+  };
+}
+
+export async function saveVariants(
+  communityId: string,
+  productId: string,
+  { options, rows, lowStock }: VariantFields,
+) {
+  // Its answer is the product as it is now, with what was sold while the form was open.
+  const fresh = await changeProduct(communityId, productId, { options, lowStockAt: wholeOrNull(lowStock) });
+  return answerOf(
+    api.PUT('/v1/communities/{communityId}/market/manage/products/{productId}/variants', {
+      params: { path: { communityId, productId } },
+      body: { variants: rows.map((row) => writeOf(row, fresh.variants)) },
+    }),
+  );
+}

@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { eventsOf } from '@/service/events/storedEvents';
+import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/learning/intake/storedForms';
+import { personId } from '@/service/world/people';
+import type { World } from '@/service/world/World';
+
+import { see } from './frame/acts';
+import { button, leave, openPayment } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const eventId = (key: string) => demoId(`event riverside ${key}`);
+const event = (key: string) => `/community/${demoId('community riverside')}/events/${eventId(key)}`;
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+
+const myTickets = (world: World, key: string) =>
+  world.communities
+    .flatMap((community) => eventsOf(community))
+    .filter(({ id }) => id === eventId(key))
+    .flatMap(({ tickets }) => tickets.filter((ticket) => ticket.personId === personId('arjun')));
+
+export const journeys: Journeys = {
+  'event booking: a trip’s deposit is paid after a call that failed': async (stage) => {
+    // The trip's questions come after paying here, so that the button leads straight to the call.
+    for (const form of stage.platform.service.world.communities.flatMap((each) => formsOf(each)))
+      if (form.ownerId === eventId('monsoon-trek')) form.when = 'after_pay';
+    const page = await stage.openApp({ as: 'member', path: event('monsoon-trek') });
+    await see(page, 'CBS bus stand, 5:30 am');
+    const message = 'Bookings rest for a moment';
+    stage.rule({ method: 'POST', path: '*/tickets', status: 409, body: { message }, times: 1 });
+    await button(page, 'Pay ₹1,500 now').click();
+    await page.getByText(message).first().waitFor();
+    stage.troubles.splice(0);
+
+    await leave(await openPayment(page, 'Pay ₹1,500 now'), 'Pay');
+    await see(page, 'For the trail weekend');
+    const paid = myTickets(stage.platform.service.world, 'monsoon-trek').map(({ status, instalments }) => [
+      status,
+      instalments.map(({ paidAt }) => !!paidAt),
+    ]);
+    assert.deepEqual(paid, [['confirmed', [true, false, false]]]);
+  },
+
+  'event booking: a kit, a coupon and a lost answer make one ticket': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${event('foot-care')}?coupon=FEET10` });
+    await page.getByRole('radio', { name: /^Class and kit/ }).click();
+    await button(page, 'Pay ₹1,349.10').click();
+    await see(page, '₹149.90 off');
+    const fields = page.getByRole('textbox');
+    const address = ['Arjun Rao', '12 College Road', '', 'Nashik', 'Maharashtra', '422001', '9810000'];
+    for (const [at, text] of address.entries()) await fields.nth(at + 1).fill(text);
+    await button(page, 'Next: pay').click();
+    await see(page, 'Finish the address for your kit first.');
+    assert.equal(myTickets(stage.platform.service.world, 'foot-care').length, 0);
+
+    await field(page, /phone/i).fill('9810000002');
+    stage.rule({ method: 'POST', path: '*/tickets', lose: true, times: 1 });
+    await button(page, 'Next: pay').click();
+    await see(page, 'Finish your booking');
+    stage.troubles.splice(0);
+    await leave(await openPayment(page, 'Pay ₹1,349.10'), 'Pay');
+    await page.waitForURL(/events\/tickets\//);
+    const tickets = myTickets(stage.platform.service.world, 'foot-care').map(({ status, pricePaise }) => [
+      status,
+      pricePaise,
+    ]);
+    assert.deepEqual(tickets, [['confirmed', 134_910]]);
+  },
+
+  'event booking: a free seat, and a place on a waitlist': async (stage) => {
+    const free = await stage.openApp({ as: 'member', path: event('long-run') });
+    await button(free, 'Book for free').click();
+    await button(free, 'Show ticket').waitFor();
+    const full = await stage.openApp({ as: 'member', path: event('night-run') });
+    await button(full, /waitlist/).click();
+    await see(full, 'You are on the waitlist');
+  },
+};

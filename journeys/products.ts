@@ -1,0 +1,129 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
+import { demoProductId } from '@/service/market/toldProducts';
+import { communityBy, personBy } from '@/service/world/access';
+import { pictureFile, pictureKey } from '@/service/world/pictures';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const communityId = demoId('community riverside');
+const shop = `/community/${communityId}/market`;
+const editor = `${shop}/manage/new-product`;
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const riverside = ({ platform }: Stage) => communityBy(platform.service.world, communityId);
+const stored = (stage: Stage, name: string) =>
+  productsOf(riverside(stage)).find((each) => each.name === name)!;
+
+export const journeys: Journeys = {
+  'products: new, and groups that fail make one product, not two': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: editor });
+    await field(page, 'Name').fill('Rain cap');
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add').click();
+    const buffer = readFileSync(pictureFile(pictureKey('products/cap')!)!);
+    await (await chooser).setFiles({ name: 'cap.webp', mimeType: 'image/webp', buffer });
+    await button(page, 'Photo 1 of 1').waitFor();
+    await field(page, 'Price').fill('349');
+    await field(page, 'In stock').fill('20');
+    await page.getByText('10K squad').last().click();
+    const body = { code: 'internal', message: 'The groups were not saved' };
+    stage.rule({ method: 'PUT', path: '*/included-groups', status: 500, body, times: 1 });
+    await button(page, 'Publish').click();
+    await see(page, body.message);
+    stage.troubles.splice(0);
+    await button(page, 'Publish').click();
+    await stage.until(() => stage.calls('PUT', /included-groups$/).some(({ status }) => status === 200));
+    assert.equal(stage.calls('POST', /manage\/products$/).length, 1);
+    const { id, stock, imageKeys } = stored(stage, 'Rain cap');
+    assert.deepEqual([stock, imageKeys.length], [20, 1]);
+    await see(await stage.openApp({ as: 'member', path: `${shop}/products/${id}` }), '₹349');
+  },
+
+  'products: the team sends the real price, and the stock as it is now': async (stage) => {
+    const page = await stage.openApp({
+      as: 'manager',
+      path: `${editor}?productId=${demoProductId('riverside', 'torch')}`,
+    });
+    await field(page, 'Description').fill('Bright for an hour.');
+    const torch = stored(stage, 'Head torch');
+    torch.stock = 0;
+    await button(page, 'Save changes').click();
+    await see(page, 'Changes saved');
+    assert.deepEqual(
+      [torch.description, torch.status, torch.pricePaise, torch.stock],
+      ['Bright for an hour.', 'active', 89_900, 0],
+    );
+  },
+
+  'products: new, and its price waits until the creator is verified': async (stage) => {
+    const meera = personBy(stage.platform.service.world, riverside(stage).creatorId);
+    meera.verified = false;
+    const page = await stage.openApp({ as: 'creator', path: editor });
+    await field(page, 'Name').fill('Reflective band');
+    await field(page, 'Price').fill('199');
+    await stage.quiet();
+    await button(page, 'Publish').click();
+    await see(page, /We\skeep\syour\sprice/);
+    const band = stored(stage, 'Reflective band');
+    assert.deepEqual([band.status, band.pricePaise], ['draft', 0]);
+
+    meera.verified = true;
+    await page.goto(`${stage.web}${editor}?productId=${band.id}`);
+    assert.equal(await field(page, 'Price').inputValue(), '199');
+    await stage.quiet();
+    await button(page, 'Publish').click();
+    await stage.until(() => band.status === 'active');
+    assert.equal(band.pricePaise, 19_900);
+  },
+
+  'products: sizes keep their stock and ids through a rename and a sale': async (stage) => {
+    const shirt = stored(stage, 'Club T-shirt');
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${shop}/manage/variants?productId=${shirt.id}`,
+    });
+    await page.getByText('S, M, L').click();
+    await field(page, 'Option').fill('Fit');
+    await button(page, 'Done').click();
+    await see(page, '₹599 · 8 in stock');
+    shirt.variants[1]!.stock -= 1;
+    await button(page, 'Add an option').click();
+    await field(page, 'Option').fill('Colour');
+    await field(page, 'Values').fill('Green, White');
+    await button(page, 'Done').click();
+    await button(page, 'Save').click();
+    await see(page, '₹599 · 7 in stock');
+    assert.deepEqual(
+      shirt.variants.map(({ stock }) => stock),
+      [0, 0, 7, 0, 2, 0],
+    );
+    const ids = shirt.variants.map(({ id }) => id);
+    await Promise.all([page.waitForResponse(/\/variants$/), button(page, 'Save').click()]);
+    await stage.until(() => stage.calls('PUT', /variants$/).length === 2);
+    assert.deepEqual(
+      shirt.variants.map(({ id }) => id),
+      ids,
+    );
+  },
+
+  'products: a pack gets its prompts': async (stage) => {
+    const plan = stored(stage, '10K plan');
+    plan.pack = { promptCount: 0, tools: [], testedOn: null, sample: null };
+    const page = await stage.openApp({ as: 'creator', path: `${shop}/prompts/${plan.id}` });
+    await field(page, 'Prompt 1').fill(' Plan my week. ');
+    await button(page, 'Add a prompt').click();
+    await button(page, 'Save').click();
+    await see(page, 'Saved as version 1');
+    assert.deepEqual(stage.calls('PUT', /prompts$/)[0]?.body, {
+      prompts: [{ title: null, text: 'Plan my week.' }],
+    });
+  },
+};

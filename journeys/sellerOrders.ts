@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { orderBy } from '@/service/money/storedOrders';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const market = `/community/${demoId('community riverside')}/market`;
+const idOf = (key: string) => demoId(`order riverside ${key}`);
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const press = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().click();
+
+export const journeys: Journeys = {
+  'seller: an order is packed at the second try and shipped, and its buyer sees the courier': async (
+    stage,
+  ) => {
+    const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${idOf('paid')}` });
+    await see(buyer, 'Packed by Meera');
+    const page = await stage.openApp({ as: 'creator', path: market });
+    await press(page, 'Parcels and returns');
+    await press(page, / · paid /);
+
+    const body = { code: 'server.error', message: 'The shop is busy' };
+    stage.rule({ method: 'POST', path: '*/status', status: 500, body, times: 1 });
+    await button(page, 'Mark as packed').click();
+    await see(page, body.message);
+    assert.equal(orderBy(stage.platform.service.world, idOf('paid')).status, 'paid');
+    stage.troubles.splice(0);
+
+    await button(page, 'Mark as packed').click();
+    await field(page, 'Courier').fill('India Post');
+    await field(page, 'Tracking number').fill(' EN12 ');
+    stage.forgetCalls();
+    await button(page, 'Mark as shipped').click();
+    await see(buyer, /India Post.*EN12/);
+    assert.deepEqual(
+      stage.calls('PUT', /\/tracking$/).map((call) => call.body),
+      [{ courier: 'India Post', number: 'EN12' }],
+    );
+    assert.equal(stage.calls('POST', /\/status$/).length, 0);
+
+    await button(page, 'Change the tracking').click();
+    await field(page, 'Tracking number').fill('EN13');
+    await button(page, 'Save the tracking').click();
+    await see(buyer, /EN13/);
+  },
+
+  'seller: a part refund waits for the parcel': async (stage) => {
+    const order = () => orderBy(stage.platform.service.world, idOf('return asked'));
+    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders?tab=returns` });
+    await press(page, /too tight/);
+    await press(page, 'You choose the amount');
+    await field(page, 'Amount to refund').fill('9999');
+    await button(page, 'Approve part refund').click();
+    await see(page, /^Enter an amount above/);
+    assert.equal(stage.calls('POST', /\/decision$/).length, 0);
+
+    await field(page, 'Amount to refund').fill('100.50');
+    await button(page, 'Approve part refund').click();
+    await see(page, 'The parcel comes back');
+    assert.equal(order().refundedPaise, 0);
+
+    await button(page, 'It is back: refund ₹100.50').click();
+    await button(page, 'Refund').click();
+    await see(page, 'Part refunded');
+    assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
+  },
+};

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { look, see } from './frame/acts';
+import { button, leave, openPayment } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const events = `/community/${demoId('community riverside')}/events`;
+const idOf = (key: string) => demoId(`event riverside ${key}`);
+const ticket = (key: string) => `${events}/tickets/${demoId(`ticket ${idOf(key)} arjun`)}`;
+const code = (page: Page) => page.getByRole('img', { name: 'Show this at the door' });
+
+export const journeys: Journeys = {
+  'tickets: the next part is paid on the ticket, and cancelling gives both back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: events });
+    await button(page, /Konkan beach runs.*Booked/).click();
+    await code(page).waitFor();
+    await leave(await openPayment(page, 'Pay ₹2,500'), 'Pay');
+    await page.getByText('Paid', { exact: true }).nth(1).waitFor();
+
+    const message = 'The desk is closed';
+    stage.rule({
+      method: 'POST',
+      path: '*/cancel',
+      status: 409,
+      body: { code: 'ticket.closed', message },
+      times: 1,
+    });
+    const cancel = async () => {
+      await button(page, 'Cancel ticket').click();
+      await see(page, 'You get ₹5,000 back, and your seat goes to somebody else.');
+      await button(page, 'Cancel ticket').last().click();
+      await button(page, 'Keep it').waitFor({ state: 'hidden' });
+    };
+    await cancel();
+    await see(page, message);
+    assert.equal(await code(page).count(), 1);
+    stage.troubles.length = 0;
+    await cancel();
+    await see(page, 'Refunded');
+    assert.equal(await code(page).count(), 0);
+  },
+
+  'tickets: an unpaid one gets its code with the payment, and shows it without a network': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: ticket('vineyard'), serviceWorkers: 'allow' });
+    await see(page, 'To pay');
+    assert.equal(await code(page).count(), 0);
+    await leave(await openPayment(page, 'Pay ₹399'), 'Pay');
+    await code(page).waitFor();
+    await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+    await look(page, 'away');
+    await page.context().setOffline(true);
+    await page.reload();
+    await code(page).waitFor();
+    stage.troubles.length = 0;
+  },
+
+  'tickets: the list leaves closed sales out, and leads to a reminder and a waitlist': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: events });
+    await button(page, /^Riverside relay/).click();
+    await button(page, 'Remind me').click();
+    await button(page, 'Reminder set').waitFor();
+    await page.goBack();
+    assert.equal(await page.getByText('Dinner with the marathoners').count(), 0);
+    await button(page, /Lamp-lit night run/).click();
+    await see(page, 'You would be number 3 in line');
+    await button(page, 'Join waitlist').click();
+    await button(page, 'Join waitlist').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await button(page, /Lamp-lit night run.*On the waitlist/).click();
+    await see(page, 'You are number 3 in line. We tell you when a seat is free.');
+  },
+};

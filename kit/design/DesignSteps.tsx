@@ -1,0 +1,19 @@
+import { stepsOf } from './designProps';
+import { Card } from '../cards/Card';
+import { SectionLabel } from '../page/SectionLabel';
+import { type StepItem, StepLine } from '../rows/StepLine';
+
+export interface StepsRecord {
+  steps?: readonly StepItem[];
+  onStep?: (at: number) => void;
+}
+
+/** A card of steps, under a heading when it has one. */
+export const DesignSteps = ({ title, steps = [], onStep }: StepsRecord & { title?: string }) => (
+  <>
+    {title ? <SectionLabel text={title} /> : null}
+    <Card>
+      <StepLine steps={stepsOf(steps, onStep)} flushEnd />
+    </Card>
+  </>
+);

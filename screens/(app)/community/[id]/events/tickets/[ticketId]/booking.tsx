@@ -1,0 +1,14 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+
+import { TicketView } from '@/features/events/ticket/TicketView';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+export default function TicketBooking() {
+  const { id, ticketId } = useLocalSearchParams<{ id: string; ticketId: string }>();
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <TicketView key={ticketId} detail communityId={id} ticketId={ticketId} onBack={usePaneBack()} />
+    </>
+  );
+}

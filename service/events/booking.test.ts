@@ -1,0 +1,67 @@
+/** @jest-environment node */
+import { signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+import { eventsOf } from './storedEvents';
+
+let platform: RunningService;
+let token = '';
+
+async function post(path: string, body?: object) {
+  const headers = { ...(token && { authorization: `Bearer ${token}` }), 'content-type': 'application/json' };
+  return (await fetch(platform.url + path, { method: 'POST', headers, body: JSON.stringify(body) })).json();
+}
+
+const idOf = (key: string) => demoId(`event riverside ${key}`);
+const tier = (key: string, name: string) => `tierId=${demoId(`tier event riverside ${key} ${name}`)}`;
+const book = (key: string, query = '') =>
+  post(`/v1/communities/${demoId('community riverside')}/events/${idOf(key)}/tickets?${query}`);
+
+beforeAll(async () => {
+  platform = await startService({ port: 0 });
+  token = (await post('/v1/auth/login', signInOf('member'))).accessToken;
+});
+afterAll(() => platform.stop());
+
+test('asking again pays the same order, and after the deposit the next part', async () => {
+  const first = await book('monsoon-trek', tier('monsoon-trek', 'Own room'));
+  expect(await book('monsoon-trek')).toMatchObject({ checkout: { orderId: first.checkout.orderId } });
+  settleOrder(platform.service.world, first.checkout.orderId);
+  expect(await book('monsoon-trek')).toMatchObject({
+    ticket: { id: first.ticket.id, status: 'confirmed' },
+    checkout: { amountPaise: 250_000 },
+  });
+});
+
+test.each([
+  ['foot-care', tier('foot-care', 'Class and kit'), 'event.kit_address'],
+  ['form-clinic', 'couponCode=FEET10', 'coupon.not_applicable'],
+  ['night-run', tier('night-run', 'Entry'), 'event.sold_out'],
+  ['hill-camp', '', 'event.closed'],
+])('%s with "%s" is refused', async (key, query, code) => {
+  expect(await book(key, query)).toMatchObject({ code });
+});
+
+test('a refunded seat goes to the first who waits', async () => {
+  const { world } = platform.service;
+  const { checkout } = await book('form-clinic');
+  settleOrder(world, checkout.orderId);
+  const event = world.communities
+    .flatMap((each) => eventsOf(each))
+    .find(({ id }) => id === idOf('form-clinic'))!;
+  event.seats = event.tickets.length;
+  for (const ticket of event.tickets.slice(0, 2)) ticket.status = 'waitlisted';
+  event.seats -= 2;
+  refundOrder(world, checkout.orderId, { reason: 'Ill', by: personBy(world, personId('meera')) });
+  const [next, second] = event.tickets;
+  expect([event.tickets.at(-1)?.status, next?.status, second?.status]).toEqual([
+    'refunded',
+    'pending',
+    'waitlisted',
+  ]);
+});

@@ -1,0 +1,108 @@
+import type { BookingAnswer, TicketTier, TicketWish } from '@/contract/event';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
+import { checkAddress } from '../market/checkout';
+import { discountFor } from '../money/coupons';
+import { makeOrder } from '../money/makeOrder';
+import { mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { eventBy } from './events';
+import { ticketView, tiersOf } from './eventView';
+import { holdSeat } from './seats';
+import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+
+const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
+const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
+const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - priceOf(b))[0];
+
+/** The tier that a new ticket gets, and whether it has to wait for a seat. */
+function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: boolean) {
+  const tiers = tiersOf(event);
+  const wanted = tierId ? tiers.filter(({ id }) => id === tierId) : tiers;
+  if (wanted.length === 0) return refuse(404, 'event.tier_not_found', 'This ticket does not exist');
+  const onSale = cheapest(wanted.filter(({ state }) => state === 'on_sale'));
+  if (onSale) return { tier: onSale, waits: false };
+  const gone = wanted.filter(({ state }) => state === 'sold_out');
+  const tier = cheapest(gone.filter((each) => hasKit(each) === wantsKit)) ?? cheapest(gone);
+  if (!tier) return refuse(409, 'event.not_on_sale', 'This ticket is not on sale');
+  // Somebody who came to pay for a seat is told that it has gone, not put on a list.
+  if (tierId || !event.waitlistEnabled) return refuse(409, 'event.sold_out', 'This ticket is sold out');
+  return { tier, waits: true };
+}
+
+function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: StoredTicket, wish: TicketWish) {
+  const due = ticketView(event, ticket).nextDue;
+  if (!due) return null;
+  const coupon = ticket.status === 'pending' ? ticket.coupon : undefined;
+  const item = {
+    sold: 'ticket',
+    kind: 'ticket',
+    productId: event.productId ?? event.id,
+    name: event.title,
+    unitPricePaise: due.amountPaise + (coupon?.discountPaise ?? 0),
+    ref: ticket.id,
+  } as const;
+  const { communityId } = event;
+  return makeOrder(world, me, { communityId, items: [item], coupon, fromPostId: wish.fromPostId }).checkout;
+}
+
+on(
+  'POST /v1/communities/{communityId}/events/{eventId}/tickets',
+  ({ world, me, path, query, body }): BookingAnswer => {
+    const community = mySide(world, me, path.communityId);
+    const event = eventBy(community, path.eventId, me);
+    if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+    if (community.communityStatus === 'suspended')
+      refuse(403, 'community.suspended', 'This community is suspended');
+    const closed = () => refuse(409, 'event.closed', 'This event takes no more bookings');
+    if (event.status === 'cancelled') closed();
+    const answer = (ticket: StoredTicket) => {
+      const checkout = checkoutOfDue(world, me, event, ticket, query);
+      return { ticket: ticketView(event, ticket), checkout };
+    };
+
+    // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.
+    const mine = event.tickets.findLast((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
+    if (mine && !(mine.status === 'pending' && query.tierId)) return answer(mine);
+    if (event.status !== 'published' || event.archived || hasCome(event.startsAt)) closed();
+
+    const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
+    const { tier, waits } = placeFor(others, query.tierId, !!body?.kitAddress);
+    if (hasKit(tier) && !body?.kitAddress) refuse(422, 'event.kit_address', 'Give an address for the kit');
+    const kitAddress = hasKit(tier) ? checkAddress(body?.kitAddress) : null;
+    const priced = { sold: 'ticket', productId: event.id, unitPricePaise: priceOf(tier) } as const;
+    const coupon =
+      query.couponCode && priceOf(tier) > 0
+        ? discountFor(world, community, me, query.couponCode, [priced])
+        : undefined;
+
+    const id = nextId();
+    const terms = {
+      tierId: tier.id,
+      pricePaise: priceOf(tier) - (coupon?.discountPaise ?? 0),
+      coupon,
+      kitAddress,
+      kitNotIncluded: !hasKit(tier) && event.tiers.some(({ kit }) => kit),
+    };
+    const ticket: StoredTicket = mine
+      ? Object.assign(mine, terms)
+      : {
+          id,
+          personId: me.id,
+          status: 'waitlisted',
+          code: id.slice(-8).toUpperCase(),
+          instalments: [],
+          seatNumber: null,
+          checkedInAt: null,
+          rating: null,
+          createdAt: new Date().toISOString(),
+          ...terms,
+        };
+    if (!mine) event.tickets.push(ticket);
+    if (!waits || holdsSeat(ticket)) holdSeat(event, ticket);
+    return answer(ticket);
+  },
+);

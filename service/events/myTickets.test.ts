@@ -1,0 +1,69 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { eventsOf } from './storedEvents';
+
+const communityId = demoId('community riverside');
+const idOf = (key: string) => demoId(`event riverside ${key}`);
+const pathOf = (key: string) => `/v1/communities/${communityId}/events/${idOf(key)}`;
+const ticketOf = (key: string) => demoId(`ticket ${idOf(key)} arjun`);
+const cancel = (key: string) => `POST ${pathOf(key)}/tickets/${ticketOf(key)}/cancel`;
+
+let platform: RunningService;
+const tokens: Partial<Record<PersonName, string>> = {};
+const stored = (key: string) =>
+  eventsOf(communityBy(platform.service.world, communityId)).find(({ id }) => id === idOf(key))!;
+
+async function ask(who: PersonName, line: string, body?: object) {
+  const [method, path] = line.split(' ');
+  const headers = {
+    'content-type': 'application/json',
+    ...(tokens[who] && { authorization: `Bearer ${tokens[who]}` }),
+  };
+  return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
+}
+
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['member', 'creator'] as const)
+    tokens[who] = (await ask(who, 'POST /v1/auth/login', signInOf(who))).accessToken;
+});
+afterAll(() => platform.stop());
+
+test('a ticket is nobody else’s to read or cancel', async () => {
+  for (const line of [`GET /v1/me/event-tickets/${ticketOf('coast')}`, cancel('coast')])
+    expect(await ask('creator', line)).toMatchObject({ code: 'ticket.not_found' });
+});
+
+test('inside the window a ticket is refunded, and is no pass any more', async () => {
+  const hasPass = async () =>
+    JSON.stringify(await ask('member', 'GET /v1/me/passes')).includes(ticketOf('coast'));
+  expect(await hasPass()).toBe(true);
+  expect(await ask('member', cancel('coast'))).toMatchObject({
+    status: 'refunded',
+    event: { myTicket: null },
+  });
+  expect(await hasPass()).toBe(false);
+});
+
+test('after the window it stays valid while the hosts decide; after the start it is too late', async () => {
+  stored('river-10k').cancellationDays = 30;
+  expect(await ask('member', cancel('river-10k'))).toMatchObject({
+    status: 'confirmed',
+    refundAskedAt: expect.any(String),
+  });
+  expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
+});
+
+test('only the team sets a recording, and only to a web address', async () => {
+  const line = `PUT ${pathOf('knees')}/recording`;
+  await ask('member', line, { recordingUrl: null });
+  expect(await ask('creator', line, { recordingUrl: 'javascript:alert(1)' })).toMatchObject({
+    code: 'event.recording_link',
+  });
+  expect(stored('knees').recordingUrl).toContain('knees-and-shins');
+  expect(await ask('creator', line, { recordingUrl: null })).toMatchObject({ hasRecording: false });
+});

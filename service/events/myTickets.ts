@@ -1,0 +1,105 @@
+import type { EventTicket, Pass } from '@/contract/event';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
+import { closeOrder } from '../money/closeOrder';
+import { refundOrder } from '../money/refundOrder';
+import { notify } from '../notifications';
+import { forgetSale } from '../sales';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { eventView, ticketView } from './eventView';
+import { seatWaiting, ticketOrders } from './seats';
+import { hasEnded, isLiveTicket } from './StoredEvent';
+import { byStart, eventsOf } from './storedEvents';
+
+const heldBy = (world: World, me: Person) =>
+  world.communities.flatMap((community) =>
+    eventsOf(community).flatMap((event) =>
+      event.tickets
+        .filter(({ personId }) => personId === me.id)
+        .map((ticket) => ({ community, event, ticket })),
+    ),
+  );
+
+type Held = ReturnType<typeof heldBy>[number];
+
+const noTicket = () => refuse(404, 'ticket.not_found', 'This ticket does not exist');
+
+const myTicket = (world: World, me: Person, ticketId: string) =>
+  heldBy(world, me).find(({ ticket }) => ticket.id === ticketId) ?? noTicket();
+
+const viewOf = ({ community, event, ticket }: Held): EventTicket => ({
+  ...ticketView(event, ticket),
+  event: eventView(community, event, ticket.personId),
+});
+
+// Tickets stay with their owner, also after leaving the community.
+on('GET /v1/me/event-tickets', ({ world, me }) => ({
+  tickets: heldBy(world, me)
+    .map(viewOf)
+    .toSorted((a, b) => byStart(a.event, b.event)),
+}));
+
+on('GET /v1/me/event-tickets/{ticketId}', ({ world, me, path }) =>
+  viewOf(myTicket(world, me, path.ticketId)),
+);
+
+on('GET /v1/me/passes', ({ world, me }) => {
+  const passes = heldBy(world, me)
+    .filter(
+      ({ event, ticket }) =>
+        ticket.status === 'confirmed' && event.status === 'published' && !hasEnded(event),
+    )
+    .map(({ community, event, ticket }): Pass => ({
+      id: ticket.id,
+      code: ticket.code,
+      title: event.title,
+      place: event.location,
+      startsAt: event.startsAt,
+      endsAt: event.endsAt,
+      communityId: community.id,
+      communityName: community.name,
+    }));
+  return { passes: passes.toSorted(byStart), googleWallet: false };
+});
+
+on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cancel', ({ world, me, path }) => {
+  const held = myTicket(world, me, path.ticketId);
+  const { community, event, ticket } = held;
+  if (community.id !== path.communityId || event.id !== path.eventId) noTicket();
+  // A press that is repeated after a lost answer changes nothing.
+  if (!isLiveTicket(ticket) || ticket.refundAskedAt) return viewOf(held);
+  if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
+    refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
+
+  const tellHost = (type: string, title: string) =>
+    notify(world, community.creatorId, {
+      type,
+      title,
+      body: event.title,
+      link: `/community/${community.id}/events/${event.id}`,
+      communityId: community.id,
+    });
+  const hadSeat = ticket.status === 'confirmed';
+  const isPaid = hadSeat && ticket.pricePaise > 0;
+  const { refundUntil } = viewOf(held).event;
+  if (isPaid && event.status !== 'cancelled' && (!refundUntil || hasCome(refundUntil))) {
+    ticket.refundAskedAt = new Date().toISOString();
+    tellHost('event.refund_asked', 'A guest asks for a refund');
+    return viewOf(held);
+  }
+
+  ticket.status = isPaid ? 'refunded' : 'cancelled';
+  for (const order of ticketOrders(world, ticket.id)) {
+    if (!order.paidAt) closeOrder(world, order, 'cancelled');
+    else if (order.status !== 'refunded')
+      refundOrder(world, order.id, { reason: 'Ticket cancelled', by: me });
+  }
+  if (hadSeat) {
+    forgetSale(community, event.productId ?? event.id, me.id);
+    tellHost('event.ticket_cancelled', 'A ticket was cancelled');
+  }
+  seatWaiting(world, community, event);
+  return viewOf(held);
+});

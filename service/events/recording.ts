@@ -1,0 +1,29 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { notify } from '../notifications';
+import { mustBeStaff } from '../world/access';
+import { eventBy } from './events';
+import { eventView } from './eventView';
+
+const isWebAddress = (url: unknown) =>
+  typeof url === 'string' && url.length <= 508 && /^https?:$/.test(URL.parse(url)?.protocol ?? '');
+
+on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me, path, body }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const event = eventBy(community, path.eventId, me);
+  const { recordingUrl } = body;
+  if (recordingUrl !== null && !isWebAddress(recordingUrl))
+    refuse(422, 'event.recording_link', 'This is not a link to a video');
+  const isNew = recordingUrl !== null && event.recordingUrl === null;
+  event.recordingUrl = recordingUrl;
+  for (const { personId, status } of event.tickets)
+    if (isNew && status === 'confirmed')
+      notify(world, personId, {
+        type: 'event.recording',
+        title: 'The recording is ready',
+        body: event.title,
+        link: `/community/${community.id}/events/${event.id}`,
+        communityId: community.id,
+      });
+  return eventView(community, event, me.id);
+});

@@ -1,0 +1,84 @@
+import { everySecond } from '../frame/everySecond';
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { closeOrder } from '../money/closeOrder';
+import { ordersOf } from '../money/storedOrders';
+import { notify } from '../notifications';
+import { recordSale } from '../sales';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { tiersOf } from './eventView';
+import type { StoredEvent, StoredTicket } from './StoredEvent';
+import { eventsOf } from './storedEvents';
+
+export const ticketOrders = (world: World, ticketId: string) =>
+  ordersOf(world).filter(({ items }) => items.some(({ sold, ref }) => sold === 'ticket' && ref === ticketId));
+
+/** The deposit, then equal parts. None where the deposit covers the price: that is one payment. */
+function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: number, payBy: string) {
+  if (depositPaise === null || instalmentDueAts.length === 0 || pricePaise <= depositPaise) return [];
+  const rest = pricePaise - depositPaise;
+  const part = Math.floor(rest / instalmentDueAts.length);
+  const open = { paidAt: null, late: false };
+  return [
+    { label: 'Deposit', amountPaise: depositPaise, dueAt: payBy, ...open },
+    ...instalmentDueAts.map((dueAt, at, all) => ({
+      label: `Part ${at + 2}`,
+      amountPaise: at === all.length - 1 ? rest - part * at : part,
+      dueAt,
+      ...open,
+    })),
+  ];
+}
+
+/** The seat is kept for a day, or until the start, in which the first payment has to come. */
+export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
+  const tomorrow = later(new Date().toISOString(), DAY_MS);
+  ticket.status = 'pending';
+  ticket.payBy ??= tomorrow < event.startsAt ? tomorrow : event.startsAt;
+  ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
+}
+
+export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
+  ticket.status = 'confirmed';
+  if (event.kind === 'show')
+    ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
+}
+
+/** Gives seats that have become free to those who have waited longest. */
+export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
+  if (event.status !== 'published' || hasCome(event.startsAt)) return;
+  for (const ticket of event.tickets.filter(({ status }) => status === 'waitlisted')) {
+    const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
+    const tier = free.find(({ id }) => id === ticket.tierId) ?? free[0];
+    if (!tier) return;
+    if (tier.id !== ticket.tierId) {
+      ticket.tierId = tier.id;
+      ticket.pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
+      ticket.kitNotIncluded = event.tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
+      ticket.coupon = undefined;
+    }
+    if (ticket.pricePaise > 0) holdSeat(event, ticket);
+    else {
+      confirmSeat(event, ticket);
+      recordSale(community, event.productId ?? event.id, ticket.personId);
+    }
+    notify(world, ticket.personId, {
+      type: 'event.seat_free',
+      title: 'A seat is free for you',
+      body: event.title,
+      link: `/community/${community.id}/events/${event.id}`,
+      communityId: community.id,
+    });
+  }
+}
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const event of eventsOf(community))
+      for (const ticket of event.tickets) {
+        if (ticket.status !== 'pending' || !ticket.payBy || !hasCome(ticket.payBy)) continue;
+        ticket.status = 'cancelled';
+        for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
+        seatWaiting(world, community, event);
+      }
+});

@@ -1,0 +1,32 @@
+import { type Sale, sold } from '../money/sold';
+import { confirmSeat, seatWaiting, ticketOrders } from './seats';
+import { isLiveTicket } from './StoredEvent';
+import { eventsOf } from './storedEvents';
+
+function ticketOf({ community, item }: Sale) {
+  if (!community) return undefined;
+  for (const event of eventsOf(community)) {
+    const ticket = event.tickets.find(({ id }) => id === item.ref);
+    if (ticket) return { community, event, ticket };
+  }
+  return undefined;
+}
+
+// The ticket holds the seat, not its order: a payment that failed can be tried again.
+sold.ticket = {
+  paid(sale) {
+    const found = ticketOf(sale);
+    if (!found) return;
+    const part = found.ticket.instalments.find(({ paidAt }) => !paidAt);
+    if (part) part.paidAt = sale.order.paidAt;
+    if (found.ticket.status === 'pending') confirmSeat(found.event, found.ticket);
+  },
+  undone(sale) {
+    const found = ticketOf(sale);
+    if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
+    const orders = ticketOrders(sale.world, found.ticket.id);
+    if (orders.some(({ paidAt, status }) => paidAt && status !== 'refunded')) return;
+    found.ticket.status = 'refunded';
+    seatWaiting(sale.world, found.community, found.event);
+  },
+};

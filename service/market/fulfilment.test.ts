@@ -1,0 +1,55 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+async function post(path: string, body: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+  const answer = await fetch(platform.url + path, { method: 'POST', headers, body: JSON.stringify(body) });
+  return { ...(await answer.json()), http: answer.status };
+}
+
+async function act(key: string, what: string, body: object = {}, who: PersonName = 'creator') {
+  const { accessToken } = await post('/v1/auth/login', signInOf(who));
+  const orders = `/v1/communities/${demoId('community riverside')}/market/manage/orders`;
+  return post(`${orders}/${demoId(`order riverside ${key}`)}/${what}`, body, accessToken);
+}
+
+test.each([
+  ['a step back', 'shipped', 'status', { status: 'packed' }, 409],
+  ['packing what is not paid', 'unpaid', 'status', { status: 'packed' }, 409],
+  ['a courier for a shipped parcel', 'shipped', 'shipment', {}, 409],
+  ['a second decision', 'return approved', 'return/decision', { approve: true }, 409],
+  ['a parcel that nobody asked back', 'return asked', 'return/received', {}, 409],
+])('%s is refused', async (_, key, what, body, http) => {
+  expect(await act(key, what, body)).toMatchObject({ http });
+});
+
+test('a buyer cannot approve their own return', async () => {
+  expect((await act('return asked', 'return/decision', { approve: true }, 'member')).http).toBe(403);
+});
+
+test('a refused answer leaves the return open, and a declined one moves no money', async () => {
+  for (const wrong of [{ refundPaise: 10_000_000 }, { waitForParcel: true }])
+    expect((await act('return asked', 'return/decision', { approve: true, ...wrong })).http).toBeGreaterThan(
+      399,
+    );
+  expect(await act('return asked', 'return/decision', { approve: false })).toMatchObject({
+    status: 'delivered',
+    refundedPaise: 0,
+    return: { status: 'rejected' },
+  });
+});
+
+test('money that went back before the parcel came goes back once', async () => {
+  const order = await act('return asked', 'return/decision', { approve: true, returnAddress: '3 Ghat Road' });
+  expect(order).toMatchObject({ status: 'refunded', refundedPaise: order.totalPaise });
+  expect(await act('return asked', 'return/received')).toMatchObject({ refundedPaise: order.totalPaise });
+  expect((await act('return asked', 'return/received')).http).toBe(409);
+});

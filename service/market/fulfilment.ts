@@ -1,0 +1,81 @@
+import type { Fulfilled, NewTracking } from '@/contract/marketOrders';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { demoId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { indiaDate } from '../learning/indiaDays';
+import { setStatus, type StoredOrder } from '../money/StoredOrder';
+import { mayManage } from '../world/access';
+import { orderToManage } from './orderReads';
+import { tellBuyer } from './tellBuyer';
+
+const MOVES: Fulfilled[] = ['packed', 'shipped', 'delivered'];
+const STEPS: StoredOrder['status'][] = ['paid', ...MOVES];
+
+/** The local platform talks to no courier: one demo community counts as connected, and its numbers are made up. */
+const hasCourier = (communityId: string) => communityId === demoId('community riverside');
+
+const movedOn = () => refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
+
+const parcelOf = ({ parcel }: StoredOrder) =>
+  parcel?.shippingAddress ? parcel : refuse(409, 'order.no_parcel', 'This order has nothing to post');
+
+function mustLieAhead(order: StoredOrder, status: Fulfilled) {
+  const at = STEPS.indexOf(order.status);
+  if (at < 0 || STEPS.indexOf(status) <= at) movedOn();
+}
+
+const checkTracking = (typed: NewTracking) => ({
+  courier: checkText(typed, 'courier', { max: 60 }),
+  number: checkText(typed, 'number', { max: 60 }),
+  url: null,
+});
+
+on(
+  'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/status',
+  ({ world, me, path, body }) => {
+    const { order, view } = orderToManage(world, me, path);
+    const status = checkOneOf(body, 'status', MOVES);
+    const note = body.note === undefined ? null : checkText(body, 'note', { min: 0, max: 500 });
+    mustLieAhead(order, status);
+    // What is not posted is handed over in one step.
+    const parcel = status === 'delivered' ? null : parcelOf(order);
+    if (parcel && status === 'shipped' && body.tracking) parcel.tracking = checkTracking(body.tracking);
+    setStatus(order, status);
+    tellBuyer(world, order, status, note);
+    return view();
+  },
+);
+
+on(
+  'PUT /v1/communities/{communityId}/market/manage/orders/{orderId}/tracking',
+  ({ world, me, path, body }) => {
+    const { order, view } = orderToManage(world, me, path);
+    const isShipped = order.status === 'shipped';
+    if (!isShipped) mustLieAhead(order, 'shipped');
+    parcelOf(order).tracking = checkTracking(body);
+    if (!isShipped) setStatus(order, 'shipped');
+    tellBuyer(world, order, isShipped ? 'tracking' : 'shipped');
+    return view();
+  },
+);
+
+on('POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment', ({ world, me, path }) => {
+  const { order, view } = orderToManage(world, me, path);
+  if (!hasCourier(path.communityId)) refuse(409, 'shipment.not_connected', 'Connect a courier account first');
+  const parcel = parcelOf(order);
+  mustLieAhead(order, 'shipped');
+  if (parcel.shipment) return view();
+  parcel.shipment = { status: 'booked', labelUrl: null, pickupOn: indiaDate(1) };
+  parcel.tracking = {
+    courier: 'Demo Courier',
+    number: `DC${order.number ?? order.id.slice(0, 8)}`,
+    url: null,
+  };
+  tellBuyer(world, order, 'tracking');
+  return view();
+});
+
+on('GET /v1/communities/{communityId}/integrations/shiprocket', ({ world, me, path }) => ({
+  status: hasCourier(mayManage(world, me, path.communityId, 'orders.manage').id) ? 'connected' : 'none',
+}));

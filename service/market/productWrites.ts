@@ -1,0 +1,94 @@
+import type { BundleItem, ManagedProduct } from '@/contract/market';
+import type { ProductChange } from '@/contract/productWrites';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { coursesOf } from '../learning/storedCourses';
+import { assetBy, opensFiles } from '../storedAssets';
+import { may, mayManage, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { badProduct, checkProduct } from './checkProduct';
+import { productBy } from './shop';
+import { blankProduct, productsOf, sellerView } from './storedProducts';
+
+function bundleItem(community: StoredCommunity, productId: string, months: number | null): BundleItem {
+  const product = productsOf(community).find(({ id, bundle }) => id === productId && !bundle);
+  if (product) return { productId, name: product.name, kind: product.kind, months: null };
+  const course = coursesOf(community).find((each) => each.productId === productId);
+  if (course) return { productId, name: course.title, kind: 'course', months: null };
+  const group = community.groups.find((each) => each.productId === productId);
+  if (group) return { productId, name: group.name, kind: 'membership', months: months ?? 1 };
+  return refuse(422, 'market.bundle_item', 'Something in this bundle is not sold here');
+}
+
+/** Only one's own upload: naming any other file would hand it to the buyers. */
+function ownFile(world: World, me: Person, fileAssetId: string) {
+  const asset = assetBy(world, fileAssetId);
+  if (!asset || asset.ownerId !== me.id) return badProduct('fileAssetId');
+  return {
+    fileAssetId,
+    file: { name: asset.filename, mimeType: asset.mimeType, sizeBytes: asset.sizeBytes },
+  };
+}
+
+export function mustMaySell(world: World, community: StoredCommunity, product: ManagedProduct) {
+  const costs = [product, ...product.variants].some(({ pricePaise }) => pricePaise > 0);
+  if (product.status === 'active' && costs && !personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+}
+
+/** Nothing is written until all of it is found good. */
+function write(
+  world: World,
+  me: Person,
+  community: StoredCommunity,
+  product: ManagedProduct,
+  body: ProductChange,
+) {
+  const { fileAssetId, foodLabel, pack, bundle, ...plain } = checkProduct(body);
+  const next = { ...product, ...plain };
+  if (fileAssetId && fileAssetId !== product.fileAssetId)
+    Object.assign(next, ownFile(world, me, fileAssetId));
+  if (foodLabel !== undefined) next.foodLabel = foodLabel ?? undefined;
+  if (pack !== undefined)
+    next.pack = pack ? { ...pack, promptCount: product.pack?.promptCount ?? 0 } : undefined;
+  if (bundle)
+    next.bundle = { items: bundle.items.map((it) => bundleItem(community, it.productId, it.months ?? null)) };
+  if (plain.linkedCourseId && !coursesOf(community).some(({ id }) => id === plain.linkedCourseId))
+    badProduct('linkedCourseId');
+  if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');
+  if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = next.stock;
+  mustMaySell(world, community, next);
+
+  Object.assign(product, next);
+  for (const variant of product.variants) {
+    if (!variant.ownPrice) variant.pricePaise = product.pricePaise;
+    variant.mrpPaise = product.mrpPaise;
+  }
+  return sellerView(product);
+}
+
+on('POST /v1/communities/{communityId}/market/manage/products', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  if (body?.kind !== 'physical' && body?.kind !== 'digital') badProduct('kind');
+  if (body.name === undefined) badProduct('name');
+  const product = blankProduct(nextId(), body.kind);
+  const saved = write(world, me, community, product, body);
+  productsOf(community).unshift(product);
+  return saved;
+});
+
+on('PATCH /v1/communities/{communityId}/market/manage/products/{productId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  return write(world, me, community, productBy(community, path.productId), body);
+});
+
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some(
+    (community) =>
+      may(community, personId, 'products.manage') &&
+      productsOf(community).some(({ fileAssetId }) => fileAssetId === id),
+  ),
+);

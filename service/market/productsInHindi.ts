@@ -1,0 +1,7 @@
+export const productsInHindi = {
+  'Verify yourself before you sell': 'बेचने से पहले अपना वेरिफ़िकेशन करें',
+  'Some details of this product cannot be used': 'इस प्रोडक्ट की कुछ जानकारी सही नहीं है',
+  'Something in this bundle is not sold here': 'इस बंडल की एक चीज़ यहाँ नहीं बिकती',
+  'These variants do not fit the options': 'ये वेरिएंट विकल्पों से मेल नहीं खाते',
+  'These prompts cannot be saved': 'ये प्रॉम्प्ट सेव नहीं हो सकते',
+};

@@ -1,0 +1,35 @@
+import type { ManagedProduct } from '@/contract/market';
+import type { PackPrompts } from '@/contract/productWrites';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { mustCreate } from '../world/access';
+import { listOf, orNone, record, text } from './checkProduct';
+import { productBy } from './shop';
+
+const promptsOf = keptFor((_product: ManagedProduct): PackPrompts => ({ prompts: [], versions: [] }));
+
+const isGood = record({
+  prompts: listOf(record({ title: orNone(text(80)), text: text(4000, 1) }), 500),
+  note: orNone(text(200)),
+});
+
+on('GET /v1/communities/{communityId}/products/{productId}/prompts', ({ world, me, path }) =>
+  promptsOf(productBy(mustCreate(world, me, path.communityId), path.productId)),
+);
+
+on('PUT /v1/communities/{communityId}/products/{productId}/prompts', ({ world, me, path, body }) => {
+  const product = productBy(mustCreate(world, me, path.communityId), path.productId);
+  if (!product.pack || !isGood(body))
+    return refuse(422, 'validation.failed', 'These prompts cannot be saved');
+  const kept = promptsOf(product);
+  kept.prompts = body.prompts.map((prompt) => ({ title: prompt.title ?? null, text: prompt.text }));
+  product.pack.promptCount = kept.prompts.length;
+  kept.versions.unshift({
+    number: kept.versions.length + 1,
+    note: body.note ?? null,
+    count: kept.prompts.length,
+    savedAt: new Date().toISOString(),
+  });
+  return kept;
+});

@@ -1,0 +1,26 @@
+import { nameOf, type StoredOrder } from '../money/StoredOrder';
+import { notify } from '../notifications';
+import { personBy } from '../world/access';
+import type { World } from '../world/World';
+
+const WORDS = {
+  packed: { en: 'It is packed', hi: 'पैक हो गया है' },
+  shipped: { en: 'It is on its way', hi: 'रास्ते में है' },
+  delivered: { en: 'It was delivered', hi: 'पहुँच गया है' },
+  tracking: { en: 'It has a new tracking number', hi: 'इसका नया ट्रैकिंग नंबर आया है' },
+  return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },
+  return_rejected: { en: 'Your return was declined', hi: 'आपकी वापसी मंज़ूर नहीं हुई' },
+  return_received: { en: 'Your parcel has come back', hi: 'आपका पार्सल वापस पहुँच गया' },
+};
+
+/** Tells the buyer what the seller did with an order, with the seller's own words if there are any. */
+export function tellBuyer(world: World, order: StoredOrder, what: keyof typeof WORDS, note?: string | null) {
+  const words = WORDS[what][personBy(world, order.buyerId).locale];
+  notify(world, order.buyerId, {
+    type: `order.${what}`,
+    title: nameOf(order),
+    body: note ? `${words}: ${note}` : words,
+    link: `/community/${order.communityId}/market/orders/${order.id}`,
+    communityId: order.communityId,
+  });
+}

@@ -1,0 +1,67 @@
+import type { ProductOption, ProductVariant } from '@/contract/market';
+import type { VariantWrite } from '@/contract/productWrites';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { mayManage } from '../world/access';
+import { isCount, isDay, listOf, orNone, record, text } from './checkProduct';
+import { mustMaySell } from './productWrites';
+import { productBy } from './shop';
+import { sellerView } from './storedProducts';
+
+const areVariants = listOf(
+  record({
+    sku: text(60),
+    options: record({}),
+    pricePaise: orNone(isCount),
+    stock: isCount,
+    imageKey: orNone(text(200)),
+    restockOn: orNone(isDay),
+  }),
+  200,
+);
+
+const valuesOf = (variant: VariantWrite, options: ProductOption[]) =>
+  options.map(({ name }) => variant.options[name] ?? '');
+
+function fit(variants: VariantWrite[], options: ProductOption[]) {
+  const ids = variants.flatMap(({ id }) => id ?? []);
+  return (
+    variants.every((each) =>
+      options.every(({ name, values }) => values.includes(each.options[name] ?? '')),
+    ) &&
+    new Set(variants.map((each) => valuesOf(each, options).join('\n'))).size === variants.length &&
+    new Set(ids).size === ids.length
+  );
+}
+
+on(
+  'PUT /v1/communities/{communityId}/market/manage/products/{productId}/variants',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'products.manage');
+    const product = productBy(community, path.productId);
+    if (product.kind !== 'physical' || !areVariants(body?.variants) || !fit(body.variants, product.options))
+      refuse(422, 'market.variants_invalid', 'These variants do not fit the options');
+
+    const keptAs = (id?: string) => product.variants.find((variant) => variant.id === id);
+    const variants = body.variants.map((sent): ProductVariant => ({
+      id: keptAs(sent.id)?.id ?? nextId(),
+      label: valuesOf(sent, product.options).join(' · '),
+      options: sent.options,
+      pricePaise: sent.pricePaise ?? product.pricePaise,
+      ownPrice: typeof sent.pricePaise === 'number',
+      mrpPaise: product.mrpPaise,
+      stock: sent.stock,
+      low: false,
+      restockOn: sent.restockOn ?? null,
+      alertOn: false,
+      sku: sent.sku || null,
+      imageKey: sent.imageKey ?? null,
+    }));
+    mustMaySell(world, community, { ...product, variants });
+    // The same record stays: those who wait for it are kept with it.
+    product.variants = variants.map((variant) => Object.assign(keptAs(variant.id) ?? {}, variant));
+    if (variants.length > 0) Object.assign(product, { stock: null, stockStart: null, restockOn: null });
+    return sellerView(product);
+  },
+);

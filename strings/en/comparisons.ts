@@ -1,0 +1,18 @@
+export const comparisons = {
+  title: 'Comparison polls',
+  crumb: (name: string) => (name ? `Picks · ${name}` : 'Picks'),
+  purpose: 'Members vote on these beside your picks.',
+  none: 'No polls yet',
+  noneLine: 'Ask your members which product they would choose.',
+  add: 'New poll',
+  question: 'Question',
+  questionExample: 'Which one would you buy?',
+  option: (number: number) => `Option ${number}`,
+  price: 'Price',
+  addOption: 'Add an option',
+  fromPicks: 'Or take one of your picks',
+  start: 'Start poll',
+  needQuestion: 'Write a question.',
+  needOptions: 'Give at least two options.',
+  badPrice: 'Check the prices.',
+};

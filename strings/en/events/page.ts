@@ -1,0 +1,15 @@
+export const page = {
+  title: 'Events',
+  payFull: (amount: string) => `Pay ${amount}`,
+  payDeposit: (amount: string) => `Pay ${amount} now`,
+  openTicket: 'Show ticket',
+  joinWaitlist: 'Join the waitlist',
+  bookFree: 'Book for free',
+  paidBooked: 'Paid and booked',
+  paidBookedHint: 'Your ticket is ready.',
+  waitlisted: 'You are on the waitlist',
+  onWaitlist: (place: number) => `You are number ${place} in line. We tell you when a seat is free.`,
+  schedule: 'Schedule',
+  day: (number: number) => `Day ${number}`,
+  about: 'About',
+};

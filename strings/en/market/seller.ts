@@ -1,0 +1,18 @@
+export const seller = {
+  newProduct: 'New product',
+  digitalMeta: 'Digital',
+  left: (stock: number, label: string) => `${stock} left in ${label}`,
+  variants: (count: number) => (count === 1 ? '1 variant' : `${count} variants`),
+  inStock: (stock: number) => `${stock} in stock`,
+  automatic: 'Automatic discount',
+  anyPaidPlan: 'Any paid plan',
+  used: (count: number) => `${count} used`,
+  archived: 'Archived',
+  archive: 'Archive',
+  restore: 'Restore',
+  archiveCodeConfirm: (code: string) => `${code} stops working. You can restore it later.`,
+  restoreCodeConfirm: (code: string) => `${code} can be used again.`,
+  steps: { paid: 'Paid', packed: 'Packed', shipped: 'Shipped', delivered: 'Delivered' },
+  createShipment: 'Book a courier',
+  createShipmentNote: 'Books a pickup through your Shiprocket account and fills in the tracking number.',
+};

@@ -1,0 +1,23 @@
+export const retreat = {
+  retreats: {
+    title: 'Retreats',
+  },
+  dressedEvents: {
+    seatsLeftOf: (left: number, seats: number) => `${left} of ${seats} seats left`,
+  },
+  retreatPage: {
+    when: (from: string, to: string) => `${from} to ${to}`,
+    inFull: 'Paid at once',
+    deposit: 'In all, a deposit first',
+    room: 'Room',
+    cancellation: 'Cancellation',
+    allBack: (days: number) => `All back until ${days} ${days === 1 ? 'day' : 'days'} before`,
+    noneUnder: (days: number) => `Nothing back in the last ${days === 1 ? 'day' : `${days} days`}.`,
+  },
+  tripTerms: {
+    ifYouCancel: 'If you cancel',
+    rowMeta: (days: number) =>
+      days > 0 ? `Full refund until ${days} days before` : 'Full refund until it starts',
+    rowMetaNone: 'No refunds',
+  },
+};

@@ -1,0 +1,13 @@
+export const rating = {
+  workshopRate: {
+    row: 'How was it?',
+  },
+  courseRate: {
+    youRated: (stars: number) => `You gave ${stars} of 5 stars`,
+    youRatedShown: 'Shown with your name',
+    youRatedMeta: 'Shown without your name',
+    rowMeta: 'Your rating helps others choose',
+    change: 'Change',
+    rate: 'Rate',
+  },
+};

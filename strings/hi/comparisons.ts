@@ -1,0 +1,21 @@
+import type { comparisons as en } from '../en/comparisons';
+import type { HindiOf } from '../HindiOf';
+
+export const comparisons: HindiOf<typeof en> = {
+  title: 'तुलना वाले पोल',
+  crumb: (name) => (name ? `सुझाव · ${name}` : 'सुझाव'),
+  purpose: 'सदस्य आपके सुझावों के पास इन पर वोट करते हैं।',
+  none: 'अभी कोई पोल नहीं',
+  noneLine: 'सदस्यों से पूछें कि वे कौन-सा प्रोडक्ट चुनेंगे।',
+  add: 'नया पोल',
+  question: 'सवाल',
+  questionExample: 'आप कौन-सा ख़रीदेंगे?',
+  option: (number) => `विकल्प ${number}`,
+  price: 'दाम',
+  addOption: 'विकल्प जोड़ें',
+  fromPicks: 'या अपने सुझावों में से लें',
+  start: 'पोल शुरू करें',
+  needQuestion: 'सवाल लिखें।',
+  needOptions: 'कम से कम दो विकल्प दें।',
+  badPrice: 'दाम जाँच लें।',
+};

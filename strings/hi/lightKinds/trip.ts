@@ -1,0 +1,24 @@
+import type { trip as en } from '../../en/lightKinds/trip';
+import type { HindiOf } from '../../HindiOf';
+
+export const trip: HindiOf<typeof en> = {
+  pickup: 'पिकअप',
+  fitness: 'फ़िटनेस',
+  carry: 'साथ लाएँ',
+  dayByDay: 'हर दिन का प्लान',
+  perPerson: 'प्रति व्यक्ति',
+  included: 'शामिल है',
+  payNowToHold: (amount) => `सीट रोकने के लिए अभी ${amount} दें`,
+  thenPay: (parts) => `फिर ${parts.join(', ')}`,
+  payOn: (amount, date) => `${date} को ${amount}`,
+  holdSeat: 'सीट रोकने के लिए',
+  payAll: (amount) => `पूरे ${amount} एक साथ दें`,
+  cancellation: 'रद्द करने पर',
+  fullRefundTill: (date) => `${date} तक पूरा पैसा वापस`,
+  refundHint: (days) => `यानी ट्रिप से ${days} दिन पहले तक।`,
+  refundHintRetreat: (days) => `यानी रिट्रीट से ${days} दिन पहले तक।`,
+  refundHintStart: 'ट्रिप शुरू होने तक।',
+  refundHintStartRetreat: 'रिट्रीट शुरू होने तक।',
+  noRefunds: 'इस ट्रिप का पैसा वापस नहीं होता',
+  noRefundsRetreat: 'इस रिट्रीट का पैसा वापस नहीं होता',
+};

@@ -1,0 +1,25 @@
+import type { retreat as en } from '../../en/nicheA/retreat';
+import type { HindiOf } from '../../HindiOf';
+
+export const retreat: HindiOf<typeof en> = {
+  retreats: {
+    title: 'रिट्रीट',
+  },
+  dressedEvents: {
+    seatsLeftOf: (left, seats) => `${seats} में से ${left} सीटें बाकी`,
+  },
+  retreatPage: {
+    when: (from, to) => `${from} से ${to}`,
+    inFull: 'एक बार में भुगतान',
+    deposit: 'कुल, पहले एडवांस',
+    room: 'कमरा',
+    cancellation: 'रद्द करना',
+    allBack: (days) => `${days} दिन पहले तक पूरा पैसा वापस`,
+    noneUnder: (days) => `आख़िरी ${days} दिन में पैसा वापस नहीं होता।`,
+  },
+  tripTerms: {
+    ifYouCancel: 'अगर आप रद्द करें',
+    rowMeta: (days) => (days > 0 ? `${days} दिन पहले तक पूरा पैसा वापस` : 'शुरू होने तक पूरा पैसा वापस'),
+    rowMetaNone: 'पैसा वापस नहीं होता',
+  },
+};

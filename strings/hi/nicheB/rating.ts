@@ -1,0 +1,16 @@
+import type { rating as en } from '../../en/nicheB/rating';
+import type { HindiOf } from '../../HindiOf';
+
+export const rating: HindiOf<typeof en> = {
+  workshopRate: {
+    row: 'कैसा रहा?',
+  },
+  courseRate: {
+    youRated: (stars) => `आपने 5 में से ${stars} स्टार दिए`,
+    youRatedShown: 'आपके नाम के साथ दिखता है',
+    youRatedMeta: 'आपके नाम के बिना दिखता है',
+    rowMeta: 'आपकी रेटिंग से दूसरों को चुनने में मदद मिलती है',
+    change: 'बदलें',
+    rate: 'रेटिंग दें',
+  },
+};
