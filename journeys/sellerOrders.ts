@@ -51,6 +51,35 @@ export const journeys: Journeys = {
     await see(buyer, /EN13/);
   },
 
+  'seller: the wide pane sends the note and the tracking with the move': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/gallery?section=SellerPanes&tab=orders' });
+    await page.setViewportSize({ width: 1280, height: 1200 });
+    await press(page, 'Club cap × 1');
+    const note = field(page, 'A note for the buyer (optional)');
+    await note.fill('  ');
+    const body = { code: 'server.error', message: 'The shop is busy' };
+    stage.rule({ method: 'POST', path: '*/status', status: 500, body, times: 1 });
+    await button(page, 'Mark as packed').click();
+    await see(page, body.message);
+    stage.troubles.splice(0);
+
+    stage.forgetCalls();
+    await button(page, 'Mark as packed').click();
+    await field(page, 'Courier').fill('India Post');
+    await field(page, 'Tracking number').fill('EN12');
+    await note.fill(' On its way ');
+    await button(page, 'Mark as shipped').click();
+    await see(page, 'India Post · EN12');
+    assert.deepEqual(
+      stage.calls('POST', /\/status$/).map((call) => call.body),
+      [
+        { status: 'packed' },
+        { status: 'shipped', note: 'On its way', tracking: { courier: 'India Post', number: 'EN12' } },
+      ],
+    );
+    await page.getByText(body.message).first().waitFor({ state: 'detached' });
+  },
+
   'seller: a part refund waits for the parcel': async (stage) => {
     const order = () => orderBy(stage.platform.service.world, idOf('return asked'));
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders?tab=returns` });

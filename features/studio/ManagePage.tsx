@@ -1,6 +1,6 @@
 import { Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -35,6 +35,7 @@ export interface ManagePageProps {
   footer?: ReactNode;
   /** Off for a page that scrolls by itself; it then clears its own bottom, too. */
   scroll?: boolean;
+  refreshControl?: ScrollViewProps['refreshControl'];
   onBack?: () => void;
 }
 
@@ -68,6 +69,7 @@ export function ManagePage(props: ManagePageProps) {
         <FormScrollView
           style={styles.fill}
           contentContainerStyle={[styles.body, column, { paddingBottom }]}
+          refreshControl={props.refreshControl}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >

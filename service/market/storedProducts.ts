@@ -87,6 +87,17 @@ export function sellerView(product: ManagedProduct): ManagedProduct {
   return { ...product, variants, lowStock: isLow(product.stock) || variants.some(({ low }) => low) };
 }
 
+/** A product that is all sold out keeps its variants: without any it would seem to be in stock. */
+function withoutHidden(product: ManagedProduct): ManagedProduct {
+  if (!product.hideSoldOut || isSoldOut(product)) return product;
+  const variants = product.variants.filter(({ stock }) => stock > 0);
+  const options = product.options.map(({ name, values }) => ({
+    name,
+    values: values.filter((value) => variants.some((variant) => variant.options[name] === value)),
+  }));
+  return { ...product, options, variants };
+}
+
 export function productView(
   community: StoredCommunity,
   product: ManagedProduct,
@@ -100,7 +111,7 @@ export function productView(
     hideSoldOut: _hideSoldOut,
     linkedCourseId: _linkedCourseId,
     ...shown
-  } = sellerView(product);
+  } = sellerView(withoutHidden(product));
   const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);
   return {
     ...shown,

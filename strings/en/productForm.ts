@@ -4,6 +4,7 @@ export const productForm = {
   kind: 'What is it?',
   name: 'Name',
   description: 'Description',
+  detailsPh: 'Like what is in it and who it is for',
   price: 'Price',
   priceHint: 'Type 0 to give it away free.',
   youKeep: (amount: string) => `You keep ${amount} of each sale.`,

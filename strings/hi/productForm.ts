@@ -7,6 +7,7 @@ export const productForm: HindiOf<typeof en> = {
   kind: 'यह क्या है?',
   name: 'नाम',
   description: 'विवरण',
+  detailsPh: 'जैसे इसमें क्या है और यह किसके लिए है',
   price: 'क़ीमत',
   priceHint: 'मुफ़्त देना हो तो 0 लिखें।',
   youKeep: (amount) => `हर बिक्री पर आपको ${amount} मिलेंगे।`,

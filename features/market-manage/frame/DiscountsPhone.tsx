@@ -1,16 +1,8 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-
 import type { Coupon } from '@/contract/market';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
-import { couponsQuery } from '@/core/queries/market';
 import { useCoupons } from '@/features/market/sellerReads';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
-import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -19,39 +11,7 @@ import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 
 import { couponMeta, couponValue } from './shopWords';
-
-/** Asks, then archives a live discount or restores an archived one. */
-function useArchiveCoupon(communityId: string) {
-  const strings = useStrings();
-  const { market, common } = strings;
-  const client = useQueryClient();
-  const { mutate } = useMutation({
-    mutationFn: ({ couponId, archived }: { couponId: string; archived: boolean }) =>
-      answerOf(
-        api.PATCH('/v1/communities/{communityId}/market/manage/coupons/{couponId}', {
-          params: { path: { communityId, couponId } },
-          body: { archived },
-        }),
-      ),
-    onSuccess: (saved) =>
-      client.setQueryData(couponsQuery(communityId).queryKey, (coupons) =>
-        coupons?.map((coupon) => (coupon.id === saved.id ? saved : coupon)),
-      ),
-    onError: (error) => showToast(errorText(error, strings)),
-  });
-  return ({ id, code, archivedAt }: Coupon) => {
-    const archived = !archivedAt;
-    const title = archived ? market.archive : market.restore;
-    confirmAction({
-      title,
-      message: (archived ? market.archiveCodeConfirm : market.restoreCodeConfirm)(code ?? market.automatic),
-      confirmLabel: title,
-      cancelLabel: common.cancel,
-      destructive: archived,
-      onConfirm: () => mutate({ couponId: id, archived }),
-    });
-  };
-}
+import { useArchiveCoupon } from './useArchiveCoupon';
 
 export function DiscountsPhone({ communityId }: { communityId: string }) {
   const strings = useStrings();

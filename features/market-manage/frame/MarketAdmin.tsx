@@ -1,5 +1,6 @@
 import { Redirect, useRouter } from 'expo-router';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -11,28 +12,25 @@ import { useParamState } from '@/shell/communities/useParamState';
 
 import { DiscountsPhone } from './DiscountsPhone';
 import { manageHref } from './manageHref';
+import { LISTS, newEntry, segmentOf } from './segments';
 import { ShopPhone } from './ShopPhone';
 import { OrdersEntry, ShopTools } from './ShopTools';
 
-const LISTS = ['products', 'offers', 'discounts'] as const;
-
-const segmentOf = (tab: string | undefined) =>
-  tab === 'orders' ? tab : (LISTS.find((key) => key === tab) ?? 'products');
+const MarketPane = lazyPart(async () => (await import('./MarketPane')).MarketPane);
 
 /** The market as the creator and the team see it. */
-export function MarketAdmin() {
+export function MarketAdmin({ embedded = false }: { embedded?: boolean }) {
   const { id: communityId, tab } = useCommunityParams();
   const router = useRouter();
-  const { market, manageTab } = useStrings();
+  const strings = useStrings();
+  const { market, manageTab } = strings;
   const { shop } = manageTab;
   const [segment, setSegment] = useParamState(tab, segmentOf);
+  if (embedded)
+    return <MarketPane embedded communityId={communityId} segment={segment} onSegment={setSegment} />;
   if (segment === 'orders') return <Redirect href={manageHref(communityId, 'orders')} />;
 
-  const { title, form } = {
-    products: { title: market.newProduct, form: 'new-product' },
-    offers: { title: shop.newOffer, form: 'new-bundle' },
-    discounts: { title: shop.newDiscount, form: 'new-discount' },
-  }[segment];
+  const { title, form } = newEntry(strings, segment);
   return (
     <ManagePage
       title={market.title}

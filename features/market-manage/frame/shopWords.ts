@@ -33,9 +33,26 @@ export function productTag(
 export const couponValue = ({ discountType, value }: Coupon) =>
   discountType === 'percent' ? `${value}%` : rupees(value);
 
-export function couponMeta({ market, manageTab: { shop } }: Strings, coupon: Coupon) {
-  const { kind, audience, planName, validTill, usedCount, maxUses, archivedAt } = coupon;
-  const uses = maxUses === null ? market.used(usedCount) : shop.usedOf(usedCount, maxUses);
+const couponUses = ({ market, manageTab }: Strings, { usedCount, maxUses }: Coupon) =>
+  maxUses === null ? market.used(usedCount) : manageTab.shop.usedOf(usedCount, maxUses);
+
+export function paneCouponMeta(strings: Strings, coupon: Coupon) {
+  const { market } = strings;
+  const { audience, planName, validTill } = coupon;
+  const others = audience === 'any_paid' ? market.anyPaidPlan : market.everyone;
+  return line(
+    couponValue(coupon),
+    audience === 'plan' && planName ? market.planMembers(planName) : others,
+    validTill && shortDate(validTill),
+    couponUses(strings, coupon),
+  );
+}
+
+export function couponMeta(strings: Strings, coupon: Coupon) {
+  const { market } = strings;
+  const { shop } = strings.manageTab;
+  const { kind, audience, planName, validTill, archivedAt } = coupon;
+  const uses = couponUses(strings, coupon);
   if (archivedAt) return line(shop.archivedOn(shortDate(archivedAt)), uses);
   return line(
     kind === 'automatic' ? shop.automatic : shop.code,

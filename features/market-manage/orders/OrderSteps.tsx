@@ -6,7 +6,6 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
-import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -15,6 +14,7 @@ import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
 
 import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
+import { OrderFrame } from './OrderFrame';
 import { isInTransit, shortDay } from './orderList';
 import { ReceivedBar } from './ReturnWaiting';
 import { nextMove, sellerSteps } from './sellerSteps';
@@ -29,6 +29,7 @@ export function OrderSteps(props: OrderProps) {
   const texts = community.sell.order;
   const call = useOrderCall(props);
   const [typed, setTyped] = useState<NewTracking | null>(null);
+  const [note, setNote] = useState('');
   const next = nextMove(order);
   const shown = typed ?? { courier: order.tracking?.courier ?? '', number: order.tracking?.number ?? '' };
   const tracking = { courier: shown.courier.trim(), number: shown.number.trim() };
@@ -37,8 +38,23 @@ export function OrderSteps(props: OrderProps) {
   const sendTracking = () => call.mutate({ kind: 'tracking', tracking }, { onSuccess: () => setTyped(null) });
 
   function move() {
-    if (next === 'shipped' && isWhole) sendTracking();
-    else if (next) call.mutate({ kind: 'status', status: next }, { onSuccess: () => setTyped(null) });
+    if (!next) return;
+    const isTracked = next === 'shipped' && isWhole;
+    // The tracking call ships, too, but cannot carry the pane's note.
+    if (isTracked && !props.pane) return sendTracking();
+    const onSuccess = () => {
+      setTyped(null);
+      setNote('');
+    };
+    call.mutate(
+      {
+        kind: 'status',
+        status: next,
+        note: note.trim() || undefined,
+        tracking: isTracked ? tracking : undefined,
+      },
+      { onSuccess },
+    );
   }
 
   const shipping =
@@ -92,7 +108,8 @@ export function OrderSteps(props: OrderProps) {
   if (order.return && isInTransit(order.return)) footer = <ReceivedBar {...props} back={order.return} />;
 
   return (
-    <ManagePage
+    <OrderFrame
+      pane={props.pane}
       title={market.orderTitle(orderNumber(order))}
       section={texts.crumb}
       communityId={communityId}
@@ -105,10 +122,13 @@ export function OrderSteps(props: OrderProps) {
         <Card>
           <StepLine big flushEnd steps={steps} />
         </Card>
+        {props.pane && next && !isMending ? (
+          <TextField label={texts.note} maxLength={500} value={note} onChangeText={setNote} />
+        ) : null}
         {next === 'packed' || next === 'shipped' ? <ShipmentButton {...props} /> : null}
         {order.shippingAddress ? <SendTo order={order} address={order.shippingAddress} /> : null}
         <OrderMoney order={order} />
       </Stack>
-    </ManagePage>
+    </OrderFrame>
   );
 }

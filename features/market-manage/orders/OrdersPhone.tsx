@@ -1,36 +1,25 @@
-import { useQueries } from '@tanstack/react-query';
+import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { RefreshControl } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
-import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { manageOrdersQuery } from '@/core/queries/market';
+import { manageOrdersQuery, marketKey } from '@/core/queries/market';
 import { useManageOrders } from '@/features/market/sellerReads';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
 import { Segmented } from '@/kit/choices/Segmented';
-import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
-import { PersonPhoto } from '@/kit/people/PersonPhoto';
-import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { Text } from '@/kit/text/Text';
-import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useTheme } from '@/kit/theme/useTheme';
+import { usePull } from '@/features/market/shop/usePull';
 import { useParamState } from '@/shell/communities/useParamState';
 
 import { manageHref } from '../frame/manageHref';
 import { NoOrders } from './NoOrders';
-import {
-  LANES_OF,
-  orderLine,
-  orderTag,
-  type Segment,
-  segmentOfLane,
-  SEGMENTS,
-  sortedOrders,
-} from './orderList';
+import { LANES_OF, orderLine, type Segment, segmentOfLane, SEGMENTS, sortedOrders } from './orderList';
+import { OrderRow } from './OrderRow';
 
 export function OrdersPhone({ communityId, tab }: { communityId: string; tab?: string }) {
   const texts = useStrings().community.sell.orders;
@@ -38,8 +27,17 @@ export function OrdersPhone({ communityId, tab }: { communityId: string; tab?: s
   const [segment, setSegment] = useParamState(tab, segmentOfLane);
   const counts = useManageOrders(communityId, 'new').data?.counts;
   const toShip = counts && counts.new + counts.to_ship;
+  const { c } = useTheme();
+  const client = useQueryClient();
+  const pull = usePull(() =>
+    client.invalidateQueries({ queryKey: marketKey(communityId, 'manage', 'orders') }),
+  );
   return (
-    <ManagePage title={texts.title} communityId={communityId}>
+    <ManagePage
+      title={texts.title}
+      communityId={communityId}
+      refreshControl={<RefreshControl {...pull} tintColor={c.primary} />}
+    >
       {counts && Object.values(counts).every((count) => count === 0) ? (
         <NoOrders communityId={communityId} handle={handle} />
       ) : (
@@ -78,25 +76,14 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
   if (orders.length === 0) return <EmptyState kitIcon="box" title={texts.empty[segment]} />;
   return (
     <Card kind="list">
-      {orders.map((order) => {
-        const tag = orderTag(texts, order);
-        return (
-          <Row
-            key={order.id}
-            wrap
-            leading={<PersonPhoto name={order.buyer.name} uri={publicAssetUrl(order.buyer.avatarKey)} />}
-            title={order.buyer.name}
-            meta={orderLine(texts, order, segment)}
-            right={
-              <View style={{ alignItems: 'flex-end', gap: 4 }}>
-                <Text weight="bold">{rupees(order.totalPaise)}</Text>
-                {tag ? <Tag {...tag} /> : null}
-              </View>
-            }
-            onPress={() => router.push(manageHref(communityId, `orders/${order.id}`))}
-          />
-        );
-      })}
+      {orders.map((order) => (
+        <OrderRow
+          key={order.id}
+          order={order}
+          meta={orderLine(texts, order, segment)}
+          onPress={() => router.push(manageHref(communityId, `orders/${order.id}`))}
+        />
+      ))}
     </Card>
   );
 }

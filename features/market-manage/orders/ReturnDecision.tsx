@@ -6,7 +6,6 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useManageOrders } from '@/features/market/sellerReads';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
-import { ManagePage } from '@/features/studio/ManagePage';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import type { RowItem } from '@/kit/design/RowItem';
@@ -18,6 +17,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { ManageSell31ActionBar, ManageSell31Card } from '../designs/ManageSell31';
 import { ReasonCard } from './OrderCards';
+import { OrderFrame } from './OrderFrame';
 import { reachedAt } from './orderList';
 import { ITEM_BACK, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
 import { type OrderProps, useOrderCall } from './useOrderCall';
@@ -81,7 +81,8 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   }[form.choice];
 
   return (
-    <ManagePage
+    <OrderFrame
+      pane={props.pane}
       title={texts.title(name)}
       communityId={communityId}
       section={community.sell.order.crumb}
@@ -150,6 +151,6 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
           onChangeText={(note) => change({ note })}
         />
       </Stack>
-    </ManagePage>
+    </OrderFrame>
   );
 }

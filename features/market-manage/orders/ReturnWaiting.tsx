@@ -4,7 +4,6 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
-import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -12,6 +11,7 @@ import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
 
 import { ReasonCard } from './OrderCards';
+import { OrderFrame } from './OrderFrame';
 import { shortDay } from './orderList';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
@@ -52,7 +52,8 @@ export function ReturnWaiting(props: ReturnProps) {
   const { returns: texts, order: orderTexts } = useStrings().community.sell;
   const where = [back.postBy && texts.postBy(shortDay(back.postBy)), back.returnAddress];
   return (
-    <ManagePage
+    <OrderFrame
+      pane={props.pane}
       title={texts.title(order.buyer.name)}
       communityId={communityId}
       section={orderTexts.crumb}
@@ -74,6 +75,6 @@ export function ReturnWaiting(props: ReturnProps) {
           />
         </Card>
       </Stack>
-    </ManagePage>
+    </OrderFrame>
   );
 }

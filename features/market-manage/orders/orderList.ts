@@ -54,6 +54,14 @@ export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   return shippedAt ? texts.shippedOn(items, shortDate(shippedAt)) : items;
 }
 
+export const boardItems = ({ items }: MarketOrder) =>
+  items
+    .map(
+      ({ name, variantLabel, quantity }) =>
+        `${name}${variantLabel ? ` (${variantLabel})` : ''} × ${quantity}`,
+    )
+    .join(', ');
+
 export function orderTag(
   texts: Texts,
   { status, return: back }: MarketOrder,

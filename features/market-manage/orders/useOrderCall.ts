@@ -8,13 +8,16 @@ import { useStrings } from '@/core/locale/useStrings';
 import { manageOrderQuery, marketKey } from '@/core/queries/market';
 import { showToast } from '@/kit/dialogs/showToast';
 
+import type { AroundOrder } from './OrderFrame';
+
 export interface OrderProps {
   communityId: string;
   order: SellerOrder;
+  pane?: AroundOrder;
 }
 
 type OrderCall =
-  | { kind: 'status'; status: Fulfilled }
+  | { kind: 'status'; status: Fulfilled; note?: string; tracking?: NewTracking }
   | { kind: 'tracking'; tracking: NewTracking }
   | { kind: 'shipment' }
   | { kind: 'decision'; answer: ReturnAnswer }
@@ -25,8 +28,10 @@ const ORDER = '/v1/communities/{communityId}/market/manage/orders/{orderId}';
 function send(communityId: string, orderId: string, call: OrderCall) {
   const params = { path: { communityId, orderId } };
   switch (call.kind) {
-    case 'status':
-      return answerOf(api.POST(`${ORDER}/status`, { params, body: { status: call.status } }));
+    case 'status': {
+      const { status, note, tracking } = call;
+      return answerOf(api.POST(`${ORDER}/status`, { params, body: { status, note, tracking } }));
+    }
     case 'tracking':
       return answerOf(api.PUT(`${ORDER}/tracking`, { params, body: call.tracking }));
     case 'shipment':
@@ -39,14 +44,19 @@ function send(communityId: string, orderId: string, call: OrderCall) {
 }
 
 /** Whatever a seller does with an order. A failure is toasted, unless the caller shows it `inPlace`. */
-export function useOrderCall({ communityId, order }: OrderProps, { inPlace = false } = {}) {
+export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace = false } = {}) {
   const strings = useStrings();
   const client = useQueryClient();
   return useMutation({
     mutationFn: (call: OrderCall) => send(communityId, order.id, call),
+    onMutate: () => pane?.onError(null),
     onSuccess: (saved) => client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved),
     onError: (error) => {
-      if (!inPlace) showToast(errorText(error, strings));
+      if (inPlace) return;
+      const text = errorText(error, strings);
+      // Also in a pane, whose note stands at its end and may be out of sight.
+      showToast(text);
+      pane?.onError(text);
     },
     // Also after a failure: the answer may have been lost, or a colleague was quicker.
     onSettled: () => void client.invalidateQueries({ queryKey: marketKey(communityId, 'manage') }),

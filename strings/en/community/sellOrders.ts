@@ -1,6 +1,9 @@
 export const orders = {
   title: 'Orders',
   segments: { new: 'To ship', shipped: 'Shipped', returns: 'Returns', done: 'Done' },
+  lanes: { new: 'New', to_ship: 'To ship', shipped: 'Shipped', delivered: 'Delivered', returns: 'Returns' },
+  emptyLane: 'No orders here',
+  pickOne: 'Choose an order to see it here',
   empty: {
     new: 'Nothing to pack',
     shipped: 'No parcel is on its way',
@@ -37,6 +40,7 @@ export const order = {
   crumb: 'Orders',
   mark: { packed: 'Mark as packed', shipped: 'Mark as shipped', delivered: 'Mark as delivered' },
   packBy: (date: string) => `Pack it by ${date}`,
+  note: 'A note for the buyer (optional)',
   courier: 'Courier',
   number: 'Tracking number',
   trackingHint: 'The buyer gets the tracking only when both are filled in.',

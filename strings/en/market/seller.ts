@@ -5,6 +5,8 @@ export const seller = {
   variants: (count: number) => (count === 1 ? '1 variant' : `${count} variants`),
   inStock: (stock: number) => `${stock} in stock`,
   automatic: 'Automatic discount',
+  everyone: 'Everyone',
+  planMembers: (plan: string) => `${plan} members`,
   anyPaidPlan: 'Any paid plan',
   used: (count: number) => `${count} used`,
   archived: 'Archived',

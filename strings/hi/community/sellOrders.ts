@@ -4,6 +4,9 @@ import type { HindiOf } from '../../HindiOf';
 export const orders: HindiOf<typeof en.orders> = {
   title: 'ऑर्डर',
   segments: { new: 'भेजने हैं', shipped: 'भेजे गए', returns: 'वापसी', done: 'पूरे' },
+  lanes: { new: 'नए', to_ship: 'भेजने हैं', shipped: 'भेजे गए', delivered: 'पहुँच गए', returns: 'वापसी' },
+  emptyLane: 'यहाँ कोई ऑर्डर नहीं',
+  pickOne: 'कोई ऑर्डर चुनें, वह यहाँ खुलेगा',
   empty: {
     new: 'पैक करने को कुछ नहीं',
     shipped: 'कोई पार्सल रास्ते में नहीं',
@@ -40,6 +43,7 @@ export const order: HindiOf<typeof en.order> = {
   crumb: 'ऑर्डर',
   mark: { packed: 'पैक कर दिया', shipped: 'भेज दिया', delivered: 'पहुँचा दिया' },
   packBy: (date) => `${date} तक पैक करें`,
+  note: 'खरीदार के लिए नोट (चाहें तो)',
   courier: 'कूरियर',
   number: 'ट्रैकिंग नंबर',
   trackingHint: 'दोनों भरने पर ही खरीदार को ट्रैकिंग मिलती है।',

@@ -8,6 +8,8 @@ export const seller: HindiOf<typeof en> = {
   variants: (count) => `${count} वैरिएंट`,
   inStock: (stock) => `स्टॉक में ${stock}`,
   automatic: 'अपने आप लगने वाली छूट',
+  everyone: 'सभी',
+  planMembers: (plan) => `${plan} के सदस्य`,
   anyPaidPlan: 'कोई भी पेड प्लान',
   used: (count) => `${count} बार इस्तेमाल`,
   archived: 'आर्काइव में',

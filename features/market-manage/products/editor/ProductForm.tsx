@@ -133,6 +133,7 @@ function About({ form }: { form: ProductEditing }) {
         kind="product"
         title={fields.name}
         facts={fields.description}
+        placeholder={words.detailsPh}
         value={fields.details}
         onChange={set('details')}
       />

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { FormCard } from '@/kit/fields/FormCard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 export interface SheetState {
@@ -34,7 +34,7 @@ export function EditSheet({ onDone, onRemove, children, ...sheet }: EditSheetPro
         </ButtonRow>
       }
     >
-      <View style={{ gap: 16 }}>{children}</View>
+      <FormCard>{children}</FormCard>
     </Sheet>
   );
 }
