@@ -3,7 +3,7 @@ export const manageSell55 = {
   subRemedies0: 'Remedies · {0}',
   labelMoreOptions: 'More options',
   tagUnlisted: 'Unlisted',
-  hUnlistedByZelmora: 'Unlisted by Zelmora',
+  hUnlistedByZelmora: 'Unlisted by zelmora',
   mNobodyNewCan: 'Nobody new can buy it. People who bought it keep their orders.',
   sectionWhatToDo: 'What to do',
   actionAskTheTeam: 'Ask the team',

@@ -6,7 +6,7 @@ export const manageSell55: HindiOf<typeof en> = {
   subRemedies0: 'उपाय · {0}',
   labelMoreOptions: 'और विकल्प',
   tagUnlisted: 'दुकान से हटा',
-  hUnlistedByZelmora: 'Zelmora ने दुकान से हटाया',
+  hUnlistedByZelmora: 'zelmora ने दुकान से हटाया',
   mNobodyNewCan: 'अब कोई नया व्यक्ति इसे नहीं ख़रीद सकता। पहले के ऑर्डर बने रहेंगे।',
   sectionWhatToDo: 'अब क्या करें',
   actionAskTheTeam: 'टीम से पूछें',
