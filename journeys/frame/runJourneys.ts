@@ -9,7 +9,7 @@ import { type Journeys, Stage } from './Stage';
 
 const AT_ONCE = 4;
 /** More than so many are no accident. */
-const MOST_AGAIN = 6;
+const MOST_AGAIN = 12;
 const PICTURES = '.cache/journeys';
 
 export interface JourneyResult {

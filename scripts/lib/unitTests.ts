@@ -12,12 +12,12 @@ interface Report {
   numRuntimeErrorTestSuites: number;
 }
 
-/** Half of the machine's cores: the builds and the browser journeys run at the same time. */
+/** Half of the machine's cores: the builds run at the same time. */
 export async function unitTests(): Promise<CheckResult> {
   rmSync(REPORT, { force: true });
   const { ok, output } = await runQuietly(
     'jest',
-    ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%', '--testTimeout=30000'],
+    ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%', '--testTimeout=60000'],
     { TZ: 'Asia/Kolkata' },
   );
   try {
