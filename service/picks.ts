@@ -15,6 +15,7 @@ type Told = Pick<AffiliatePick, 'kind' | 'title' | 'merchant'> & {
 };
 
 const TOLD: Record<string, Told[]> = {
+  dhaaga: [{ kind: 'pick', title: 'Tan leather sandals', merchant: 'example.com', price: 1299, was: 1799 }],
   ledger: [{ kind: 'pick', title: 'A ruled account book', merchant: 'example.org', price: 240, was: 300 }],
   riverside: [
     {

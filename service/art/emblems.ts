@@ -6,7 +6,7 @@ import { at, box, circle, curve, dice, group, line, path, shaded, soft } from '.
 export const EMBLEM = 512;
 export const COVER = { width: 1600, height: 800 };
 
-const ground = (colours: string[]) =>
+export const ground = (colours: string[]) =>
   shaded(colours, (fill) => box(0, 0, EMBLEM, EMBLEM, { fill }), { angle: 50 });
 
 export const riversideEmblem = () =>

@@ -3,6 +3,7 @@ import { faces } from './faces';
 import * as food from './foodScenes';
 import * as money from './moneyScenes';
 import { HEIGHT, WIDTH } from './nature';
+import * as niches from './nicheEmblems';
 import { PORTRAIT, portrait } from './portrait';
 import * as products from './products';
 import * as river from './riverScenes';
@@ -43,6 +44,11 @@ export const gallery: Record<string, Picture> = {
   'products/bottle': product(products.bottle),
   'products/torch': product(products.torch),
   'products/cap': product(products.cap),
+  'products/kurta': product(products.kurta),
+  'communities/promptly': emblem(niches.promptlyEmblem),
+  'communities/taara': emblem(niches.taaraEmblem),
+  'communities/nanhe': emblem(niches.nanheEmblem),
+  'communities/dhaaga': emblem(niches.dhaagaEmblem),
   'communities/riverside': emblem(emblems.riversideEmblem),
   'communities/riverside-cover': cover(emblems.riversideCover),
   'communities/chalk': emblem(emblems.chalkEmblem),

@@ -197,5 +197,29 @@ const chalk = (): ToldProduct[] => [
   },
 ];
 
+const dhaaga = (): ToldProduct[] => [
+  {
+    key: 'kurta',
+    name: 'Indigo kurta',
+    description: 'Block-printed by hand, with two real pockets.',
+    price: 1450,
+    pictures: ['products/kurta'],
+    shipping: BY_POST,
+    facts: { sizeRange: 'S to XL', material: 'Handloom cotton', care: 'Wash cold, by itself' },
+    sizes: [
+      ['S', 4],
+      ['M', 9],
+      ['L', 2],
+      ['XL', 0],
+    ],
+  },
+];
+
 /** The products that each demo community begins with. */
-export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = { riverside, chalk, ledger, tadka };
+export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = {
+  riverside,
+  chalk,
+  ledger,
+  tadka,
+  dhaaga,
+};

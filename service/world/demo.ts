@@ -34,6 +34,8 @@ export interface DemoGroup extends Partial<
   type: Group['type'];
   settings?: Partial<GroupSettingsRecord>;
   price?: GroupPrice;
+  /** See `StoredGroup`. */
+  waitingPricePaise?: number;
   /** Who is in: everyone of the community when left out. */
   members?: CastName[];
   quiet?: number;

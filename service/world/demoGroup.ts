@@ -53,6 +53,7 @@ export function demoGroup(
     syncedPlanIds: told.joinMode === 'synced' ? [demoId(`plan ${community.handle}`)] : [],
     productId: told.price ? demoId(`product ${community.handle} ${told.key}`) : null,
     price: told.price ?? null,
+    waitingPricePaise: told.waitingPricePaise,
     memberCap: told.memberCap ?? null,
     position,
     createdAt,

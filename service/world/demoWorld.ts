@@ -1,10 +1,14 @@
 import { moment } from './clock';
 import { demoCommunity } from './demoCommunity';
 import { chalk } from './chalk';
+import { dhaaga } from './dhaaga';
 import { ledger } from './ledger';
+import { nanhe } from './nanhe';
 import { demoPeople } from './people';
+import { promptly } from './promptly';
 import { respawn } from './respawn';
 import { riverside } from './riverside';
+import { taara } from './taara';
 import { tadka } from './tadka';
 import type { World } from './World';
 
@@ -14,7 +18,7 @@ export function demoWorld(publish: World['publish']): World {
   return {
     startedAt,
     people: demoPeople(moment('400d', startedAt)),
-    communities: [riverside, chalk, ledger, tadka, respawn].map((community) =>
+    communities: [riverside, chalk, ledger, tadka, respawn, promptly, taara, nanhe, dhaaga].map((community) =>
       demoCommunity(community, startedAt),
     ),
     sessions: new Map(),

@@ -51,9 +51,9 @@ export const cast = {
   kabir: { name: 'Kabir Malhotra', handle: 'kabir', alias: 'Kabir', city: 'Delhi' },
   divya: { name: 'Divya Thomas', alias: 'Divya', city: 'Bengaluru' },
   rohit: { name: 'Rohit Shinde', alias: 'Rohit from Panchavati', city: 'Nashik' },
-  ananya: { name: 'Ananya Ghosh', alias: 'Ananya', city: 'Kolkata' },
-  harpreet: { name: 'Harpreet Singh', alias: 'Harpreet', city: 'Ludhiana' },
-  shabnam: { name: 'Shabnam Ansari', alias: 'Shabnam', city: 'Bhopal' },
+  ananya: { name: 'Ananya Ghosh', handle: 'ananya', alias: 'Ananya', city: 'Kolkata' },
+  harpreet: { name: 'Harpreet Singh', handle: 'harpreet', alias: 'Harpreet', city: 'Ludhiana' },
+  shabnam: { name: 'Shabnam Ansari', handle: 'shabnam', alias: 'Shabnam', city: 'Bhopal' },
   dev: { name: 'Dev Chaudhary', alias: 'Dev', city: 'Jaipur' },
 } satisfies Record<string, Cast>;
 

@@ -1,0 +1,42 @@
+import { contentManager } from './contentManager';
+import type { DemoCommunity } from './demo';
+
+/** Fashion: looks whose pieces come from the shop, from picks and from elsewhere. */
+export const dhaaga: DemoCommunity = {
+  handle: 'dhaaga',
+  name: 'Dhaaga Diaries',
+  niche: 'lifestyle_fashion',
+  theme: 'pink',
+  description: 'Cotton, handloom and clothes that survive a bus ride.',
+  rules: 'Talk about the clothes, never the body.\nSay so when a link earns you something.',
+  creator: 'ananya',
+  members: ['sunita', 'meera', 'farhan', 'divya', 'neha'],
+  quiet: 47,
+  team: contentManager,
+  since: '120d',
+  groups: [
+    {
+      key: 'looks',
+      name: 'Looks',
+      description: 'What I wore, and where it is from.',
+      type: 'broadcast',
+      posts: [
+        {
+          by: 'ananya',
+          at: '8d 18:00',
+          text: 'One rule for this winter: buy nothing that goes with only one thing.',
+          love: 26,
+        },
+      ],
+    },
+    {
+      key: 'everyone',
+      name: 'Trial room',
+      type: 'public',
+      posts: [
+        { by: 'divya', at: '1d 19:05', text: 'Does indigo ever stop bleeding?', love: 6 },
+        { by: 'ananya', at: '1d 19:20', text: 'After three cold washes. Alone, please.', love: 13 },
+      ],
+    },
+  ],
+};
