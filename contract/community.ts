@@ -1,6 +1,6 @@
 import type { LocaleCode } from './account';
 import type { HueKey } from './hue';
-import type { NicheKey } from './niche';
+import type { HomeWidgetKind, NicheKey } from './niche';
 import type { StaffPermission, StaffRole } from './staff';
 
 /** What lists and pages show of a community. */
@@ -27,6 +27,10 @@ export interface Community extends CommunitySummary {
   createdAt: string;
   /** Anyone can find it; only then do its posts have pages of their own. */
   listedInSearch: boolean;
+  /** What its members prepare for. Days are India's, as "2026-03-09". */
+  exam?: { date: string | null; name: string | null; focus: string | null; planStart: string | null } | null;
+  /** The creator's choice of the card of the day. Without one, the niche's own shows. */
+  homeWidget?: HomeWidgetKind | 'none' | null;
 }
 
 export interface UnreadCounts {

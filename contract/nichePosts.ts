@@ -54,7 +54,16 @@ export interface ShoppingItem {
   qty: string | null;
 }
 
+/** A paid group of the niche's set-up that cannot be bought yet. */
+export interface PendingPaidGroup {
+  groupId: string;
+  name: string;
+  pricePaise: number;
+}
+
 export interface NichePostEndpoints {
+  '/v1/communities/{communityId}/niche/paid-pending': { get: { answer: { groups: PendingPaidGroup[] } } };
+  '/v1/communities/{communityId}/niche/paid-pending/{groupId}/enable': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/horoscope': {
     get: { query: { sign?: Sign; date?: string; period?: HoroscopePeriod }; answer: HoroscopeReading };
   };

@@ -35,6 +35,8 @@ export function communityView(world: World, community: StoredCommunity): Communi
     creatorAvatarKey: creator.avatarKey,
     createdAt: community.createdAt,
     listedInSearch: community.listedInSearch,
+    exam: community.exam ?? null,
+    homeWidget: community.homeWidget ?? null,
   };
 }
 

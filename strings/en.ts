@@ -21,7 +21,9 @@ import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
+import { communityAbout } from './en/communityAbout';
 import { comparisons } from './en/comparisons';
+import { compose } from './en/compose';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
@@ -34,9 +36,11 @@ import { convHome } from './en/convHome';
 import { convMarket } from './en/convMarket';
 import { convMarketB } from './en/convMarketB';
 import { convMarketSell } from './en/convMarketSell';
+import { convMeB } from './en/convMeB';
 import { convMoneyB } from './en/convMoneyB';
 import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
+import { convTodayCards } from './en/convTodayCards';
 import { courses } from './en/courses';
 import { createCommunity } from './en/createCommunity';
 import { creatorProfile } from './en/creatorProfile';
@@ -54,6 +58,7 @@ import { eventBooking } from './en/eventBooking';
 import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
+import { examGoal } from './en/examGoal';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
 import { final1121ChatsMe } from './en/final1121ChatsMe';
@@ -74,6 +79,7 @@ import { home } from './en/home';
 import { homeChats } from './en/homeChats';
 import { hub } from './en/hub';
 import { hubLive } from './en/hubLive';
+import { hubMastermind } from './en/hubMastermind';
 import { hubUi } from './en/hubUi';
 import { includedBuyer } from './en/includedBuyer';
 import { includedEditor } from './en/includedEditor';
@@ -82,6 +88,9 @@ import { kitRowsB } from './en/kitRowsB';
 import { leaveForm } from './en/leaveForm';
 import { hubLinks } from './en/hubLinks';
 import { lightKinds } from './en/lightKinds';
+import { horoscopeForm } from './en/horoscopeForm';
+import { horoscopePage } from './en/horoscopePage';
+import { lookForm } from './en/lookForm';
 import { linkPage } from './en/linkPage';
 import { manageTab } from './en/manageTab';
 import { market } from './en/market';
@@ -95,6 +104,7 @@ import { myCommunities } from './en/myCommunities';
 import { newLookLearn } from './en/newLookLearn';
 import { newLookManage } from './en/newLookManage';
 import { newLookMe } from './en/newLookMe';
+import { newPost } from './en/newPost';
 import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { nicheB } from './en/nicheB';
@@ -147,6 +157,7 @@ import { tests } from './en/tests';
 import { uiKit } from './en/uiKit';
 import { unlisted } from './en/unlisted';
 import { whatsOn } from './en/whatsOn';
+import { widgetCard } from './en/widgetCard';
 import { work } from './en/work';
 import { yourDay } from './en/yourDay';
 
@@ -180,7 +191,9 @@ export const en = {
   commerce,
   common,
   community,
+  communityAbout,
   comparisons,
+  compose,
   composer,
   consent,
   consult,
@@ -200,7 +213,7 @@ export const en = {
   convMarketB,
   convMarketSell,
   convMe: {},
-  convMeB: {},
+  convMeB,
   convMembers: {},
   convModeration: {},
   convMoney: {},
@@ -211,7 +224,7 @@ export const en = {
   convStudio: {},
   convStudioB: {},
   convTests: {},
-  convTodayCards: {},
+  convTodayCards,
   convWork: {},
   courses,
   createCommunity,
@@ -233,6 +246,7 @@ export const en = {
   events,
   eventsHub,
   eventsMore,
+  examGoal,
   feed,
   final1121Auth,
   final1121ChatsMe,
@@ -257,7 +271,7 @@ export const en = {
   hub,
   hubLinks,
   hubLive,
-  hubMastermind: {},
+  hubMastermind,
   hubUi,
   importer: {},
   inbox: {},
@@ -271,6 +285,9 @@ export const en = {
   leaveForm,
   lesson: {},
   lightKinds,
+  horoscopeForm,
+  horoscopePage,
+  lookForm,
   linkPage,
   links: {},
   manageTab,
@@ -289,6 +306,7 @@ export const en = {
   newLookLearn,
   newLookManage,
   newLookMe,
+  newPost,
   niche,
   nicheA,
   nicheB,
@@ -351,6 +369,7 @@ export const en = {
   unlisted,
   verification: {},
   whatsOn,
+  widgetCard,
   work,
   yourDay,
 };

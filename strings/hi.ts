@@ -22,7 +22,9 @@ import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { common } from './hi/common';
 import { community } from './hi/community';
+import { communityAbout } from './hi/communityAbout';
 import { comparisons } from './hi/comparisons';
+import { compose } from './hi/compose';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
 import { consult } from './hi/consult';
@@ -35,9 +37,11 @@ import { convHome } from './hi/convHome';
 import { convMarket } from './hi/convMarket';
 import { convMarketB } from './hi/convMarketB';
 import { convMarketSell } from './hi/convMarketSell';
+import { convMeB } from './hi/convMeB';
 import { convMoneyB } from './hi/convMoneyB';
 import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
+import { convTodayCards } from './hi/convTodayCards';
 import { courses } from './hi/courses';
 import { createCommunity } from './hi/createCommunity';
 import { creatorProfile } from './hi/creatorProfile';
@@ -55,6 +59,7 @@ import { eventBooking } from './hi/eventBooking';
 import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
+import { examGoal } from './hi/examGoal';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
 import { final1121ChatsMe } from './hi/final1121ChatsMe';
@@ -75,6 +80,7 @@ import { home } from './hi/home';
 import { homeChats } from './hi/homeChats';
 import { hub } from './hi/hub';
 import { hubLive } from './hi/hubLive';
+import { hubMastermind } from './hi/hubMastermind';
 import { hubUi } from './hi/hubUi';
 import { includedBuyer } from './hi/includedBuyer';
 import { includedEditor } from './hi/includedEditor';
@@ -83,6 +89,9 @@ import { kitRowsB } from './hi/kitRowsB';
 import { leaveForm } from './hi/leaveForm';
 import { hubLinks } from './hi/hubLinks';
 import { lightKinds } from './hi/lightKinds';
+import { horoscopeForm } from './hi/horoscopeForm';
+import { horoscopePage } from './hi/horoscopePage';
+import { lookForm } from './hi/lookForm';
 import { linkPage } from './hi/linkPage';
 import { manageTab } from './hi/manageTab';
 import { market } from './hi/market';
@@ -96,6 +105,7 @@ import { myCommunities } from './hi/myCommunities';
 import { newLookLearn } from './hi/newLookLearn';
 import { newLookManage } from './hi/newLookManage';
 import { newLookMe } from './hi/newLookMe';
+import { newPost } from './hi/newPost';
 import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
 import { nicheB } from './hi/nicheB';
@@ -148,6 +158,7 @@ import { tests } from './hi/tests';
 import { uiKit } from './hi/uiKit';
 import { unlisted } from './hi/unlisted';
 import { whatsOn } from './hi/whatsOn';
+import { widgetCard } from './hi/widgetCard';
 import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
 
@@ -181,7 +192,9 @@ export const hi = {
   commerce,
   common,
   community,
+  communityAbout,
   comparisons,
+  compose,
   composer,
   consent,
   consult,
@@ -201,7 +214,7 @@ export const hi = {
   convMarketB,
   convMarketSell,
   convMe: {},
-  convMeB: {},
+  convMeB,
   convMembers: {},
   convModeration: {},
   convMoney: {},
@@ -212,7 +225,7 @@ export const hi = {
   convStudio: {},
   convStudioB: {},
   convTests: {},
-  convTodayCards: {},
+  convTodayCards,
   convWork: {},
   courses,
   createCommunity,
@@ -234,6 +247,7 @@ export const hi = {
   events,
   eventsHub,
   eventsMore,
+  examGoal,
   feed,
   final1121Auth,
   final1121ChatsMe,
@@ -258,7 +272,7 @@ export const hi = {
   hub,
   hubLinks,
   hubLive,
-  hubMastermind: {},
+  hubMastermind,
   hubUi,
   importer: {},
   inbox: {},
@@ -272,6 +286,9 @@ export const hi = {
   leaveForm,
   lesson: {},
   lightKinds,
+  horoscopeForm,
+  horoscopePage,
+  lookForm,
   linkPage,
   links: {},
   manageTab,
@@ -290,6 +307,7 @@ export const hi = {
   newLookLearn,
   newLookManage,
   newLookMe,
+  newPost,
   niche,
   nicheA,
   nicheB,
@@ -352,6 +370,7 @@ export const hi = {
   unlisted,
   verification: {},
   whatsOn,
+  widgetCard,
   work,
   yourDay,
 } satisfies Record<keyof typeof en, object>;

@@ -16,4 +16,5 @@ export const SIGNS: readonly Sign[] = [
 ];
 
 /** Anything else counts as no sign. */
-export const signOf = (value: unknown) => SIGNS.find((sign) => sign === value) ?? null;
+export const signOf = (value: unknown) =>
+  SIGNS.find((sign) => typeof value === 'string' && sign === value.trim().toLowerCase()) ?? null;

@@ -17,6 +17,17 @@ export const niche = {
     music_dance: { shop: 'Notes and tracks' },
     gaming: { learn: 'Guides' },
   },
+  widget: {
+    endsIn: (time: string) => `Ends in ${time}`,
+    paidTitle: (group: string) => `Switch on paid access for ${group}`,
+    paidBody: (price: string) =>
+      `The group is ready. Members can join for ${price} a month once you switch it on.`,
+    paidAction: 'Switch on',
+    minutes: (minutes: number) => `${minutes} min`,
+    stepsDone: (done: number, total: number) => `${done} of ${total} done`,
+    openPlan: 'Open plan',
+    checkinDue: (weekday: string) => `Check-in ${weekday}`,
+  },
   plus: {
     forNiche: (word: string) => `For ${word}`,
     cookAlong: { label: 'Cook-along', hint: 'Cook together on video' },

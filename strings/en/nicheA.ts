@@ -1,13 +1,16 @@
+import { looks } from './nicheA/looks';
 import { retreat } from './nicheA/retreat';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
+import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
 import { programs } from './nicheA/programs';
 import { liveDress } from './nicheA/liveDress';
 
 export const nicheA = {
   ...retreat,
+  ...looks,
   liveDress,
   courseSebi: sebi,
   practisePurpose,
@@ -17,5 +20,5 @@ export const nicheA = {
   consult: {
     guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
   },
-  today: { marketLine: (name: string, label: string) => (name ? `${name}: ${label}` : label) },
+  today,
 };

@@ -19,6 +19,16 @@ export const niche: HindiOf<typeof en> = {
     music_dance: { shop: 'नोट्स और ट्रैक' },
     gaming: { learn: 'गाइड' },
   },
+  widget: {
+    endsIn: (time) => `${time} में ख़त्म`,
+    paidTitle: (group) => `${group} के लिए पेड एक्सेस चालू करें`,
+    paidBody: (price) => `ग्रुप तैयार है। चालू करते ही सदस्य ${price} महीने में जुड़ सकेंगे।`,
+    paidAction: 'चालू करें',
+    minutes: (minutes) => `${minutes} मिनट`,
+    stepsDone: (done, total) => `${total} में से ${done} पूरे`,
+    openPlan: 'प्लान खोलें',
+    checkinDue: (weekday) => `चेक-इन: ${weekday}`,
+  },
   plus: {
     forNiche: (word) => `${word} के लिए`,
     cookAlong: { label: 'साथ पकाएँ', hint: 'वीडियो पर मिलकर पकाएँ' },

@@ -1,15 +1,18 @@
+import { looks } from './nicheA/looks';
 import { retreat } from './nicheA/retreat';
 import type { nicheA as en } from '../en/nicheA';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
 import type { HindiOf } from '../HindiOf';
+import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
 import { programs } from './nicheA/programs';
 import { liveDress } from './nicheA/liveDress';
 
 export const nicheA: HindiOf<typeof en> = {
   ...retreat,
+  ...looks,
   liveDress,
   courseSebi: sebi,
   practisePurpose,
@@ -17,5 +20,5 @@ export const nicheA: HindiOf<typeof en> = {
   owned,
   programs,
   consult: { guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।' },
-  today: { marketLine: (name, label) => (name ? `${name}: ${label}` : label) },
+  today,
 };
