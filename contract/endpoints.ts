@@ -20,6 +20,7 @@ import type { DiagnosticsEndpoints } from './diagnostics';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
+import type { ExamGoalEndpoints } from './examGoal';
 import type { GiveawayEndpoints } from './giveaways';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
@@ -52,6 +53,7 @@ import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
+import type { StructuredPostEndpoints } from './structuredPosts';
 import type { SubscriptionEndpoints } from './subscriptions';
 import type { TaskEndpoints } from './tasks';
 import type { TestEndpoints } from './tests';
@@ -86,6 +88,7 @@ export interface Endpoints
     DirectMessageEndpoints,
     EarningsEndpoints,
     EventEndpoints,
+    ExamGoalEndpoints,
     FulfilmentEndpoints,
     GiveawayEndpoints,
     GroupEndpoints,
@@ -118,6 +121,7 @@ export interface Endpoints
     ScreenEndpoints,
     SearchEndpoints,
     SignInEndpoints,
+    StructuredPostEndpoints,
     SubscriptionEndpoints,
     TaskEndpoints,
     TestEndpoints,

@@ -23,7 +23,7 @@ function mustNotBeMuted({ community }: Place, me: Person) {
     refuse(403, 'membership.muted', 'You cannot post here for now', { until });
 }
 
-function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
+export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
   const { community, group } = place;
   mustNotBeMuted(place, me);
   if (isStaff(community, me.id)) return;
@@ -33,8 +33,25 @@ function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessa
     refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
 }
 
+function payloadOf({ payload, linkUrl, paidPartnership }: NewMessage) {
+  const link = linkUrl && {
+    url: linkUrl,
+    site: new URL(linkUrl).hostname.replace(/^www\./, ''),
+    title: null,
+    imageUrl: null,
+  };
+  if (!link && paidPartnership !== true) return payload ?? null;
+  return { ...payload, ...(link && { link }), ...(paidPartnership === true && { paidPartnership }) };
+}
+
 /** Keeps `body` exactly as it was sent: the sender's app finds its own message by it. */
-function store(place: Place, me: Person, sent: NewMessage, parentId: string | null): SentMessage {
+export function storeMessage(
+  place: Place,
+  me: Person,
+  sent: NewMessage,
+  parentId: string | null,
+  { hold = false } = {},
+): SentMessage {
   const { community, group } = place;
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   if (sent.scheduledAt && !isStaff(community, me.id))
@@ -42,7 +59,8 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
 
   const now = new Date().toISOString();
   const watched = isStaff(community, me.id) ? [] : findPhrases(community, sent.body);
-  const held = watched.find(({ action }) => action !== 'warn');
+  const blocked = watched.find(({ action }) => action !== 'warn');
+  const held = hold || blocked !== undefined;
   const message: StoredMessage = {
     id: nextId(),
     groupId: group.id,
@@ -50,7 +68,7 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
     kind: sent.kind,
     body: sent.body || null,
     attachments: sent.attachments ?? [],
-    payload: sent.kind === 'offer' ? postedOffer({ ...place, me }, sent.payload) : (sent.payload ?? null),
+    payload: sent.kind === 'offer' ? postedOffer({ ...place, me }, sent.payload) : payloadOf(sent),
     topicId: sent.topicId ?? null,
     poll: sent.poll
       ? {
@@ -86,7 +104,7 @@ function store(place: Place, me: Person, sent: NewMessage, parentId: string | nu
   if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
   if (held) recordHold(community, message);
   else if (message.publishedAt) announce(place, message);
-  return { ...messageView(place, message, me), warning: null, blockedWord: held?.phrase ?? null };
+  return { ...messageView(place, message, me), warning: null, blockedWord: blocked?.phrase ?? null };
 }
 
 export function announce(place: Place, message: StoredMessage) {
@@ -101,7 +119,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me,
   const place = { world, ...myGroup(world, me, path) };
   checkMessage(world, me, body);
   mustBeAllowedToPost(place, me, body);
-  return store(place, me, body, null);
+  return storeMessage(place, me, body, null);
 });
 
 on(
@@ -113,7 +131,7 @@ on(
     if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
     checkMessage(world, me, body);
     const { kind, body: text, attachments, silent, replyToId } = body;
-    return store(
+    return storeMessage(
       place,
       me,
       { kind, body: text, attachments, silent, replyToId, commentsEnabled: true },
@@ -124,7 +142,7 @@ on(
 
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of world.communities)
+  for (const community of world.communities.filter(({ communityStatus }) => communityStatus === 'active'))
     for (const group of community.groups)
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {

@@ -12,6 +12,8 @@ export interface PostBodyProps {
   plain: ReactNode;
   /** Its files and its text alone, to stand beside the card; null when it has neither. */
   words: ReactNode;
+  /** Its files alone, for a card that says the text itself. */
+  files?: ReactNode;
   onVote?: (option: number) => void;
 }
 

@@ -1,6 +1,25 @@
 const count = (n: number, unit: string) => `${n} ${unit}${n === 1 ? '' : 's'}`;
 
 export const alertPosts = {
+  anatomy: {
+    colour: 'Lucky colour',
+    number: 'Lucky number',
+    bestTime: 'Best time',
+    challenge: 'Challenge',
+    days: (days: number) => count(days, 'day'),
+    dayOf: (day: number, days: number) => `Day ${day} of ${days}`,
+    daysLeft: (days: number) => `${count(days, 'day')} left`,
+    time: 'Time',
+    serves: 'Serves',
+    calories: 'Calories',
+    ingredients: 'Ingredients',
+    shoppingList: 'Shopping list',
+    stops: (stops: number) => count(stops, 'stop'),
+    bestMonths: 'Best months',
+    allDays: (days: number) => `All ${days} days`,
+    fewerDays: 'Show less',
+    joinTrip: 'Join the trip',
+  },
   list: {
     open: 'Open',
     closed: 'Closed',

@@ -6,6 +6,11 @@ import { paymentFailed } from './growth/paymentFailed';
 
 export const growth = {
   appSettings,
+  brand: {
+    labelHint: 'Turn this on when a brand paid for the post. Readers see a label under it.',
+    explained: 'A brand gave money or goods for this post. Keep that in mind as you read it.',
+    gotIt: 'Got it',
+  },
   challenge,
   post,
   plan,

@@ -1,10 +1,14 @@
+import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
+import { activity } from './nicheB/activity';
+import { forms } from './nicheB/forms';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
+import { problems, today } from './nicheB/today';
 
 export const nicheB = {
   ...rating,
@@ -17,6 +21,13 @@ export const nicheB = {
       other: 'your community',
     },
     clinic: { composer: 'Ask about your prompt' },
+    goodToKnow: {
+      title: 'Good to know',
+      prices: 'Prices change often',
+      pricesLine: 'Check a tool’s own page before you pay for it.',
+      privacy: 'Keep private things out',
+      privacyLine: 'Never paste passwords, ID numbers or other people’s data into an AI tool.',
+    },
     topicNote: { word: 'Topics keep it tidy.', rest: 'One for each tool works well.' },
     pickNote: { word: 'Share what works.', rest: 'Prompts and tools you use yourself.' },
   },
@@ -29,7 +40,10 @@ export const nicheB = {
     count === 1
       ? 'The coach added 1 file. It opens when you pay the fee.'
       : `The coach added ${count} files. They open when you pay the fee.`,
+  activity,
   p25: {
+    ...clinic,
+    ...forms,
     promptsAndVersions: 'Prompts and versions',
     activityChoice: 'Activity',
     reviewChoice: 'Review',
@@ -39,12 +53,14 @@ export const nicheB = {
   packTop,
   ownPlace,
   buyRows,
+  today,
+  problems,
   batch: {
     free: 'Free',
     join: 'Join',
     seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
   },
-  tournament: { register: 'Register', youreIn: 'You’re in' },
+  tournament: { mySquad: 'My squad', register: 'Register', youreIn: 'You’re in' },
   mastermind: {
     title: 'Mastermind',
     apply: 'Apply',

@@ -2,6 +2,25 @@ import type { alertPosts as en } from '../en/alertPosts';
 import type { HindiOf } from '../HindiOf';
 
 export const alertPosts: HindiOf<typeof en> = {
+  anatomy: {
+    colour: 'शुभ रंग',
+    number: 'शुभ अंक',
+    bestTime: 'शुभ समय',
+    challenge: 'चैलेंज',
+    days: (days) => `${days} दिन`,
+    dayOf: (day, days) => `${days} में से दिन ${day}`,
+    daysLeft: (days) => `${days} दिन बाक़ी`,
+    time: 'समय',
+    serves: 'कितने लोग',
+    calories: 'कैलोरी',
+    ingredients: 'सामग्री',
+    shoppingList: 'सामान की लिस्ट',
+    stops: (stops) => `${stops} पड़ाव`,
+    bestMonths: 'सबसे अच्छे महीने',
+    allDays: (days) => `पूरे ${days} दिन`,
+    fewerDays: 'कम दिखाएँ',
+    joinTrip: 'ट्रिप में शामिल हों',
+  },
   list: {
     open: 'खुले',
     closed: 'बंद',

@@ -8,6 +8,11 @@ import { paymentFailed } from './growth/paymentFailed';
 
 export const growth: HindiOf<typeof en> = {
   appSettings,
+  brand: {
+    labelHint: 'किसी ब्रांड ने इस पोस्ट के पैसे दिए हों तो इसे चालू करें। पढ़ने वालों को नीचे लेबल दिखेगा।',
+    explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है। पढ़ते समय यह ध्यान में रखें।',
+    gotIt: 'ठीक है',
+  },
   challenge,
   post,
   plan,

@@ -1,8 +1,12 @@
+import { recipe } from './lightKinds/recipe';
+import { quickPosts } from './lightKinds/quickPosts';
 import { trip } from './lightKinds/trip';
 import type { lightKinds as en } from '../en/lightKinds';
 import type { HindiOf } from '../HindiOf';
 
 export const lightKinds: HindiOf<typeof en> = {
+  recipe,
+  ...quickPosts,
   trip,
   tournament: {
     freeEntry: 'एंट्री मुफ़्त',
@@ -25,6 +29,27 @@ export const lightKinds: HindiOf<typeof en> = {
       pisces: 'मीन',
     },
     tile: 'राशिफल',
+    title: 'राशिफल',
+    guidance: 'राशिफल बस एक राह है, वादा नहीं।',
+    pickPrompt: 'आपकी राशि क्या है?',
+    yourSign: (sign) => `${sign} के लिए`,
+    nothingToday: 'इस राशि के लिए अभी कुछ नहीं लिखा गया।',
+    colour: (colour) => `शुभ रंग: ${colour}`,
+    number: (number) => `शुभ अंक: ${number}`,
+    bestTime: (time) => `शुभ समय: ${time}`,
+    seeAll: 'सभी राशियाँ देखें',
   },
-  look: { tile: 'लुक' },
+  look: {
+    tile: 'लुक',
+    shop: 'यह लुक ख़रीदें',
+    askStylist: 'स्टाइलिंग कॉल बुक करें',
+    whole: (price) => `पूरा लुक: ${price}`,
+    fromShop: (name) => (name ? `${name} की दुकान से` : 'दुकान से'),
+    elsewhere: 'कहीं और मिलेगा',
+    opened: 'खोला गया',
+    noLink: 'लिंक नहीं है',
+    total: 'कुल',
+    pickOne: 'कम से कम एक चीज़ चुनें।',
+    ad: 'यह लुक पेड पार्टनरशिप है।',
+  },
 };

@@ -1,11 +1,15 @@
+import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
 import type { nicheB as en } from '../en/nicheB';
+import { activity } from './nicheB/activity';
+import { forms } from './nicheB/forms';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
+import { problems, today } from './nicheB/today';
 import type { HindiOf } from '../HindiOf';
 
 export const nicheB: HindiOf<typeof en> = {
@@ -19,6 +23,13 @@ export const nicheB: HindiOf<typeof en> = {
       other: 'आपकी कम्युनिटी',
     },
     clinic: { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' },
+    goodToKnow: {
+      title: 'जान लेना अच्छा है',
+      prices: 'क़ीमतें अक्सर बदलती हैं',
+      pricesLine: 'पैसे देने से पहले टूल का अपना पेज देख लें।',
+      privacy: 'निजी बातें बाहर रखें',
+      privacyLine: 'पासवर्ड, पहचान के नंबर या दूसरों का डेटा किसी AI टूल में कभी न डालें।',
+    },
     topicNote: { word: 'विषय से सब सँभला रहता है।', rest: 'हर टूल का एक विषय अच्छा रहता है।' },
     pickNote: { word: 'जो काम आए, वह बताएँ।', rest: 'वे प्रॉम्प्ट और टूल जो आप ख़ुद चलाते हैं।' },
   },
@@ -31,7 +42,10 @@ export const nicheB: HindiOf<typeof en> = {
     count === 1
       ? 'कोच ने 1 फ़ाइल जोड़ी है। फ़ीस भरते ही यह खुलेगी।'
       : `कोच ने ${count} फ़ाइलें जोड़ी हैं। फ़ीस भरते ही ये खुलेंगी।`,
+  activity,
   p25: {
+    ...clinic,
+    ...forms,
     promptsAndVersions: 'प्रॉम्प्ट और उनके संस्करण',
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
@@ -41,8 +55,10 @@ export const nicheB: HindiOf<typeof en> = {
   packTop,
   ownPlace,
   buyRows,
+  today,
+  problems,
   batch: { free: 'मुफ़्त', join: 'जुड़ें', seatsLeft: (count) => `${count} सीट बाक़ी` },
-  tournament: { register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
+  tournament: { mySquad: 'मेरा स्क्वॉड', register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
   mastermind: {
     title: 'मास्टरमाइंड',
     apply: 'आवेदन करें',

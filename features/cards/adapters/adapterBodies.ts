@@ -17,8 +17,8 @@ export const quizBody: PostBody = {
 };
 
 export const structuredBody: PostBody = {
-  takes: (post, place) => place === 'channel' && structureOf(post) !== undefined,
-  Body: lateBody(async () => (await import('./StructuredPost')).StructuredPost),
+  takes: (post, place) => place === 'channel' && post.kind !== 'horoscope' && structureOf(post) !== undefined,
+  Body: lateBody(async () => (await import('./HubPost')).HubPost),
   ownFrame: true,
   rowKind: (post) => structureOf(post) ?? '',
 };

@@ -5,6 +5,8 @@ import { alertViewOf } from '@/core/posts/alertViewOf';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
 import { level, outcomeText } from '@/features/alertPosts/alertFigures';
+import { recipeHref } from '@/features/niche/recipe/recipeHref';
+import { streamOf } from '@/features/niche/streamOf';
 import { wordOf } from '@/features/niche/wordOf';
 import type { Strings } from '@/strings/Strings';
 
@@ -64,11 +66,7 @@ const recipe: Adapter = ({ post, communityId, strings }) => {
   const title = textOf(dish.title);
   if (!title) return null;
   const ingredients = textsOf(dish.ingredients);
-  const onOpen = () =>
-    router.push({
-      pathname: '/(app)/community/[id]/recipe/[messageId]',
-      params: { id: communityId, messageId: post.id },
-    });
+  const onOpen = () => router.push(recipeHref(communityId, post));
   const data = {
     kicker: words.kicker,
     title,
@@ -94,9 +92,9 @@ const horoscope: Adapter = ({ post, communityId, strings }) => {
 
 const stream: Adapter = ({ post, strings, creator }) => {
   const words = strings.hubLinks.stream;
-  const url = textOf(post.payload?.url);
-  if (!url) return null;
-  const title = textOf(post.payload?.title) ?? post.body?.trim();
+  const read = streamOf(post);
+  if (!read) return null;
+  const { title, url } = read;
   const onOpen = () => void openInBrowser(url);
   const action: HubCardAction = { title: words.watch, icon: 'play', onPress: onOpen };
   const data = {

@@ -233,6 +233,8 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
     remove: (assetId: string) => setDone((all) => all.filter((each) => each.assetId !== assetId)),
     dismiss,
     reset: () => setDone([]),
+    /** Goes on with files that were uploaded earlier, such as a draft's. */
+    restore: (files: MessageAttachment[]) => setDone(files),
   };
 }
 

@@ -9,17 +9,17 @@ import { feedKey } from '@/core/queries/keys';
 
 import { showSending } from './showSending';
 
-type Told = Pick<SentMessage, 'warning' | 'blockedWord'>;
-
 interface Steps {
   /** Asked before it goes out. */
   mayGoOut?: () => Promise<boolean>;
+  /** The call, for a post that has an endpoint of its own. */
+  send?: () => Promise<SentMessage>;
   /** Told why it did not arrive. */
   onFailed?: (error: Error) => void;
 }
 
 /**
- * Sends a post, which shows from the first moment on. Answers what the platform tells its sender, or null when
+ * Sends a post, which shows from the first moment on. Answers it with what the platform tells its sender, or null when
  * it was held back or has failed: then it is gone from the list.
  */
 export async function sendPost(
@@ -27,8 +27,8 @@ export async function sendPost(
   communityId: string,
   row: GroupMessage,
   body: NewMessage,
-  { mayGoOut, onFailed }: Steps = {},
-): Promise<Told | null> {
+  { mayGoOut, send, onFailed }: Steps = {},
+): Promise<SentMessage | null> {
   const { groupId } = row;
   const isWriterHere = sameAccount();
   const sending = showSending(client, communityId, row, Boolean(body.scheduledAt));
@@ -37,20 +37,22 @@ export async function sendPost(
     return null;
   }
   try {
-    const answer = await answerOf(
-      api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
-        params: { path: { communityId, groupId } },
-        body,
-      }),
-    );
+    const answer = send
+      ? await send()
+      : await answerOf(
+          api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
+            params: { path: { communityId, groupId } },
+            body,
+          }),
+        );
     sending.settle(answer);
     return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
     const stored = isUnclear(error) ? await sending.findStored() : undefined;
     if (stored) {
-      const told = { warning: null, blockedWord: null };
-      sending.settle({ ...stored, ...told });
+      const told = { ...stored, warning: null, blockedWord: null };
+      sending.settle(told);
       return told;
     }
     sending.drop();

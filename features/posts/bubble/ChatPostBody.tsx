@@ -17,6 +17,7 @@ import { LinkCardView } from '../card/LinkCardView';
 import { LinkLine } from '../card/LinkLine';
 import type { PostHandlers } from '../card/PostHandlers';
 import { wordsBeside } from '@/features/cards/links/postLink';
+import { needsPaidLine, PaidPartnershipLine } from '../notices/PaidPartnershipLine';
 import { postParts } from '../content/postParts';
 import { ChatCard } from '@/kit/chat/ChatCard';
 import { PostBodySlot, type PostBodySlotProps } from '../card/PostBodySlot';
@@ -50,7 +51,8 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
   const { attachments } = post;
   const { onDoubleTap, onLongPress } = on;
   const { title, text, link, preview } = postParts(post);
-  const place = (smallPrint || card) && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
+  const isPaid = needsPaidLine(post);
+  const place = (smallPrint || isPaid || card) && !tr ? 'below' : footPlaceOf(post, text, link, tr !== null);
   const solid = kind !== 'theirs';
   const media = attachments.length ? (
     <View style={styles.media}>
@@ -91,6 +93,7 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
         <InCard
           {...card}
           plain={plain}
+          files={media}
           words={
             media || said ? (
               <>
@@ -104,6 +107,7 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
       ) : (
         plain
       )}
+      {isPaid ? <PaidPartnershipLine color={solid ? SOFT_WHITE : undefined} /> : null}
       {smallPrint}
       <ChatFoot
         post={post}

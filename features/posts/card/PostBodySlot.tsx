@@ -4,7 +4,7 @@ import { NichePostContext } from '@/kit/cards/nichePost';
 
 import type { PostCardProps } from './PostCardProps';
 
-export interface PostBodySlotProps extends Pick<PostBodyProps, 'plain' | 'words'> {
+export interface PostBodySlotProps extends Pick<PostBodyProps, 'plain' | 'words' | 'files'> {
   body: PostBody;
   card: PostCardProps;
 }
@@ -17,13 +17,13 @@ function captionOf({ body, payload }: GroupMessage) {
 }
 
 /** Draws a post's card, and tells it of the post around it. */
-export function PostBodySlot({ body: { Body }, card, plain, words }: PostBodySlotProps) {
+export function PostBodySlot({ body: { Body }, card, plain, words, files }: PostBodySlotProps) {
   const { post, communityId, bleed, noDisclaimer, onVote } = card;
   const { isMe, isStaff } = post.author;
   return (
     <NichePostContext value={{ body: captionOf(post), own: isMe && isStaff, chat: noDisclaimer ?? !bleed }}>
       <Body
-        {...{ post, communityId, plain, words }}
+        {...{ post, communityId, plain, words, files }}
         place={bleed ? 'channel' : 'chat'}
         onVote={onVote && ((option) => onVote(post, option))}
       />

@@ -2,6 +2,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { jobBody, quizBody, structuredBody } from '@/features/cards/adapters/adapterBodies';
 import { giveawayBody } from '@/features/cards/giveaways/giveawayBody';
 import { linkBody } from '@/features/cards/links/linkBody';
+import { nicheBody } from '@/features/cards/niche/StructuredPost';
 import { offerBody } from '@/features/cards/offers/offerBody';
 import { pollBody } from '@/features/cards/polls/pollBody';
 import type { CardPlace, PostBody } from '@/features/cards/PostBody';
@@ -17,6 +18,7 @@ const POST_BODIES: readonly PostBody[] = [
   quizBody,
   giveawayBody,
   structuredBody,
+  nicheBody,
   linkBody,
 ];
 

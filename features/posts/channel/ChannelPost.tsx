@@ -4,6 +4,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
 import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
+import { needsPaidLine, PaidPartnershipLine } from '../notices/PaidPartnershipLine';
+import { isPaidPost } from '../notices/noticeRules';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
 import { Button } from '@/kit/buttons/Button';
@@ -93,7 +95,8 @@ export function ChannelPost(props: PostCardProps) {
       {stands ? <CreatorSoftFill /> : null}
       {head ? <ChannelHead post={post} onMenu={menu} onAuthor={onAuthor && (() => onAuthor(post))} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind="theirs" onPress={on.onQuote} /> : null}
-      {body ? <PostBodySlot body={body} card={props} plain={plain} words={said} /> : plain}
+      {body ? <PostBodySlot body={body} card={props} plain={plain} words={said} files={media} /> : plain}
+      {needsPaidLine(post) ? <PaidPartnershipLine /> : null}
       {isHeld ? (
         <View style={styles.held}>
           <HeldPill communityId={communityId} mine={post.author.isMe} messageId={post.id} />
@@ -108,7 +111,9 @@ export function ChannelPost(props: PostCardProps) {
           ) : null}
         </View>
       ) : null}
-      {place?.notices.length ? <PostComplianceLine communityId={communityId} post={post} /> : null}
+      {isPaidPost(post) || place?.notices.length ? (
+        <PostComplianceLine communityId={communityId} post={post} />
+      ) : null}
       <ReactionRow
         variant="channel"
         reactions={post.reactions}

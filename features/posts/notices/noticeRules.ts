@@ -32,3 +32,7 @@ export const cautionsOfChat = (notices: readonly ComplianceNotice[]) =>
     ({ audience, tone, placements }) =>
       audience === 'creator' && tone === 'caution' && placements.includes('composer'),
   );
+
+/** A brand paid for a plain post. Cards of the niches say so in their own way. */
+export const isPaidPost = ({ payload }: Pick<GroupMessage, 'payload'>) =>
+  payload?.paidPartnership === true && !payload.type;

@@ -2,6 +2,11 @@ import type { post as en } from '../../en/growth/post';
 import type { HindiOf } from '../../HindiOf';
 
 export const post: HindiOf<typeof en> = {
-  title: 'नई पोस्ट',
+  title: 'शीर्षक',
+  budgetLabel: 'बजट',
+  photosHeading: 'फ़ोटो',
+  paidPartnership: 'पेड पार्टनरशिप',
+  photoHeld: 'भेज दी। टीम के देखने के बाद आपकी फ़ोटो सबको दिखेगी।',
+  openChallenge: 'चैलेंज खोलें',
   types: { photo: 'फ़ोटो पोस्ट', recipe: 'रेसिपी', itinerary: 'ट्रिप का प्लान' },
 };

@@ -28,9 +28,9 @@ export function useV7bPostHub(post: GroupMessage, communityId: string): HubCardS
   return STRUCTURED_CARDS[structure]({ post, communityId, strings, creator });
 }
 
-export function StructuredPost({ words, ...props }: PostBodyProps) {
+export function HubPost({ words, ...props }: PostBodyProps) {
   const { post, communityId } = props;
   const card = useV7bPostHub(post, communityId);
   const saysItAll = card?.kind === 'wordOfDay' || post.body?.trim() === card?.label;
-  return <CardOrPlain {...props} card={card} words={saysItAll && !post.attachments.length ? null : words} />;
+  return <CardOrPlain {...props} card={card} words={saysItAll ? props.files : words} />;
 }

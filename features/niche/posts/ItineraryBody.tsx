@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { wholeRupees } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
+import { openInBrowser } from '@/device/openInBrowser';
+import type { PostBodyProps } from '@/features/cards/PostBody';
+import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
+import { StepLine } from '@/kit/rows/StepLine';
+
+import { MiniAction } from '../recipe/MiniAction';
+
+const FIRST_DAYS = 3;
+
+/** A trip has no page of its own: its days unfold in the card. */
+export function ItineraryBody({ post, plain, files }: PostBodyProps) {
+  const { growth, alertPosts } = useStrings();
+  const words = alertPosts.anatomy;
+  const [unfolded, setUnfolded] = useState(false);
+  const trip = fieldsOf(post.payload);
+  const [title, joinUrl, budgetPaise] = [
+    textOf(trip.title),
+    textOf(trip.joinUrl),
+    numberOf(trip.budgetPaise),
+  ];
+  if (!title) return plain;
+  const days = listOf(trip.days)
+    .map(fieldsOf)
+    .map((day) => ({
+      name: textOf(day.title),
+      stops: listOf(day.stops).flatMap((stop) => textOf(stop) ?? []),
+    }));
+  const stopCount = days.reduce((sum, { stops }) => sum + stops.length, 0);
+  const length = [days.length && words.days(days.length), stopCount && words.stops(stopCount)];
+  const facts = [
+    { label: growth.post.budgetLabel, value: budgetPaise ? wholeRupees(budgetPaise) : '' },
+    { label: words.bestMonths, value: textOf(trip.bestSeason) ?? '' },
+  ];
+  const steps = (unfolded ? days : days.slice(0, FIRST_DAYS)).map(({ name, stops }) =>
+    name ? { title: name, meta: stops.join(' · ') } : { title: stops.join(' · ') },
+  );
+  const folds = days.length > FIRST_DAYS;
+  return (
+    <>
+      {files}
+      <CardLabel icon="map" text={growth.post.types.itinerary} extra={textOf(trip.region)} />
+      <CardTitle text={title} sub={length.filter(Boolean).join(' · ')} />
+      <PostBody />
+      {steps.length ? <StepLine look="brief" flushEnd steps={steps} /> : null}
+      <FactRows rows={facts.filter(({ value }) => value)} />
+      {joinUrl || folds ? (
+        <CardActions>
+          {joinUrl ? (
+            <MiniAction solid title={words.joinTrip} onPress={() => void openInBrowser(joinUrl)} />
+          ) : null}
+          {folds ? (
+            <MiniAction
+              title={unfolded ? words.fewerDays : words.allDays(days.length)}
+              onPress={() => setUnfolded(!unfolded)}
+            />
+          ) : null}
+        </CardActions>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { PickChips } from '@/kit/forms/PickChips';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+
+import type { PostGroup } from './usePostGroup';
+
+/** A card of its own, in which a form's group is chosen. */
+export function PostGroupField({ choice: { groups, group, pick, query } }: { choice: PostGroup }) {
+  const words = useStrings().compose;
+  if (query.isPending) return <SkeletonList count={1} />;
+  if (!query.data) return <ReadFailed tight error={query.error} onRetry={query.refetch} />;
+  if (!groups.length) return <Note tone="gold" kitIcon="info" text={words.noGroup} />;
+  return (
+    <FormCard>
+      <FormRow label={words.postIn}>
+        <PickChips
+          options={groups.map(({ id, name }) => ({ key: id, label: name }))}
+          value={group?.id}
+          onChange={pick}
+        />
+      </FormRow>
+    </FormCard>
+  );
+}

@@ -1,0 +1,31 @@
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+
+import { linesOf } from '../linesOf';
+
+interface LinesFieldProps {
+  label: string;
+  hint: string;
+  text: string;
+  onChangeText: (text: string) => void;
+  maxLines: number;
+  lineLength: number;
+}
+
+/** A list that is typed as a text, an entry on each line. */
+export function LinesField({ label, hint, text, onChangeText, maxLines, lineLength }: LinesFieldProps) {
+  const cut = (typed: string) =>
+    typed
+      .split('\n', maxLines)
+      .map((line) => line.slice(0, lineLength))
+      .join('\n');
+  return (
+    <FormRow label={label} hint={hint}>
+      <RowInput multiline value={text} onChangeText={(typed) => onChangeText(cut(typed))} />
+    </FormRow>
+  );
+}
+
+/** The label for the lines of a text, less a count at its end. */
+export const countedLabel = (label: (count: number) => string, text: string) =>
+  label(linesOf(text).length).replace(/\s*·\s*\d+$/, '');

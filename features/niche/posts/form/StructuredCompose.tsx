@@ -1,0 +1,97 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
+import { Toggle } from '@/kit/choices/Toggle';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { DraftsList } from '@/kit/forms/DraftsList';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { goBack } from '@/shell/goBack';
+
+import { PostGroupField } from '../PostGroupField';
+import { KindFields } from './KindFields';
+import { type ComposeTarget, useCompose } from './useCompose';
+
+export function StructuredCompose(target: ComposeTarget) {
+  const { communityId, kind, groupId, forMessageId } = target;
+  const router = useRouter();
+  const { compose, forms, growth } = useStrings();
+  useCommunityTheme(useCommunity(communityId).data);
+  const { isStaff, communityName } = useChatMe(communityId);
+  const writing = useCompose(target);
+  const { form, change, choice, files, drafts, busy, errorText } = writing;
+  const isPhoto = kind === 'photo';
+  const { group } = choice;
+  const groupField = <PostGroupField choice={choice} />;
+  const postButton = (
+    <Button
+      send
+      title={compose.post}
+      loading={busy}
+      whyNot={writing.whyNot}
+      onPress={() => void writing.submit()}
+    />
+  );
+  return (
+    <ManagePage
+      title={compose.titles[kind]}
+      subtitle={[group?.name, communityName].filter(Boolean).join(' · ')}
+      onBack={() => goBack(router)}
+      footer={
+        <ActionBar>
+          {isPhoto ? (
+            postButton
+          ) : (
+            <ButtonRow>
+              <Button
+                variant="secondary"
+                title={forms.saveDraft}
+                disabled={!writing.changed || busy}
+                loading={drafts.saving && !busy}
+                onPress={writing.saveDraft}
+              />
+              {postButton}
+            </ButtonRow>
+          )}
+        </ActionBar>
+      }
+    >
+      <DraftsList
+        drafts={drafts.drafts}
+        openId={drafts.draftId}
+        onOpen={writing.openDraft}
+        onDelete={({ id }) => void drafts.remove(id)}
+      />
+      <View style={{ gap: 12 }}>
+        {groupId ? null : groupField}
+        <KindFields {...{ kind, form, change, files }} />
+        {groupId && !(forMessageId && group) ? groupField : null}
+        {isPhoto ? null : (
+          <FormCard>
+            <FormRow
+              label={growth.post.paidPartnership}
+              hint={growth.brand.labelHint}
+              trailing={
+                <Toggle
+                  value={form.paid}
+                  onValueChange={(paid) => change({ paid })}
+                  accessibilityLabel={growth.post.paidPartnership}
+                />
+              }
+            />
+          </FormCard>
+        )}
+        {isPhoto && !isStaff ? <Note tone="meta" kitIcon="clock" text={compose.photoWaits} /> : null}
+        {errorText ? <Note tone="red" kitIcon="alert" text={errorText} /> : null}
+      </View>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,6 @@
+/** The lines of a text that say something, trimmed. */
+export const linesOf = (text: string) =>
+  text
+    .split(/\r?\n/)
+    .map((line) => line.trim())
+    .filter(Boolean);

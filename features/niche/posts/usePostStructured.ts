@@ -1,0 +1,13 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { useChatMe } from '@/features/posts/writing/useChatMe';
+
+import { postStructured, type StructuredPosting } from './postStructured';
+
+export function usePostStructured(communityId: string) {
+  const client = useQueryClient();
+  const me = useChatMe(communityId);
+  return useMutation({
+    mutationFn: (posting: StructuredPosting) => postStructured(client, communityId, me, posting),
+  });
+}

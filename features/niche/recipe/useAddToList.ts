@@ -1,0 +1,24 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { shoppingListQuery } from '@/core/queries/nichePosts';
+import { success } from '@/kit/feedback';
+
+export function useAddToList(communityId: string | undefined, messageId: string) {
+  const client = useQueryClient();
+  return useMutation({
+    async mutationFn(items: { name: string; qty?: string }[]) {
+      if (!communityId) throw new Error('A shopping list belongs to a community');
+      const answer = await answerOf(
+        api.POST('/v1/communities/{communityId}/shopping-list', {
+          params: { path: { communityId } },
+          body: { messageId, items },
+        }),
+      );
+      success();
+      void client.invalidateQueries({ queryKey: shoppingListQuery(communityId).queryKey });
+      return answer;
+    },
+  });
+}

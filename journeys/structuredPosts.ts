@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import { chatOf, listens, message } from './frame/chatActs';
+import type { Journeys } from './frame/Stage';
+
+const crew = chatOf('crew');
+const compose = (kind: string) =>
+  `/community/${demoId('community riverside')}/growth/compose/${kind}?groupId=${crew.id}`;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+export const journeys: Journeys = {
+  'a recipe reaches the kitchen': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: crew.path });
+    await listens(stage, crew.id);
+    const creator = await stage.openApp({ as: 'creator', path: compose('recipe') });
+    await field(creator, 'Recipe name').fill('Masala chai');
+    await field(creator, 'Time').fill('20');
+    await field(creator, 'Serves').fill('4');
+    await field(creator, 'Ingredients').fill('2 cups water\n1 tbsp tea');
+    await field(creator, 'Steps').fill('Boil for 10 minutes\nRest 1/2 hour');
+    stage.rule({ method: 'POST', path: `${crew.api}/posts/structured`, status: 400, times: 1 });
+    await button(creator, 'Post').click();
+    await button(creator, 'Try again').click();
+    await creator.waitForURL(/\/recipe\//);
+    await see(creator, 'Posted in Morning crew');
+
+    const more = button(member, /^Go to the newest message, /);
+    await more.or(button(member, 'Cook it')).first().waitFor();
+    if (await more.isVisible()) await more.click();
+    const card = message(member, 'Masala chai');
+    await card.getByRole('button', { name: 'Shopping list' }).click();
+    await button(member, 'On your list').waitFor();
+    assert.equal(await member.getByRole('article').getByText('Masala chai').count(), 1);
+
+    await button(member, 'Cook it').click();
+    await button(member, 'Fewer people').click();
+    await button(member, 'Fewer people').click();
+    await member.getByText('1 cup', { exact: true }).waitFor();
+    await see(member, '½ tbsp');
+    await see(member, '30:00');
+    await button(member, 'Start a timer for 10:00').click();
+    await button(member, 'Stop the timer')
+      .getByText(/^09:5\d$/)
+      .click();
+    await see(member, '10:00');
+
+    await button(member, 'Add to list').click();
+    await stage.until(() => stage.calls('POST', /shopping-list/).length === 2);
+    for (const { body } of stage.calls('POST', /shopping-list/))
+      assert.match(JSON.stringify(body), /"water","qty":"2 cups".*"tea","qty":"1 tbsp"/);
+  },
+
+  'an activity is kept as a draft, posted, saved and done': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: compose('activity') });
+    await field(page, 'Activity name').fill('The shadow race');
+    await button(page, 'Post').click({ force: true });
+    await see(page, 'Write at least one step');
+    await field(page, 'You need').fill('Chalk - any colour');
+    await field(page, 'Steps').fill('Draw round a shadow\n'.repeat(20));
+    await field(page, 'Safety').fill('Not on the road');
+    await button(page, 'Save draft').click();
+    await see(page, 'Draft saved');
+    await page.reload();
+    await button(page, 'Open').click();
+    await button(page, 'Post').click();
+    await page.waitForURL((url) => !url.pathname.includes('compose'));
+
+    const { id } = crew.kept(stage).messages.at(-1)!;
+    await page.goto(new URL(`/community/${demoId('community riverside')}/activity/${id}`, page.url()).href);
+    for (const text of ['Shadow race', 'any colour', 'Not on the road']) await see(page, text);
+    assert.equal(await page.getByText('Draw round a shadow').count(), 12);
+    await button(page, 'Save').click();
+    await button(page, 'Saved').waitFor();
+    await button(page, 'We did it').click();
+    await button(page, 'Done').click();
+    await button(page, 'We did it').waitFor();
+    assert.equal(stage.calls('DELETE', /activities/).length, 1);
+  },
+
+  'a member’s photo post waits for the team': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: compose('photo') });
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add photos').click();
+    await (await chooser).setFiles({ name: 'bridge.png', mimeType: 'image/png', buffer: PIXEL });
+    await button(page, 'Remove photo 1').waitFor();
+    await page.getByRole('textbox', { name: 'Caption' }).fill('The bridge at six');
+    await button(page, 'Post').click();
+    await see(page, 'Others see your photo once');
+    const { kind, body, moderationStatus } = crew.kept(stage).messages.at(-1)!;
+    assert.deepEqual([kind, body, moderationStatus], ['photo', 'The bridge at six', 'held']);
+  },
+};
