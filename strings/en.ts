@@ -42,6 +42,10 @@ import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
 import { convTodayCards } from './en/convTodayCards';
 import { courses } from './en/courses';
+import { lesson } from './en/lesson';
+import { coursePage } from './en/coursePage';
+import { final1121Community } from './en/final1121Community';
+import { referrals } from './en/referrals';
 import { createCommunity } from './en/createCommunity';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
@@ -51,7 +55,9 @@ import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
 import { discountForm } from './en/discountForm';
 import { discover } from './en/discover';
+import { convChats } from './en/convChats';
 import { dm } from './en/dm';
+import { enquirySent } from './en/enquirySent';
 import { drafts } from './en/drafts';
 import { event } from './en/event';
 import { eventBooking } from './en/eventBooking';
@@ -150,7 +156,6 @@ import { states } from './en/states';
 import { studio } from './en/studio';
 import { subs } from './en/subs';
 import { suspended } from './en/suspended';
-import { switcher } from './en/switcher';
 import { switchCommunity } from './en/switchCommunity';
 import { tabs } from './en/tabs';
 import { tests } from './en/tests';
@@ -197,7 +202,8 @@ export const en = {
   composer,
   consent,
   consult,
-  convChats: {},
+  convChats,
+  enquirySent,
   convChatsB: {},
   convCommBuy,
   convConsult: {},
@@ -226,6 +232,7 @@ export const en = {
   convTests: {},
   convTodayCards,
   convWork: {},
+  coursePage,
   courses,
   createCommunity,
   createGroup: {},
@@ -250,7 +257,7 @@ export const en = {
   feed,
   final1121Auth,
   final1121ChatsMe,
-  final1121Community: {},
+  final1121Community,
   final1121Home,
   final1121Manage,
   final1121WhatsOn,
@@ -283,7 +290,7 @@ export const en = {
   joinGroup: {},
   kitRowsB,
   leaveForm,
-  lesson: {},
+  lesson,
   lightKinds,
   horoscopeForm,
   horoscopePage,
@@ -341,7 +348,7 @@ export const en = {
   quickSignIn,
   redirectNL,
   reels,
-  referrals: {},
+  referrals,
   rejoinWait,
   routeTitles,
   saved,
@@ -359,7 +366,6 @@ export const en = {
   subs,
   suspended,
   switchCommunity,
-  switcher,
   tabs,
   tasks: {},
   team: {},

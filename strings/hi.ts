@@ -43,6 +43,10 @@ import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
 import { convTodayCards } from './hi/convTodayCards';
 import { courses } from './hi/courses';
+import { lesson } from './hi/lesson';
+import { coursePage } from './hi/coursePage';
+import { final1121Community } from './hi/final1121Community';
+import { referrals } from './hi/referrals';
 import { createCommunity } from './hi/createCommunity';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
@@ -52,7 +56,9 @@ import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
 import { discountForm } from './hi/discountForm';
 import { discover } from './hi/discover';
+import { convChats } from './hi/convChats';
 import { dm } from './hi/dm';
+import { enquirySent } from './hi/enquirySent';
 import { drafts } from './hi/drafts';
 import { event } from './hi/event';
 import { eventBooking } from './hi/eventBooking';
@@ -151,7 +157,6 @@ import { states } from './hi/states';
 import { studio } from './hi/studio';
 import { subs } from './hi/subs';
 import { suspended } from './hi/suspended';
-import { switcher } from './hi/switcher';
 import { switchCommunity } from './hi/switchCommunity';
 import { tabs } from './hi/tabs';
 import { tests } from './hi/tests';
@@ -198,7 +203,8 @@ export const hi = {
   composer,
   consent,
   consult,
-  convChats: {},
+  convChats,
+  enquirySent,
   convChatsB: {},
   convCommBuy,
   convConsult: {},
@@ -227,6 +233,7 @@ export const hi = {
   convTests: {},
   convTodayCards,
   convWork: {},
+  coursePage,
   courses,
   createCommunity,
   createGroup: {},
@@ -251,7 +258,7 @@ export const hi = {
   feed,
   final1121Auth,
   final1121ChatsMe,
-  final1121Community: {},
+  final1121Community,
   final1121Home,
   final1121Manage,
   final1121WhatsOn,
@@ -284,7 +291,7 @@ export const hi = {
   joinGroup: {},
   kitRowsB,
   leaveForm,
-  lesson: {},
+  lesson,
   lightKinds,
   horoscopeForm,
   horoscopePage,
@@ -342,7 +349,7 @@ export const hi = {
   quickSignIn,
   redirectNL,
   reels,
-  referrals: {},
+  referrals,
   rejoinWait,
   routeTitles,
   saved,
@@ -360,7 +367,6 @@ export const hi = {
   subs,
   suspended,
   switchCommunity,
-  switcher,
   tabs,
   tasks: {},
   team: {},

@@ -40,6 +40,19 @@ export function usePutOff(communityId: string) {
   return { isPutOff: data, putOff };
 }
 
+/** Brings a question back on this phone. The platform keeps the old answer until a new one is given. */
+export function useAskAgain(communityId: string) {
+  const client = useQueryClient();
+  return (key: string) => {
+    void storage.remove(putOffMark(communityId)).catch(() => undefined);
+    client.setQueryData(putOffQuery(communityId).queryKey, false);
+    client.setQueryData<{ answers: MemberAnswer[] }>(
+      answersKey(communityId),
+      (given) => given && { answers: given.answers.filter((answer) => answer.key !== key) },
+    );
+  };
+}
+
 export function useAnswer(communityId: string, question: NicheQuestion | undefined) {
   const client = useQueryClient();
   return useMutation({

@@ -23,6 +23,8 @@ export interface StepItem {
   /** Under the step's words. */
   extra?: ReactNode;
   oneLine?: boolean;
+  /** For a step that a press ticks and unticks: a screen reader then hears a checkbox. */
+  checked?: boolean;
   onPress?: () => void;
 }
 
@@ -87,7 +89,7 @@ function markLook(c: Palette, state: StepItem['state']) {
 
 function Step({ step, number, side, big, accentNow, plain, last, room }: StepProps) {
   const { c } = useTheme();
-  const { state = 'next', meta, extra, onPress } = step;
+  const { state = 'next', meta, extra, checked, onPress } = step;
   const { fill, ink, edge } = markLook(c, state);
   const ticked = step.mark === 'check' || (state === 'done' && !step.keepNumber);
   const lines = step.oneLine ? 1 : undefined;
@@ -126,7 +128,12 @@ function Step({ step, number, side, big, accentNow, plain, last, room }: StepPro
     );
   }
   return (
-    <Press role="button" onPress={onPress} style={styles.step}>
+    <Press
+      role={checked === undefined ? 'button' : 'checkbox'}
+      accessibilityState={{ checked }}
+      onPress={onPress}
+      style={styles.step}
+    >
       {line}
     </Press>
   );

@@ -67,4 +67,10 @@ export const nicheB = {
     seats: (count: number) => (count === 1 ? '1 seat' : `${count} seats`),
     byApplication: 'by application',
   },
+  course: {
+    offTag: (percent: number) => `${percent}% off`,
+    wasLine: (was: string, access: string) => `was ${was} · ${access}`,
+    whatYoullLearn: 'What you’ll learn',
+    previewWord: 'Free preview',
+  },
 };

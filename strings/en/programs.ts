@@ -7,4 +7,5 @@ export const programs = {
   title: 'Programs',
   unlocks: (title: string) => `Unlocks ${title}`,
   unlocksSub: 'A plan to follow day by day.',
+  weekdayShort: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
 };

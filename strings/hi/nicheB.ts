@@ -65,4 +65,10 @@ export const nicheB: HindiOf<typeof en> = {
     seats: (count) => `${count} सीट`,
     byApplication: 'आवेदन से',
   },
+  course: {
+    offTag: (percent) => `${percent}% छूट`,
+    wasLine: (was, access) => `पहले ${was} · ${access}`,
+    whatYoullLearn: 'आप क्या सीखेंगे',
+    previewWord: 'मुफ़्त झलक',
+  },
 };

@@ -10,4 +10,5 @@ export const programs: HindiOf<typeof en> = {
   title: 'प्रोग्राम',
   unlocks: (title) => `इससे खुलेगा: ${title}`,
   unlocksSub: 'रोज़ के हिसाब से बना प्लान।',
+  weekdayShort: ['रवि', 'सोम', 'मंगल', 'बुध', 'गुरु', 'शुक्र', 'शनि'],
 };

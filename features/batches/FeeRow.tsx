@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { BatchFee } from '@/contract/batches';
+import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Icon } from '@/kit/icons/Icon';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { monthLabel } from './batchLabels';
+import { feeLine } from './feeLine';
+import { usePayFee } from './usePayFee';
+
+interface FeeRowProps {
+  communityId: string;
+  /** One that is still open. */
+  fee: BatchFee;
+  /** The place is paused. */
+  paused: boolean;
+  oneTime?: boolean;
+  /** For an instalment. */
+  part?: { n: number; of: number };
+  onPaid?: () => void;
+}
+
+/** What is owed, what happens without it, and the way to pay. */
+export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid }: FeeRowProps) {
+  const { c } = useTheme();
+  const { batches } = useStrings();
+  const lang = useLocale();
+  const [now] = useState(Date.now);
+  const { busy, start } = usePayFee(communityId, onPaid);
+  const amount = rupees(fee.amountPaise);
+  const whole = oneTime
+    ? batches.feeTitleOnce(amount)
+    : batches.feeTitle(monthLabel(fee.period, lang), amount);
+  const title = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
+  return (
+    <View style={styles.row}>
+      <Icon name="calendar" size={20} color={paused || fee.overdue ? c.red.ink : c.gold.ink} />
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={typeStyle('rowTight')}>
+          {[title, fee.participantName].filter(Boolean).join(' · ')}
+        </Text>
+        <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
+          {feeLine(fee, paused, now, batches, lang)}
+        </Text>
+      </View>
+      <Button
+        variant="mini"
+        accent
+        send
+        title={batches.payNow}
+        loading={busy}
+        onPress={() => start(fee.id)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+});

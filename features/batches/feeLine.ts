@@ -1,0 +1,18 @@
+import type { BatchFee } from '@/contract/batches';
+import type { Strings } from '@/strings/Strings';
+
+import { dayLabel } from './batchLabels';
+
+type Facts = Pick<BatchFee, 'dueAt' | 'pausesAt' | 'lapsesAt' | 'overdue' | 'firstPayment'>;
+
+/** When an open fee is due, and what happens to the place without it. */
+export function feeLine(fee: Facts, paused: boolean, now: number, texts: Strings['batches'], lang: string) {
+  const { dueAt, pausesAt, lapsesAt, overdue, firstPayment } = fee;
+  const day = (moment: string) => dayLabel(moment, lang);
+  const isPastPause = pausesAt !== null && Date.parse(pausesAt) <= now;
+  if (paused && (isPastPause || firstPayment)) return texts.feePaused;
+  if (firstPayment && lapsesAt) return texts.awaitingLine(day(lapsesAt));
+  if (pausesAt && !isPastPause) return texts.feeDueKeep(day(dueAt), day(pausesAt));
+  if (pausesAt && overdue) return texts.feeOverdue(day(pausesAt));
+  return texts.feeDue(day(dueAt));
+}

@@ -1,0 +1,8 @@
+import type { Batch, BatchFee } from '@/contract/batches';
+
+/** Which instalment a fee is, among all of the member's fees; nothing for a batch that is not paid in parts. */
+export function feePart({ instalments }: Batch, fee: BatchFee, fees: readonly BatchFee[]) {
+  if (!instalments || instalments < 2) return undefined;
+  const earlier = fees.filter(({ placeId, period }) => placeId === fee.placeId && period < fee.period);
+  return { n: earlier.length + 1, of: instalments };
+}

@@ -1,0 +1,56 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { weekdayIst } from '@/core/format/dayLabels';
+import { useStrings } from '@/core/locale/useStrings';
+import { useBatchProblems, useBatchTasks } from '@/features/batches/batchReads';
+import { clockShort, istClock } from '@/features/batches/dateWords';
+import { dueTask } from '@/features/batches/nextTasks';
+import { weekOfCohort, weekTally } from '@/features/batches/weeks';
+import { toHref } from '@/shell/toHref';
+
+import { useBatchWidget } from '../widgets/useBatchWidget';
+import { TodayCard } from './TodayCard';
+
+/** The week of the member's cohort, its next class and what to do before it. */
+export function CohortToday({ communityId }: { communityId: string }) {
+  const { nicheB, batches } = useStrings();
+  const router = useRouter();
+  const [now] = useState(Date.now);
+  const data = useBatchWidget(communityId);
+  const joined = data?.joined ?? false;
+  const tasks = useBatchTasks(communityId, data?.batch.id ?? '', joined).data;
+  const problems = useBatchProblems(communityId, data?.batch.id ?? '', joined).data?.problems;
+  if (!data) return null;
+
+  const { batch, nextSession } = data;
+  const { week, of } = weekOfCohort(batch, now);
+  const weeks = of && week > 0 ? { of, week } : undefined;
+  const task = joined ? dueTask(tasks, false, now) : null;
+  const problemWeek = Math.max(1, week);
+  const { total, solved } = weekTally(joined ? problems : null, problemWeek);
+  const when =
+    nextSession && `${weekdayIst(nextSession.startsAt)}, ${clockShort(istClock(nextSession.startsAt))}`;
+  const opens = (path: string) => () => router.push(toHref(`/community/${communityId}/${path}`));
+  return (
+    <TodayCard
+      icon="flag"
+      kick={weeks ? nicheB.today.cohortKick(batch.name, week, weeks.of) : batch.name}
+      title={nextSession?.topic || task?.title || batch.name}
+      meta={when && (total > 0 ? nicheB.problems.beforeClass(when, total) : nicheB.today.liveClass(when))}
+      weeks={weeks}
+      actions={[
+        {
+          title: joined ? nicheB.today.openWeek : batches.cohort.joinCohort,
+          onPress: opens(`batches/${batch.id}`),
+        },
+        total > 0
+          ? {
+              title: nicheB.problems.mini(solved, total),
+              onPress: opens(`batches/${batch.id}/problems?week=${problemWeek}`),
+            }
+          : task && { title: batches.cohort.submit[task.kind], onPress: opens(`tasks/${task.id}`) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { byText } from '@/core/format/byText';
+import { clockFull } from '@/core/format/clockFull';
+import { useStrings } from '@/core/locale/useStrings';
+import { tournamentsQuery } from '@/core/queries/tournaments';
+import { weekdayDay } from '@/features/batches/dateWords';
+import { roomOpensAt } from '@/features/tournaments/tournamentRules';
+import { toHref } from '@/shell/toHref';
+
+import { TodayCard } from './TodayCard';
+
+/** The next tournament that has not begun. */
+export function ScrimToday({ communityId }: { communityId: string }) {
+  const { today: texts, tournament: words } = useStrings().nicheB;
+  const router = useRouter();
+  const [now] = useState(Date.now);
+  const scrim = useQuery(tournamentsQuery(communityId))
+    .data?.filter(
+      ({ status, startsAt }) => (status === 'open' || status === 'live') && Date.parse(startsAt) > now,
+    )
+    .toSorted((a, b) => byText(a.startsAt, b.startsAt))[0];
+  if (!scrim) return null;
+
+  const { startsAt, squadsRegistered, maxSquads } = scrim;
+  const open = () => router.push(toHref(`/community/${communityId}/tournaments/${scrim.id}`));
+  return (
+    <TodayCard
+      icon="game"
+      kick={texts.scrimKick(`${weekdayDay(startsAt)}, ${clockFull(startsAt)}`)}
+      title={scrim.title}
+      meta={texts.scrimLine(clockFull(roomOpensAt(scrim)))}
+      bar={maxSquads > 0 ? squadsRegistered / maxSquads : undefined}
+      barLine={texts.squadsIn(squadsRegistered, maxSquads)}
+      actions={[
+        { title: texts.seeDetails, onPress: open },
+        { title: scrim.mySquad ? words.mySquad : texts.registerSquad, onPress: open, primary: true },
+      ]}
+    />
+  );
+}

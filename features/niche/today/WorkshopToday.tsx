@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { byText } from '@/core/format/byText';
+import { clockFull } from '@/core/format/clockFull';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventsQuery } from '@/core/queries/events';
+import { weekdayDay } from '@/features/batches/dateWords';
+import { saveEventToCalendar } from '@/features/events/saveEventToCalendar';
+import { toHref } from '@/shell/toHref';
+
+import { TodayCard } from './TodayCard';
+
+/** The next workshop that is not over. */
+export function WorkshopToday({ communityId }: { communityId: string }) {
+  const texts = useStrings().nicheB.today;
+  const router = useRouter();
+  const [now] = useState(Date.now);
+  const workshop = useQuery(eventsQuery(communityId))
+    .data?.filter(
+      ({ status, kind, startsAt, endsAt }) =>
+        status === 'published' && kind === 'workshop' && Date.parse(endsAt ?? startsAt) > now,
+    )
+    .toSorted((a, b) => byText(a.startsAt, b.startsAt))[0];
+  if (!workshop) return null;
+
+  const { id, title, startsAt, endsAt, location, seats, seatsLeft } = workshop;
+  const places = seats && seatsLeft !== null ? { taken: seats - seatsLeft, seats } : undefined;
+  return (
+    <TodayCard
+      icon="palette"
+      kick={texts.workshopKick(`${weekdayDay(startsAt)}, ${clockFull(startsAt).replace(':00', '')}`)}
+      title={title}
+      meta={location}
+      bar={places && places.taken / places.seats}
+      barScarce
+      barLine={places && texts.seatsTaken(places.taken, places.seats)}
+      actions={[
+        {
+          title: texts.seeWorkshop,
+          onPress: () => router.push(toHref(`/community/${communityId}/events/${id}`)),
+        },
+        {
+          title: texts.addToCalendar,
+          icon: 'cal',
+          onPress: () => saveEventToCalendar({ id, title, startsAt, endsAt: endsAt ?? startsAt, location }),
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+
+import type { AttendanceMark, Batch, BatchSession } from '@/contract/batches';
+import { istMonth } from '@/features/batches/batchLabels';
+import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
+
+const MOST_MARKS = 8;
+
+export interface BatchWidgetData {
+  batch: Batch;
+  joined: boolean;
+  placeId: string | null;
+  /** The child, where a parent holds the place. */
+  participantName: string | null;
+  /** The member has said that they will miss the next class. */
+  toldNext: boolean;
+  /** This month's latest classes, oldest first. */
+  marks: AttendanceMark[];
+  /** How many of this month's classes were attended, and how many were held. */
+  got: number;
+  held: number;
+  nextSession: BatchSession | null;
+}
+
+/** The member's batch with their month in it; else one that they could join. */
+export function useBatchWidget(communityId: string | null | undefined): BatchWidgetData | null {
+  const [month] = useState(() => istMonth(Date.now()));
+  const batches = useBatches(communityId).data;
+  const mine = batches?.find(({ myPlaceCount }) => myPlaceCount > 0);
+  const batch = mine ?? batches?.find(({ status }) => status === 'open');
+  const place = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined).data?.[0];
+  if (!communityId || !batch) return null;
+
+  const marks = (place?.sessions ?? [])
+    .filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === month)
+    .map(({ status }) => status)
+    .toReversed();
+  return {
+    batch,
+    joined: mine !== undefined,
+    placeId: place?.placeId ?? null,
+    participantName: place?.participantName ?? null,
+    toldNext: place?.absences.some(({ sessionId }) => sessionId === batch.nextSession?.id) ?? false,
+    marks: marks.slice(-MOST_MARKS),
+    got: marks.filter((mark) => mark === 'present' || mark === 'late').length,
+    held: marks.length,
+    nextSession: batch.nextSession,
+  };
+}
