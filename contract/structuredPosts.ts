@@ -151,8 +151,8 @@ export interface StructuredPostEndpoints {
   };
   /** For whoever wrote the post that the fix answers. */
   '/v1/communities/{communityId}/groups/{groupId}/posts/{messageId}/fixed': {
-    put: { answer: { fixedAt: string } };
-    delete: { answer: { fixedAt: null } };
+    put: { answer: { fixedAt: string | null } };
+    delete: { answer: { fixedAt: string | null } };
   };
   '/v1/communities/{communityId}/activities/{messageId}/done': {
     get: { answer: ActivityLog };

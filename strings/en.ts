@@ -366,6 +366,7 @@ export const en = {
   subs,
   suspended,
   switchCommunity,
+  switcher: {},
   tabs,
   tasks: {},
   team: {},

@@ -367,6 +367,7 @@ export const hi = {
   subs,
   suspended,
   switchCommunity,
+  switcher: {},
   tabs,
   tasks: {},
   team: {},

@@ -29,6 +29,7 @@ export const dropSteps = {
   sourcePosts: nothing,
   giveawayToast: nothing,
   parcelGift: nothing,
+  signs: nothing,
 };
 
 /** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */

@@ -7,6 +7,7 @@ export const PERSONAL_MARKS = {
   sign: 'zm.sign.',
   routineTicks: 'zelmora.routine.',
   formDrafts: 'zelmora.form-drafts.',
+  horoscopeDraft: 'zelmora.horoscope-draft.',
 };
 
 dropSteps.marks = async () => {

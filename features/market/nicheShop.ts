@@ -63,3 +63,6 @@ export function nicheShop(strings: Texts, niche: Niche, name: string, place?: st
     line: (product: Described) => kindLine(strings, product),
   };
 }
+
+/** Finding looks takes a read of every group, so only niches that post them pay for it. */
+export const postsLooks = (niche: Niche) => niche === 'lifestyle_fashion' || niche === 'beauty';

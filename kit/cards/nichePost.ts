@@ -11,3 +11,9 @@ export interface NichePost {
 /** The post that a niche card is drawn for. */
 export const NichePostContext = createContext<NichePost | null>(null);
 export const useNichePost = () => useContext(NichePostContext);
+
+/** True on a post's own page, where its card has more room. */
+export const PostPageContext = createContext(false);
+
+/** Around a list whose posts may be answered with a fix. */
+export const ClinicContext = createContext<{ communityId: string; groupId: string } | null>(null);

@@ -1,6 +1,7 @@
 import * as emblems from './emblems';
 import { faces } from './faces';
 import * as food from './foodScenes';
+import { indigoLook, LOOK } from './looks';
 import * as money from './moneyScenes';
 import { HEIGHT, WIDTH } from './nature';
 import * as niches from './nicheEmblems';
@@ -40,6 +41,7 @@ export const gallery: Record<string, Picture> = {
   'scenes/savings': scene(money.savings),
   'scenes/report': scene(money.report),
   'scenes/route-map': scene(money.routeMap),
+  'scenes/indigo-look': { svg: indigoLook, ...LOOK },
   'products/t-shirt': product(products.tShirt),
   'products/bottle': product(products.bottle),
   'products/torch': product(products.torch),

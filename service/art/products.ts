@@ -77,17 +77,18 @@ export const cap = () =>
     ...sign(360, 305, DEEP),
   ]);
 
-export const kurta = () =>
-  shot(['#fdeef0', '#f3d5d9'], 150, [
-    shaded(['#3a4f9c', '#232f6b'], (fill) =>
-      path(
-        'M312 100Q360 136 408 100L478 126L560 340L506 360L462 250L492 590H228L258 250L214 360L160 340L242 126Z',
-        { fill },
-      ),
+export const kurtaOnItsOwn = () => [
+  shaded(['#3a4f9c', '#232f6b'], (fill) =>
+    path(
+      'M312 100Q360 136 408 100L478 126L560 340L506 360L462 250L492 590H228L258 250L214 360L160 340L242 126Z',
+      { fill },
     ),
-    stroke('M314 104Q360 152 406 104M360 130V262', '#f4e3c3', 8),
-    stroke('M238 556H482', '#f4e3c3', 8),
-    ...[320, 380, 440, 500].flatMap((y, row) =>
-      [0, 1, 2].map((i) => circle(296 + i * 54 + (row % 2) * 20, y, 7, { fill: '#dfe6ff' })),
-    ),
-  ]);
+  ),
+  stroke('M314 104Q360 152 406 104M360 130V262', '#f4e3c3', 8),
+  stroke('M238 556H482', '#f4e3c3', 8),
+  ...[320, 380, 440, 500].flatMap((y, row) =>
+    [0, 1, 2].map((i) => circle(296 + i * 54 + (row % 2) * 20, y, 7, { fill: '#dfe6ff' })),
+  ),
+];
+
+export const kurta = () => shot(['#fdeef0', '#f3d5d9'], 150, kurtaOnItsOwn());

@@ -1,5 +1,10 @@
+import { demoId } from '../frame/ids';
+import { moment } from './clock';
 import { contentManager } from './contentManager';
 import type { DemoCommunity } from './demo';
+
+const MINUTES_PROMPT =
+  'From these notes, list only the decisions and the tasks. One line each, with the owner and the date.';
 
 /** AI tools for office work, with a paid group that its creator has not switched on yet. */
 export const promptly: DemoCommunity = {
@@ -9,6 +14,11 @@ export const promptly: DemoCommunity = {
   theme: 'sky',
   description: 'AI tools for everyday office work: what saves an hour, and what only looks as if it did.',
   rules: 'Show the prompt, not only the result.\nNever paste a client’s data.',
+  links: [
+    { kind: 'youtube', label: 'Tool walk-throughs', url: 'https://example.com/@promptly' },
+    { kind: 'instagram', label: 'One prompt a day', url: 'https://example.org/promptly' },
+    { url: 'https://example.net/newsletter' },
+  ],
   creator: 'vikram',
   members: ['sunita', 'meera', 'farhan', 'divya', 'dev'],
   quiet: 34,
@@ -27,6 +37,26 @@ export const promptly: DemoCommunity = {
           text: 'Every tool here gets a week of real work before it gets a verdict.',
           love: 14,
         },
+        {
+          key: 'promptly review',
+          by: 'vikram',
+          at: '3d 09:00',
+          text: 'Four note takers, one noisy meeting',
+          love: 19,
+          payload: {
+            type: 'review',
+            title: 'Four note takers, one noisy meeting',
+            testedOn: 'A 40-minute call in Hinglish',
+            summary: 'Only one of them knew who had promised what.',
+            verdicts: [
+              { tool: 'Munshi', line: 'Follows both languages, names every owner', verdict: 'pick' },
+              { tool: 'Jotwell', line: 'Tidy, but slow', verdict: 'good' },
+              { tool: 'Minutebox', verdict: 'ok' },
+              { tool: 'Echonote', line: 'Made up a deadline', verdict: 'skip' },
+            ],
+            priceNote: 'All four had a free plan this week.',
+          },
+        },
       ],
     },
     {
@@ -41,6 +71,20 @@ export const promptly: DemoCommunity = {
           at: '2d 15:10',
           text: 'I ask for “minutes of this meeting” and get an essay. What am I doing wrong?',
           love: 4,
+        },
+        {
+          key: 'promptly fix',
+          by: 'vikram',
+          at: '2d 15:40',
+          text: MINUTES_PROMPT,
+          love: 11,
+          payload: {
+            type: 'fix',
+            prompt: MINUTES_PROMPT,
+            why: 'It says what shape the answer has. Without a shape, you get an essay.',
+            forMessageId: demoId('post promptly minutes'),
+            fixedAt: moment('2d 16:05'),
+          },
         },
       ],
     },

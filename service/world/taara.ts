@@ -1,5 +1,6 @@
 import { contentManager } from './contentManager';
 import type { DemoCommunity } from './demo';
+import { horoscopePosts } from './horoscopePosts';
 
 /** Astrology: one channel of horoscopes, and a place to talk about them. */
 export const taara: DemoCommunity = {
@@ -12,6 +13,7 @@ export const taara: DemoCommunity = {
   creator: 'harpreet',
   members: ['sunita', 'meera', 'farhan', 'shabnam', 'rohit'],
   quiet: 41,
+  muted: { sunita: '+3d 18:00' },
   team: contentManager,
   since: '110d',
   groups: [
@@ -27,6 +29,7 @@ export const taara: DemoCommunity = {
           text: 'Pick your sign once, and every morning’s post opens at your own lines.',
           namaste: 17,
         },
+        ...horoscopePosts,
       ],
     },
     {

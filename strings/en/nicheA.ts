@@ -21,4 +21,12 @@ export const nicheA = {
     guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
   },
   today,
+  coursePage: {
+    learning: (students: number) => `${students} learning.`,
+    count: (lessons: number, students: number) =>
+      `${lessons === 1 ? '1 lesson' : `${lessons} lessons`}${students > 0 ? `, ${students} learning` : ''}.`,
+    minutes: (minutes: number) => `${minutes} min`,
+    free: 'free',
+    lessonsHeading: (lessons: number) => (lessons === 1 ? 'The lesson' : `How the ${lessons} lessons begin`),
+  },
 };

@@ -21,4 +21,11 @@ export const nicheA: HindiOf<typeof en> = {
   programs,
   consult: { guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।' },
   today,
+  coursePage: {
+    learning: (students) => `${students} लोग सीख रहे हैं।`,
+    count: (lessons, students) => `${lessons} लेसन${students > 0 ? `, ${students} लोग सीख रहे हैं` : ''}।`,
+    minutes: (minutes) => `${minutes} मिनट`,
+    free: 'मुफ़्त',
+    lessonsHeading: (lessons) => (lessons === 1 ? 'लेसन' : `${lessons} लेसन की शुरुआत`),
+  },
 };

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
@@ -12,9 +13,11 @@ import { useNow } from '@/kit/useNow';
 import { GroupComposer } from '../composer/GroupComposer';
 import type { useSendMessage } from '../feed/useSendMessage';
 import { footOf, talkGroupOf } from './footOf';
+import { isClinic } from './isClinic';
 import { MutedBar } from './MutedBar';
 import { ReadOnlyBar } from './ReadOnlyBar';
 import { ReplyBar } from './ReplyBar';
+import { SuspendedBar } from './SuspendedBar';
 import { type Topic, TopicPicker } from './TopicPicker';
 import type { ChatGroup } from './useChatGroup';
 
@@ -43,6 +46,7 @@ export function FeedFoot(props: FeedFootProps) {
   const inPane = usePane() !== null;
   const { data: record } = useQuery({ ...myRecordQuery(communityId), enabled: !me.isStaff });
   const mutedUntil = stillMuted(record?.standing.mutedUntil, useNow());
+  const { suspended } = useSuspended(communityId);
   const talkGroup = talkGroupOf(groups, groupId);
   const foot = footOf({
     group,
@@ -53,15 +57,13 @@ export function FeedFoot(props: FeedFootProps) {
     talkGroup,
   });
   if (!foot) return null;
+  if (suspended) return <SuspendedBar communityId={communityId} />;
   if (foot === 'composer') return <Writing {...props} inPane={inPane} />;
   if (foot === 'muted') return <MutedBar communityId={communityId} until={mutedUntil!} record={record} />;
   return (
     <ReadOnlyBar {...{ foot, communityId, name, creatorFirst, talkGroup }} teamPosts={props.teamPosts} />
   );
 }
-
-/** The AI niche helps with prompts in a group of this name. */
-const CLINIC = /clinic|क्लिनिक/i;
 
 function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
   const { chat, community, feed, nicheB } = useStrings();
@@ -70,8 +72,7 @@ function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
   const isChannel = group?.type === 'broadcast';
   if (topic) return chat.topics.postIn(topic.title);
   if (me.isStaff && group) return isChannel ? community.scheduled.postToChannel : feed.composerStaff;
-  if (place.community?.niche === 'ai_tools' && CLINIC.test(group?.name ?? ''))
-    return nicheB.ai.clinic.composer;
+  if (isClinic(place)) return nicheB.ai.clinic.composer;
   if (group && !isChannel) return isEmpty ? community.chatStates.writeFirst : feed.composerStaff;
   return isEmpty ? community.chatStates.writeFirst : community.post.composer;
 }

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
+import { ClinicContext } from '@/kit/cards/nichePost';
 
 import type { FeedRow } from '../rows/FeedRow';
 import { rowKey, rowKind } from '../rows/feedRows';
@@ -42,17 +43,19 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
 
   return (
     <View style={styles.fill}>
-      <EndList
-        ref={list}
-        rows={rows}
-        keyOf={rowKey}
-        kindOf={rowKind}
-        startAt={isThere ? startAt : undefined}
-        draw={(row) => <GroupRow {...row} ctx={ctx} />}
-        foot={ctx.scheduledBlock}
-        onNearStart={onNearStart}
-        onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}
-      />
+      <ClinicContext value={ctx.clinic ? ctx : null}>
+        <EndList
+          ref={list}
+          rows={rows}
+          keyOf={rowKey}
+          kindOf={rowKind}
+          startAt={isThere ? startAt : undefined}
+          draw={(row) => <GroupRow {...row} ctx={ctx} />}
+          foot={ctx.scheduledBlock}
+          onNearStart={onNearStart}
+          onAway={(isAway) => setLeftAt(isAway ? (newest ?? null) : null)}
+        />
+      </ClinicContext>
       {isSeeking ? <ActivityIndicator color={ctx.meta} style={styles.seeking} /> : null}
       {leftAt ? (
         <ToNewest

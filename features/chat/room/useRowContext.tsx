@@ -9,6 +9,7 @@ import type { feedActions } from '@/features/posts/actions/feedActions';
 import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './footOf';
+import { isClinic } from './isClinic';
 import { ScheduledBlock } from './ScheduledBlock';
 import type { ChatGroup } from './useChatGroup';
 
@@ -52,6 +53,7 @@ export function useRowContext(options: Options): RowContext {
     communityId,
     groupId,
     chat,
+    clinic: me.isStaff && isClinic(place) && !group?.archivedAt,
     hiddenIdentities: Boolean(group?.settings.hiddenIdentities),
     onReply: chat ? onReply : undefined,
     onShow,

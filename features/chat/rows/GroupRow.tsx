@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
 import { ChatStamp } from '../look/ChatStamp';
@@ -15,6 +16,8 @@ import { ReportedCard } from './ReportedCard';
 import type { RowContext } from './RowContext';
 import { UnreadLine } from './UnreadLine';
 
+const PostFixMini = lazyPart(async () => (await import('@/features/niche/clinic/PostFixMini')).PostFixMini);
+
 interface GroupRowProps extends FeedRow {
   ctx: RowContext;
 }
@@ -26,6 +29,8 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
   const { onReply, onShow } = ctx;
   const jump = useFeedPlace()?.jump;
   const space = stamp ? 0 : gap;
+  const asks = ctx.clinic && !item.author.isMe && item.payload?.type !== 'fix';
+  const fixMini = asks ? <PostFixMini post={item} /> : null;
   const below = props.newest || props.quizLead ? <BelowRow {...props} /> : null;
   return (
     <>
@@ -48,7 +53,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
               runFirst={runFirst}
               runLast={runLast}
               hiddenIdentities={ctx.hiddenIdentities}
-              nextMini={props.newest ? ctx.motifMini : null}
+              nextMini={fixMini ?? (props.newest ? ctx.motifMini : null)}
               {...ctx.on}
               onQuote={jump}
             />

@@ -11,6 +11,8 @@ export interface RowContext {
   groupId: string;
   /** People talk here; otherwise it is a channel. */
   chat: boolean;
+  /** I may answer the posts of others with a fix. */
+  clinic: boolean;
   hiddenIdentities: boolean;
   /** Writes an answer to the post. */
   onReply?: OnPost;

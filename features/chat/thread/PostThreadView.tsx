@@ -25,6 +25,7 @@ import { toHref } from '@/shell/toHref';
 import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import { useCommentThread } from '@/features/posts/comments/useCommentThread';
 import { toastFailed } from '@/features/posts/menu/actToasts';
+import { PostPageContext } from '@/kit/cards/nichePost';
 import { NoPost } from './NoPost';
 import { ThreadComments } from './ThreadComments';
 import { useScrollToComment } from './useScrollToComment';
@@ -96,18 +97,20 @@ export function PostThreadView(props: PostThreadViewProps) {
           <ReportedCard onShow={() => onShow(post)} />
         ) : (
           <PostPlace communityId={communityId}>
-            <PostCard
-              bleed
-              post={post}
-              communityId={communityId}
-              hiddenIdentities={group?.settings.hiddenIdentities}
-              onLongPress={opens('menu')}
-              onEditHeld={opens('edit')}
-              onShare={mayShare ? opens('share') : undefined}
-              onReact={react}
-              onVote={({ id }, option) => void actions.vote(id, option)}
-              onReplies={talk.write}
-            />
+            <PostPageContext value>
+              <PostCard
+                bleed
+                post={post}
+                communityId={communityId}
+                hiddenIdentities={group?.settings.hiddenIdentities}
+                onLongPress={opens('menu')}
+                onEditHeld={opens('edit')}
+                onShare={mayShare ? opens('share') : undefined}
+                onReact={react}
+                onVote={({ id }, option) => void actions.vote(id, option)}
+                onReplies={talk.write}
+              />
+            </PostPageContext>
           </PostPlace>
         )}
         {post ? (

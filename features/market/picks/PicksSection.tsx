@@ -3,7 +3,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { NicheKey } from '@/contract/niche';
 import type { AffiliatePick, MemberPickList } from '@/contract/picks';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
@@ -23,6 +22,7 @@ import { useGroups } from '../marketReads';
 import { useMemberPicks } from '../useMemberPicks';
 import { ComparisonCard } from './ComparisonCard';
 import { DealCard } from './DealCard';
+import { postsLooks } from '../nicheShop';
 import { type LookPiece, lookPiecesQuery } from './lookPieces';
 import { AffiliateRow, LookPieceRow } from './PickRows';
 import { usePickActions } from './usePickActions';
@@ -53,8 +53,7 @@ export function PicksSection({
     ({ id, archivedAt, membership }) =>
       (!groupId || id === groupId) && !archivedAt && (!membership || membership === 'active'),
   );
-  // Finding looks takes a read of every group, so only niches that post them pay for it.
-  const hasLooks = LOOK_NICHES.some((niche) => niche === community?.niche);
+  const hasLooks = postsLooks(community?.niche);
   const looked = hasLooks ? groups.filter(({ id }) => !chipId || id === chipId) : [];
   const looks = useQueries({ queries: looked.map(({ id }) => lookPiecesQuery(communityId, id)) });
   const pieces = looks.flatMap(({ data }) => data ?? []);
@@ -135,7 +134,5 @@ function Lists({
     </>
   );
 }
-
-const LOOK_NICHES: NicheKey[] = ['lifestyle_fashion', 'beauty'];
 
 const styles = StyleSheet.create({ blocks: { gap: gap.block }, rows: { gap: 0 } });

@@ -15,6 +15,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonProducts } from '@/kit/states/SkeletonTiles';
 import { gap, pageX } from '@/kit/theme/sizes';
 
+import { ShopLooks } from '../look/ShopLooks';
 import { useMarket, useMarketCourses } from '../marketReads';
 import { nicheShop } from '../nicheShop';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
@@ -155,6 +156,7 @@ export function ShopList({ communityId, wide, onOpenProduct, head, foot, endRoom
                   </View>
                 </>
               ) : null}
+              {filter ? null : <ShopLooks communityId={communityId} />}
               {foot}
             </View>
           )

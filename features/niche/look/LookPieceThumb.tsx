@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Grad } from '@/kit/pictures/Grad';
 import { Img } from '@/kit/pictures/Img';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -17,15 +18,18 @@ interface LookPieceThumbProps {
   /** Where the tag is in the whole photo, from 0 to 1. */
   x: number;
   y: number;
+  /** The piece's own colour, of six digits, while the photo is not there. */
+  colour?: string;
 }
 
 /** One tagged piece of a look, cut out of its photo. */
-export function LookPieceThumb({ assetId, x, y }: LookPieceThumbProps) {
-  const { c } = useTheme();
+export function LookPieceThumb({ assetId, x, y, colour }: LookPieceThumbProps) {
+  const { c, isDark } = useTheme();
   const asset = useAsset(assetId).data;
   const height = WIDTH / (asset?.width && asset.height ? asset.width / asset.height : 0.8);
+  const paper = isDark ? c.sheet : '#FFFFFF';
   return (
-    <View style={[styles.box, { backgroundColor: c.inset }]}>
+    <View style={[styles.box, { backgroundColor: colour ? paper : c.inset }]}>
       {asset?.status === 'ready' ? (
         <Img
           uri={asset.downloadUrl}
@@ -40,6 +44,8 @@ export function LookPieceThumb({ assetId, x, y }: LookPieceThumbProps) {
             top: offset(y, height),
           }}
         />
+      ) : colour ? (
+        <Grad colors={[`${colour}73`, colour]} angle={149} />
       ) : null}
     </View>
   );

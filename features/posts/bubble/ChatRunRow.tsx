@@ -38,7 +38,7 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
   const { mine, creator } = author;
   const { isTurnedTo, watch } = useTurnedTo();
   const hangs = edge && !mine && !creator;
-  const space = hangs ? styles.roomy : runLast || edge || under ? styles.below : styles.close;
+  const space = hangs ? styles.roomy : runLast || edge ? styles.below : styles.close;
   const stack = (
     <View role="article" style={[styles.stack, !mine && styles.theirs, { maxWidth }]}>
       {children}
@@ -48,7 +48,7 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
       ) : null}
     </View>
   );
-  const line = [mine ? styles.mine : styles.row, !under && space];
+  const line = [mine ? styles.mine : styles.row, under ? hangs && styles.overUnder : space];
   const row = mine ? (
     <View {...watch} style={line}>
       {side}
@@ -63,7 +63,7 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
   );
   if (!under) return row;
   return (
-    <View style={space}>
+    <View style={styles.below}>
       {row}
       {under}
     </View>
@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   close: { paddingLeft: size.rowLeft, paddingRight: size.rowRight },
   below: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 12 },
   roomy: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 22 },
+  overUnder: { marginBottom: HANG },
   row,
   mine: { ...row, justifyContent: 'flex-end' },
   face: { width: size.memberAvatar, flexShrink: 0 },

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { HoroscopePayload, Sign } from '@/contract/nichePosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
+import { useRememberedSign } from '@/features/niche/horoscope/useRememberedSign';
 import { horoscopeWhen } from '@/features/niche/horoscopeDates';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
@@ -52,7 +53,8 @@ export function Horoscope({ data, onOpen }: HubBodyProps<HoroscopePayload>) {
   const communityId = useHubCommunityId();
   const own = useQuery({ ...horoscopeQuery(communityId ?? ''), enabled: Boolean(communityId) }).data?.sign;
   const [picked, setPicked] = useState<Sign>();
-  const sign = picked ?? own;
+  const remembered = useRememberedSign(communityId ?? '').sign;
+  const sign = picked ?? remembered ?? own;
   const { when, span } = horoscopeWhen(data.date, data.period, words);
   const { colour, number, bestTime } = (sign && data.details?.[sign]) ?? {};
   const facts = [

@@ -1,0 +1,167 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { Sign } from '@/contract/nichePosts';
+import { ApiError } from '@/core/api/ApiError';
+import { indiaDate } from '@/core/format/indiaDates';
+import { useStrings } from '@/core/locale/useStrings';
+import { AiFailCard } from '@/features/posts/ai/AiFailCard';
+import { aiHoroscope } from '@/features/posts/ai/aiTexts';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { gap } from '@/kit/theme/sizes';
+
+import { PostGroupField } from '../posts/PostGroupField';
+import { usePostAndShow } from '../posts/usePostAndShow';
+import { usePostGroup } from '../posts/usePostGroup';
+import { SIGN_TEXT_MAX, type SignTexts, variantsOf, writtenSigns } from './horoscopeForm';
+import { nextSixAm } from './nextSixAm';
+import { SignCard } from './SignCard';
+import { SignRow } from './SignRow';
+
+/** AI turns the notes of a day into twelve signs, which the creator reads and changes before they go out. */
+export function HoroscopeFromNotes({ communityId, groupId }: { communityId: string; groupId?: string }) {
+  const { aiWriters: words, horoscopeForm } = useStrings();
+  const choice = usePostGroup(communityId, groupId);
+  const sending = usePostAndShow(communityId, choice);
+  const [notes, setNotes] = useState('');
+  const [texts, setTexts] = useState<SignTexts | null>(null);
+  const [when, setWhen] = useState<'six' | 'now' | null>(null);
+  const guard = useLeaveGuard({ notes, texts });
+  const ai = useMutation({
+    mutationFn: () => aiHoroscope(communityId, notes.trim()),
+    onSuccess: ({ signs }) => setTexts(Object.fromEntries(signs.map(({ sign, text }) => [sign, text]))),
+  });
+  const writing = {
+    loading: ai.isPending,
+    whyNot: !notes.trim() && words.notesFirst,
+    onPress: () => ai.mutate(),
+  };
+
+  const posting = (chosen: 'six' | 'now', written: SignTexts) => ({
+    loading: sending.busy && when === chosen,
+    whyNot: writtenSigns(written).length ? sending.whyNot : horoscopeForm.writeOne,
+    onPress: () => {
+      const six = chosen === 'six' ? nextSixAm() : null;
+      setWhen(chosen);
+      sending.post(
+        {
+          post: { type: 'horoscope', date: six?.day ?? indiaDate(), variants: variantsOf(written) },
+          scheduledAt: six?.at,
+        },
+        six ? horoscopeForm.planned : horoscopeForm.posted,
+        guard.release,
+      );
+    },
+  });
+  return (
+    <ManagePage
+      title={words.horoTitle}
+      purpose={words.horoPurpose}
+      communityId={communityId}
+      footer={
+        <ActionBar>
+          {texts ? (
+            <ButtonRow>
+              <Button variant="secondary" title={words.postAt6} {...posting('six', texts)} />
+              <Button title={words.postNow} {...posting('now', texts)} />
+            </ButtonRow>
+          ) : (
+            <Button kitIcon="sparkle" title={words.writeSigns} {...writing} />
+          )}
+        </ActionBar>
+      }
+    >
+      <View style={{ gap: gap.block }}>
+        <FormCard>
+          <FormRow label={words.yourNotes}>
+            <FieldInput
+              multiline
+              grow
+              maxLength={2000}
+              placeholder={words.notesPh}
+              value={notes}
+              onChangeText={setNotes}
+            />
+          </FormRow>
+          {texts ? (
+            <Button variant="mini" full={false} kitIcon="refresh" title={words.again} {...writing} />
+          ) : null}
+        </FormCard>
+        {ai.error ? <NotWritten error={ai.error} onRetry={writing.onPress} /> : null}
+        {texts ? (
+          <>
+            <SectionLabel parentGap={gap.block} text={words.draft12} />
+            <SignDrafts texts={texts} onChange={setTexts} />
+            <PostGroupField choice={choice} />
+          </>
+        ) : null}
+        <Note tone="meta" kitIcon="info" text={words.horoNote} />
+      </View>
+    </ManagePage>
+  );
+}
+
+function NotWritten({ error, onRetry }: { error: Error; onRetry: () => void }) {
+  const router = useRouter();
+  const { aiWriters: words, common } = useStrings();
+  if (!(error instanceof ApiError)) return <AiFailCard body={common.offline} onRetry={onRetry} />;
+  if (error.code !== 'plan.pro_required') return <AiFailCard body={error.message} onRetry={onRetry} />;
+  const seePro = () => router.push('/(app)/growth/plan');
+  return (
+    <Note
+      icon="info"
+      text={words.proGate}
+      action={<Button variant="mini" full={false} title={words.seePro} onPress={seePro} />}
+    />
+  );
+}
+
+/** One sign at a time; a dot marks those that were changed by hand. */
+function SignDrafts({ texts, onChange }: { texts: SignTexts; onChange: (texts: SignTexts) => void }) {
+  const { aiWriters: words, lightKinds } = useStrings();
+  const [sign, setSign] = useState<Sign>('aries');
+  const [editing, setEditing] = useState(false);
+  const [changed, setChanged] = useState<ReadonlySet<Sign>>(new Set());
+  const write = (text: string) => {
+    onChange({ ...texts, [sign]: text });
+    setChanged(new Set(changed).add(sign));
+  };
+  const name = lightKinds.horoscope.signs[sign];
+  return (
+    <>
+      <SignRow value={sign} onPick={setSign} done={changed} />
+      {editing ? (
+        <FormCard>
+          <FormRow label={`${words.reading} · ${name}`}>
+            <FieldInput
+              multiline
+              grow
+              autoFocus
+              maxLength={SIGN_TEXT_MAX}
+              value={texts[sign] ?? ''}
+              onChangeText={write}
+            />
+          </FormRow>
+        </FormCard>
+      ) : (
+        <SignCard compact sign={sign} text={texts[sign]} />
+      )}
+      <Button
+        variant="secondary"
+        title={editing ? words.saveSign : words.editSign(name)}
+        onPress={() => setEditing(!editing)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
+import { addDays } from '@/core/format/indiaDates';
+import { horoscopeQuery } from '@/core/queries/nichePosts';
+
+import { SIGNS } from '../signs';
+import { detailsDraftOf, detailsOf, type HoroscopeForm, spanOf } from './horoscopeForm';
+
+function datesBefore(date: string, period: HoroscopePeriod) {
+  if (period === 'month') return [addDays(`${date.slice(0, 7)}-01`, -1)];
+  return (period === 'week' ? [7, 14, 21, 28] : [1, 2, 3, 4, 5, 6, 7]).map((days) => addDays(date, -days));
+}
+
+/** The signs of the newest horoscope before the one that is being written. */
+export async function lastReadings(client: QueryClient, communityId: string, day: HoroscopeForm['day']) {
+  const { date, period } = spanOf(day);
+  for (const before of datesBefore(date, period)) {
+    const read = (sign: HoroscopeReading['sign']) =>
+      client.fetchQuery(horoscopeQuery(communityId, sign, before, period));
+    if ((await read('aries')).text) return (await Promise.all(SIGNS.map(read))).filter(({ text }) => text);
+  }
+  return [];
+}
+
+/** Fills only what has not been written yet. */
+export function withReadings(form: HoroscopeForm, readings: readonly HoroscopeReading[]): HoroscopeForm {
+  const [text, extras] = [{ ...form.text }, { ...form.extras }];
+  for (const { sign, text: before, details } of readings) {
+    if (!sign) continue;
+    if (before && !text[sign]?.trim()) text[sign] = before;
+    if (details && !detailsOf(extras[sign])) extras[sign] = detailsDraftOf(details);
+  }
+  return { ...form, text, extras };
+}
