@@ -127,6 +127,10 @@ export interface NewMessage {
   commentsEnabled: boolean;
   pinAfterSending?: boolean;
   archiveAfterHours?: number;
+  /** Becomes the payload's `link`. */
+  linkUrl?: string;
+  /** A brand paid for it; kept in the payload. */
+  paidPartnership?: boolean;
   poll?: Pick<MessagePoll, 'question' | 'options' | 'anonymous' | 'multiple'> &
     Partial<Pick<MessagePoll, 'closesAt' | 'correctOption'>>;
   scheduledAt?: string;

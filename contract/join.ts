@@ -26,11 +26,19 @@ interface ReaderMembership {
 }
 
 /** What anyone sees of a community. */
+/** Where else a community can be found. */
+export interface CommunityLink {
+  kind?: string;
+  label?: string;
+  url: string;
+}
+
 export interface PublicCommunityPage extends CommunitySummary, ReaderMembership {
   description: string | null;
   /** One rule on each line. */
   rules: string | null;
   languages: string[];
+  links?: CommunityLink[];
   creator: { id: string; displayName: string; handle: string; avatarKey: string | null; verified: boolean };
   groups: {
     id: string;

@@ -41,6 +41,8 @@ export interface MemberEndpoints {
       answer: Member;
     };
   };
+  /** Out of the community, its groups and its team. */
+  '/v1/communities/{communityId}/leave': { post: { answer: { ok: true } } };
   /** Their posts and comments go from my own view, or come back. */
   '/v1/communities/{communityId}/members/{membershipId}/hide': {
     post: { answer: { ok: true } };

@@ -66,8 +66,12 @@ export interface ContentReport {
   targetKind: string;
   targetId: string;
   category: string;
+  /** Of an impersonation: whom the community pretends to be. */
+  realCreatorHandle?: string;
   createdAt: string;
 }
+
+export type NewReport = Omit<ContentReport, 'id' | 'createdAt'>;
 
 export interface ModerationEndpoints {
   '/v1/communities/{communityId}/moderation/queue': { get: { answer: HeldItem[] } };
@@ -82,7 +86,7 @@ export interface ModerationEndpoints {
     post: { body: { phrase: string; action: string; groupId: string | null }; answer: { id: string } };
   };
   '/v1/reports': {
-    post: { body: { targetKind: string; targetId: string; category: string }; answer: { reportId: string } };
+    post: { body: NewReport; answer: { reportId: string } };
   };
   '/v1/me/reports': { get: { answer: { reports: ContentReport[] } } };
   '/v1/me/reports/{reportId}/withdraw': { post: { answer: { ok: true } } };

@@ -40,6 +40,8 @@ export function checkAttachments(world: World, me: Person, attachments: MessageA
   }
 }
 
+const isWebAddress = (url: string) => /^https?:\/\//i.test(url) && URL.canParse(url);
+
 function checkPoll(poll: NonNullable<NewMessage['poll']>) {
   checkText(poll, 'question');
   const { options, correctOption } = poll;
@@ -57,6 +59,7 @@ export function checkMessage(world: World, me: Person, sent: NewMessage) {
   if (typeof (sent.payload ?? {}) !== 'object') wrong('object', 'payload');
   checkAttachments(world, me, sent.attachments);
   if (sent.poll) checkPoll(sent.poll);
-  if (!sent.body?.trim() && !sent.attachments?.length && !sent.poll && !sent.payload)
+  if (sent.linkUrl !== undefined && !isWebAddress(checkText(sent, 'linkUrl'))) wrong('url', 'linkUrl');
+  if (!sent.body?.trim() && !sent.attachments?.length && !sent.poll && !sent.payload && !sent.linkUrl)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
 }

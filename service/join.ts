@@ -14,6 +14,8 @@ export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product $
 
 /** Makes a person a member, in all open groups, or one who waits to become one. */
 export function admit(community: StoredCommunity, me: Person, status: 'active' | 'pending') {
+  // Leaving and coming back does not end a mute.
+  const silencedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil ?? null;
   community.members = community.members.filter(({ personId }) => personId !== me.id);
   community.members.push({
     id: nextId(),
@@ -21,7 +23,7 @@ export function admit(community: StoredCommunity, me: Person, status: 'active' |
     alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
     status,
     joinedAt: new Date().toISOString(),
-    silencedUntil: null,
+    silencedUntil,
   });
   if (status === 'pending') return;
   for (const group of community.groups)

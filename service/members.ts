@@ -26,7 +26,7 @@ function memberView(world: World, community: StoredCommunity, membership: Member
 }
 
 /** Who comes back begins anew: in no group, on no team, and with no request that still waits. */
-function takeOut(community: StoredCommunity, leaverId: string) {
+export function takeOut(community: StoredCommunity, leaverId: string) {
   community.team = community.team.filter(({ personId }) => personId !== leaverId);
   for (const group of community.groups) {
     for (const request of requestsOf(group))

@@ -26,6 +26,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
     description: community.description,
     rules: community.rules,
     languages: community.languages,
+    links: community.links,
     membership: mine ? { status: mine.status } : null,
     creator: { id, displayName, handle: handle ?? '', avatarKey, verified },
     groups: community.groups

@@ -12,8 +12,8 @@ const reportsOf = keptFor((_world: World): { list: (ContentReport & { by: string
 
 const shown = ({ by: _by, ...report }: ContentReport & { by: string }): ContentReport => report;
 
-const isAbout = ({ groups, members, id }: StoredCommunity, { targetId }: ContentReport) =>
-  targetId === id ||
+/** A report of the community itself is for the platform alone. */
+const isAbout = ({ groups, members }: StoredCommunity, { targetId }: ContentReport) =>
   members.some((member) => member.id === targetId) ||
   groups.some(({ messages }) => messages.some((message) => message.id === targetId));
 
@@ -23,6 +23,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
     targetKind: checkText(body, 'targetKind'),
     targetId: checkText(body, 'targetId'),
     category: checkText(body, 'category'),
+    ...(body.realCreatorHandle !== undefined && { realCreatorHandle: checkText(body, 'realCreatorHandle') }),
     createdAt: new Date().toISOString(),
     by: me.id,
   };

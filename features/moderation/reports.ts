@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { ContentReport } from '@/contract/moderation';
+import type { ContentReport, NewReport } from '@/contract/moderation';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { myReportsKey } from '@/core/queries/reports';
@@ -9,10 +9,7 @@ const edit = (client: QueryClient, change: (reports: ContentReport[]) => Content
   client.setQueryData(myReportsKey, (reports = []) => change(reports));
 
 /** Reports something, and answers the id by which the report can be taken back. */
-export async function fileReport(
-  client: QueryClient,
-  report: Pick<ContentReport, 'targetKind' | 'targetId' | 'category'>,
-) {
+export async function fileReport(client: QueryClient, report: NewReport) {
   const { reportId: id } = await answerOf(api.POST('/v1/reports', { body: report }));
   edit(client, (reports) => [...reports, { ...report, id, createdAt: new Date().toISOString() }]);
   return id;

@@ -1,5 +1,6 @@
 const DOT = ' · ';
-const DEVANAGARI = /[\u0900-\u097f]/;
+
+export const hasDevanagari = (line: string) => /[\u0900-\u097f]/.test(line);
 
 export const isWord = (line: string) =>
   line.length <= 40 && line.split(/\s+/).length <= 4 && !/https?:\/\//i.test(line);
@@ -11,7 +12,7 @@ export function wordOf(body: string | null | undefined) {
     .map((line) => line.trim())
     .filter(Boolean);
   if (!word || !rest.length || !isWord(word)) return null;
-  const hindi = rest.find((line) => DEVANAGARI.test(line)) ?? null;
+  const hindi = rest.find(hasDevanagari) ?? null;
   const [second = '', example = null] = rest.filter((line) => line !== hindi);
   const dot = second.indexOf(DOT);
   const say = dot > 0 ? second.slice(0, dot) : null;

@@ -55,8 +55,6 @@ on(
     const community = mySide(world, me, path.communityId);
     const event = eventBy(community, path.eventId, me);
     if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-    if (community.communityStatus === 'suspended')
-      refuse(403, 'community.suspended', 'This community is suspended');
     const closed = () => refuse(409, 'event.closed', 'This event takes no more bookings');
     if (event.status === 'cancelled') closed();
     const answer = (ticket: StoredTicket) => {

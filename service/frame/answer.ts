@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Person } from '../world/Person';
+import { mustNotWriteIfSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { inHindi } from './inHindi';
 import type { Asked } from './on';
@@ -33,6 +34,7 @@ export async function answer(world: World, call: Call): Promise<Reply> {
     const token = call.headers.authorization?.replace(/^Bearer /i, '');
     const session = token || !found.route.open ? sessionOf(world, token, 'access') : null;
     me = world.people.find(({ id }) => id === session?.personId) ?? null;
+    if (call.method !== 'GET') mustNotWriteIfSuspended(world, found.path.communityId, pathname);
     const given = await found.route.handler({
       world,
       me,

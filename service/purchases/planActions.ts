@@ -12,6 +12,7 @@ import { periodEnd, type StoredSubscription, subscriptionsOf } from '../money/st
 import { grantsOf } from '../sales';
 import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
+import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 const RUNNING: SubscriptionStatus[] = ['active', 'trialing'];
@@ -69,7 +70,7 @@ everySecond((world) => {
     if (plan.currentPeriodEnd > now || ![...RUNNING, 'paused'].includes(plan.status)) continue;
     if (plan.cancelAtPeriodEnd || plan.imported) end(world, plan);
     else if (plan.status === 'paused') closeGroup(world, plan);
-    else charge(world, plan);
+    else if (!isSuspended(world, plan.communityId)) charge(world, plan);
   }
 });
 

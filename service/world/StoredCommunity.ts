@@ -1,4 +1,5 @@
 import type { Community, MembershipStatus } from '@/contract/community';
+import type { CommunityLink } from '@/contract/join';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import type { StoredGroup } from './StoredGroup';
 
@@ -29,6 +30,7 @@ export interface StoredCommunity extends Omit<
   /** One on each line. */
   rules: string | null;
   languages: string[];
+  links?: CommunityLink[];
   /** How a person gets in: at once, when the creator agrees, or by paying. */
   entry: 'open' | 'approval' | 'payment';
   /** The creator included. */

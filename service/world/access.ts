@@ -31,8 +31,6 @@ export const may = (community: StoredCommunity, personId: string, permission: St
 /** The community, for people who are in it. */
 export function mySide(world: World, me: Person, communityId: string): StoredCommunity {
   const community = communityBy(world, communityId);
-  if (community.communityStatus === 'suspended' && community.creatorId !== me.id)
-    refuse(403, 'community.suspended', 'This community is suspended');
   if (!membershipOf(community, me.id) && !isStaff(community, me.id))
     refuse(403, 'membership.required', 'Only members can see this');
   return community;

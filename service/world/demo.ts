@@ -15,9 +15,15 @@ export interface DemoCommunity {
   description: string;
   rules?: string;
   languages?: string[];
+  links?: StoredCommunity['links'];
   entry?: StoredCommunity['entry'];
+  suspended?: boolean;
+  /** Its days are counted from today. */
+  exam?: { name: string; focus: string; inDays: number; plannedDays: number };
   creator: CastName;
   members: CastName[];
+  /** Who may not write, and until when. */
+  muted?: Partial<Record<CastName, string>>;
   /** How many quiet people joined. */
   quiet: number;
   team?: { who: CastName; role: StaffRole; permissions: StaffPermission[]; since: string }[];

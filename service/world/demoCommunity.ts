@@ -8,15 +8,21 @@ import type { Membership, StoredCommunity } from './StoredCommunity';
 
 export function demoCommunity(told: DemoCommunity, start: number): StoredCommunity {
   const id = demoId(`community ${told.handle}`);
+  const mutedUntil = (who: CastName | number) => {
+    const until = typeof who === 'string' && told.muted?.[who];
+    return until ? moment(until, start) : null;
+  };
   const member = (who: CastName | number, joinedAt: string): Membership => ({
     id: demoId(`membership ${told.handle} ${who}`),
     personId: personId(who),
     alias: typeof who === 'number' ? `Member ${who + 101}` : aliasOf(cast[who]),
     status: 'active',
     joinedAt,
-    silencedUntil: null,
+    silencedUntil: mutedUntil(who),
   });
-  const { creator, members, quiet, team = [] } = told;
+  const { creator, members, quiet, team = [], exam } = told;
+  const indiaDayIn = (days: number) =>
+    new Date(start + 19_800_000 + days * 86_400_000).toISOString().slice(0, 10);
   return {
     id,
     name: told.name,
@@ -26,12 +32,19 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     description: told.description,
     rules: told.rules ?? null,
     languages: told.languages ?? ['en', 'hi'],
+    links: told.links,
     entry: told.entry ?? 'open',
     avatarKey: pictureKey(`communities/${told.handle}`),
     coverKey: pictureKey(`communities/${told.handle}-cover`),
     memberCountHidden: false,
-    communityStatus: 'active',
+    communityStatus: told.suspended ? 'suspended' : 'active',
     listedInSearch: true,
+    exam: exam && {
+      name: exam.name,
+      focus: exam.focus,
+      date: indiaDayIn(exam.inDays),
+      planStart: indiaDayIn(exam.inDays - exam.plannedDays),
+    },
     createdAt: moment(told.since, start),
     creatorId: personId(creator),
     members: [

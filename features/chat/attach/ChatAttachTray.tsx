@@ -7,7 +7,7 @@ import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { FileChip } from './FileChip';
-import { MediaTile } from './MediaTile';
+import { MediaTile, tileSide } from './MediaTile';
 import { isOverLimit, UploadLimitNote } from './UploadLimitNote';
 import type { Attachments } from './useAttachments';
 
@@ -17,11 +17,13 @@ interface ChatAttachTrayProps {
   files: Attachments;
   /** Files that are shown elsewhere. */
   hidden?: (uri: string) => boolean;
+  /** Bigger pictures, for a form's page. */
+  large?: boolean;
   onAdd: () => void;
 }
 
 /** What goes out with the next message, above the field. */
-export function ChatAttachTray({ files, hidden = () => false, onAdd }: ChatAttachTrayProps) {
+export function ChatAttachTray({ files, hidden = () => false, large = false, onAdd }: ChatAttachTrayProps) {
   const { c } = useTheme();
   const { feed } = useStrings();
   const { locals, remove, dismiss, retry } = files;
@@ -38,7 +40,7 @@ export function ChatAttachTray({ files, hidden = () => false, onAdd }: ChatAttac
       return (
         <MediaTile
           key={assetId}
-          {...{ uri, name, isVideo, durationSeconds }}
+          {...{ uri, name, isVideo, durationSeconds, large }}
           onClose={() => remove(assetId)}
         />
       );
@@ -48,7 +50,7 @@ export function ChatAttachTray({ files, hidden = () => false, onAdd }: ChatAttac
       .map(({ key, uri, name, pct, error }) => (
         <MediaTile
           key={key}
-          {...{ uri, name, isVideo: /\.(mp4|mov|webm|3gp|mkv)$/i.test(name) }}
+          {...{ uri, name, large, isVideo: /\.(mp4|mov|webm|3gp|mkv)$/i.test(name) }}
           {...(error === null ? { pct } : { error, onRetry: () => void retry(key) })}
           onClose={() => dismiss(key)}
         />
@@ -91,7 +93,10 @@ export function ChatAttachTray({ files, hidden = () => false, onAdd }: ChatAttac
               role="button"
               aria-label={feed.attach}
               onPress={onAdd}
-              style={[styles.add, { backgroundColor: c.sheet, borderColor: c.hairline }]}
+              style={[
+                styles.add,
+                { width: tileSide(large), backgroundColor: c.sheet, borderColor: c.hairline },
+              ]}
             >
               <KitIcon name="plus" size={22} color={c.ink2} />
             </Press>
@@ -107,8 +112,6 @@ const styles = StyleSheet.create({
   scroll: { marginHorizontal: -2 },
   tiles: { flexDirection: 'row', gap: 10, paddingTop: 6, paddingRight: 6, paddingHorizontal: 2 },
   add: {
-    width: 64,
-    height: 64,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,

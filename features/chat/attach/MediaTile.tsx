@@ -21,17 +21,22 @@ interface MediaTileProps {
   /** While it is on its way. */
   pct?: number;
   error?: string;
+  /** On a form's page instead of above a chat's field. */
+  large?: boolean;
   onRetry?: () => void;
   onClose: () => void;
 }
 
+export const tileSide = (large: boolean) => (large ? 96 : 64);
+
 /** A photo or a film that goes out with the next message. A press on one that failed tries again. */
 export function MediaTile(props: MediaTileProps) {
-  const { uri, name, isVideo, durationSeconds, pct, error, onRetry, onClose } = props;
+  const { uri, name, isVideo, durationSeconds, pct, error, large = false, onRetry, onClose } = props;
+  const side = tileSide(large);
   const { c } = useTheme();
   const { chatMedia, forms } = useStrings();
   return (
-    <View style={styles.tile}>
+    <View style={{ width: side, height: side }}>
       <Press
         role={onRetry ? 'button' : 'img'}
         feel={onRetry ? 'control' : 'none'}
@@ -43,7 +48,7 @@ export function MediaTile(props: MediaTileProps) {
         {isVideo ? (
           <VideoSurface url={uri} controls={false} style={styles.film} />
         ) : (
-          <Img uri={uri} w={64} h={64} style={styles.film} />
+          <Img uri={uri} w={side} h={side} style={styles.film} />
         )}
         {error ? (
           <View style={[StyleSheet.absoluteFill, styles.failed]}>
@@ -61,22 +66,20 @@ export function MediaTile(props: MediaTileProps) {
         ) : null}
       </Press>
       {pct === undefined ? null : <UploadRing pct={pct} />}
-      <CloseDot label={chatMedia.removeFailed(name)} onPress={onClose} />
+      <CloseDot inside={large} label={chatMedia.removeFailed(name)} onPress={onClose} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tile: { width: 64, height: 64 },
   picture: {
-    width: 64,
-    height: 64,
+    flex: 1,
     overflow: 'hidden',
     borderRadius: 12,
     borderCurve: 'continuous',
     backgroundColor: '#0D111C',
   },
-  film: { width: 64, height: 64 },
+  film: { width: '100%', height: '100%' },
   failed: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
   mark: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   sign: { color: '#FFFFFF', fontFamily: font.rn.bold, fontSize: 15, lineHeight: 20 },

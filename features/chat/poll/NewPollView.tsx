@@ -4,17 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';
-import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
 
-import { PickChip } from '../composer/PickChip';
-import { isPollReady, PollFields, SwitchField } from './PollFields';
+import { isPollReady, PollFields } from './PollFields';
 import { EMPTY_POLL, type PollForm } from './pollMessage';
+import { PollSettings } from './PollSettings';
 import { PollTitle } from './PollTitle';
 import { unsentPolls, usePostPoll } from './usePostPoll';
-
-/** A lunch break, a day, a weekend, a week. */
-const CLOSING_HOURS = [1, 24, 72, 168];
 
 interface NewPollViewProps {
   communityId: string;
@@ -28,7 +23,7 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
   const post = usePostPoll(communityId, groupId);
   const [form, setForm] = useState<PollForm>(() => unsentPolls.get(groupId) ?? EMPTY_POLL);
   const [isChecked, setChecked] = useState(false);
-  const { question, options, anonymous, multiple, quiz, closesAfterHours } = form;
+  const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) => setForm({ ...form, ...changes });
 
   function send() {
@@ -36,15 +31,6 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
     void post(form);
     return onDone();
   }
-  const closing = (hours: number | undefined, label: string) => (
-    <PickChip
-      key={label}
-      on="card"
-      label={label}
-      selected={hours === closesAfterHours}
-      onPress={() => set({ closesAfterHours: hours })}
-    />
-  );
   return (
     <ActionScreen
       top={<PollTitle communityId={communityId} groupId={groupId} onBack={onDone} />}
@@ -52,34 +38,7 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
     >
       <View style={styles.form}>
         <PollFields {...{ question, options, quiz, isChecked }} onChange={set} />
-        <FormCard>
-          <SwitchField
-            label={words.anonymous}
-            hint={words.anonymousHint}
-            on={anonymous}
-            onChange={(on) => set({ anonymous: on })}
-          />
-          <SwitchField
-            label={words.quiz}
-            hint={words.quizHint}
-            on={quiz}
-            onChange={(on) => set({ quiz: on, multiple: !on && multiple })}
-          />
-          {quiz ? null : (
-            <SwitchField
-              label={words.multiple}
-              hint={words.multipleHint}
-              on={multiple}
-              onChange={(on) => set({ multiple: on })}
-            />
-          )}
-          <FormRow label={words.closes}>
-            <View style={styles.chips}>
-              {closing(undefined, words.closesNever)}
-              {CLOSING_HOURS.map((hours) => closing(hours, words.closesIn(hours)))}
-            </View>
-          </FormRow>
-        </FormCard>
+        <PollSettings form={form} onChange={set} />
       </View>
     </ActionScreen>
   );
@@ -87,5 +46,4 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
 
 const styles = StyleSheet.create({
   form: { gap: 16, paddingTop: 16 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 4 },
 });

@@ -20,6 +20,8 @@ interface PollText {
 interface PollFieldsProps extends PollText {
   /** Says what is missing. */
   isChecked: boolean;
+  /** The caller keeps a free row at the end, so none has to be added. */
+  growsByItself?: boolean;
   onChange: (text: Partial<PollText>) => void;
 }
 
@@ -33,7 +35,7 @@ const hasAnswers = ({ options, quiz }: PollText) =>
 export const isPollReady = (poll: PollText) => poll.question.trim() !== '' && hasAnswers(poll);
 
 /** The question and the answers of a poll. */
-export function PollFields({ isChecked, onChange, ...poll }: PollFieldsProps) {
+export function PollFields({ isChecked, growsByItself = false, onChange, ...poll }: PollFieldsProps) {
   const { c } = useTheme();
   const words = useStrings().feed.poll;
   const { question, options } = poll;
@@ -68,7 +70,7 @@ export function PollFields({ isChecked, onChange, ...poll }: PollFieldsProps) {
                 maxLength={ANSWER_LETTERS}
               />
             </View>
-            {options.length > 2 ? (
+            {options.length > 2 && !(growsByItself && at === options.length - 1 && !option) ? (
               <Press
                 role="button"
                 aria-label={words.removeOption(at + 1)}
@@ -81,7 +83,7 @@ export function PollFields({ isChecked, onChange, ...poll }: PollFieldsProps) {
           </View>
         </FormRow>
       ))}
-      {options.length < MOST_ANSWERS ? (
+      {!growsByItself && options.length < MOST_ANSWERS ? (
         <Button
           variant="mini"
           kitIcon="plus"

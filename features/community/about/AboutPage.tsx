@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { publicCommunityQuery } from '@/auth/community/publicCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { Screen } from '@/kit/page/Screen';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
+import { pageX } from '@/kit/theme/sizes';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { ListState } from '@/kit/states/ListState';
+import { SubTop } from '@/kit/top/SubTop';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { ABOUT_MAX, AboutBody } from './AboutBody';
+
+export function AboutPage({ communityId }: { communityId: string }) {
+  const { title } = useStrings().communityAbout;
+  const query = useQuery(publicCommunityQuery(communityId));
+  const page = query.data;
+  const onBack = usePaneBack();
+  useCommunityTheme(page);
+  return (
+    <Screen
+      wide
+      style={styles.column}
+      bar={
+        <View style={styles.column}>
+          <SubTop title={title} subtitle={page?.name} onBack={onBack} maxWidth={WIDTH} />
+        </View>
+      }
+    >
+      {page ? (
+        <AboutBody page={page} />
+      ) : (
+        <View style={styles.state}>
+          <ListState query={query} skeleton={<SkeletonDetail />} />
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+const WIDTH = ABOUT_MAX + 2 * pageX;
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: WIDTH, alignSelf: 'center' },
+  state: { paddingTop: 16 },
+});

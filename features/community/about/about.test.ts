@@ -1,0 +1,19 @@
+import { communityReport } from './communityReport';
+import { linkIcon } from './LinkTile';
+
+test.each([
+  [{ url: 'https://youtu.be/x' }, 'video', 'video'],
+  [{ kind: 'instagram', url: 'https://youtube.com/x' }, 'video', 'camera'],
+  [{ label: 'Instagram', url: 'https://example.com' }, 'globe', 'camera'],
+  [{ url: 'https://example.com' }, 'link', 'link'],
+])('the icons of %j', (link, plain, normal) =>
+  expect([linkIcon(link, true), linkIcon(link, false)]).toEqual([plain, normal]),
+);
+
+test.each([
+  ['impersonation', ' @meera ', 'meera'],
+  ['impersonation', '  ', undefined],
+  ['spam', '@meera', undefined],
+])('a report of %s with "%s" typed', (category, typed, handle) =>
+  expect(communityReport('c', category, typed).realCreatorHandle).toBe(handle),
+);

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { messageBody } from '@/features/chat/feed/messageBody';
+import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
+
+import { ComposePage } from './ComposePage';
+import { PolishPost } from './PolishPost';
+import { type PostChoices, PostOptions } from './PostOptions';
+import { PostWords } from './PostWords';
+import { TargetRow } from './TargetRow';
+import { usePostLink } from './usePostLink';
+import { useSendToGroup } from './useSendToGroup';
+import { useTarget } from './useTarget';
+import { useWhen } from './useWhen';
+import { WhenRow } from './WhenRow';
+import { whyFilesWait } from './whyFilesWait';
+
+const USUAL: PostChoices = { notify: true, pin: false, paidPartnership: false };
+
+/** A post of words, pictures, files or a link for any group of the community, now or later. */
+export function NewPost({ communityId }: { communityId: string }) {
+  const { forms, newPost: words } = useStrings();
+  const draftKey = `new-post.${communityId}`;
+  const [text, setText] = useState(() => readDraft(draftKey));
+  useTextDraft(draftKey, text, setText);
+  const files = useAttachments('message', communityId);
+  const link = usePostLink(text);
+  const target = useTarget(communityId);
+  const when = useWhen();
+  const [choices, setChoices] = useState(USUAL);
+  const { send, isSending, error } = useSendToGroup({
+    communityId,
+    target,
+    when,
+    form: [text, files.done, files.pending.length, link.typed, choices],
+    onSent: () => writeDraft(draftKey, ''),
+  });
+
+  const body = text.trim();
+  const comments = choices.comments ?? target.group?.settings.commentsEnabled ?? true;
+  const isEmpty = !body && !files.done.length && !link.url;
+  const whyNot = whyFilesWait(files, words) ?? (link.isWrong ? forms.notALink : isEmpty ? words.empty : null);
+  const post = () =>
+    send({
+      ...messageBody({
+        body,
+        attachments: files.done,
+        silent: !choices.notify,
+        commentsEnabled: comments,
+        pinAfterSending: choices.pin,
+        archiveAfterHours: choices.archiveHours,
+      }),
+      ...(choices.paidPartnership && { paidPartnership: true }),
+      ...(link.url && { linkUrl: link.url }),
+    });
+
+  return (
+    <ComposePage
+      communityId={communityId}
+      error={error}
+      title={words.title}
+      send={{ title: when.at ? words.schedule : words.post, loading: isSending, whyNot, onPress: post }}
+    >
+      <TargetRow target={target} />
+      <PostWords text={text} onText={setText} files={files} link={link} />
+      <PolishPost communityId={communityId} text={text} onUse={setText} />
+      <PostOptions
+        choices={{ ...choices, comments }}
+        onChange={(changes) => setChoices({ ...choices, ...changes })}
+      >
+        <WhenRow when={when} />
+      </PostOptions>
+    </ComposePage>
+  );
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { SwitchField } from '@/features/chat/poll/PollFields';
+import { Chip } from '@/kit/choices/Chip';
+import { ChipRow } from '@/kit/choices/ChipRow';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+
+export interface PostChoices {
+  notify: boolean;
+  /** Undefined as long as the group's own setting holds. */
+  comments?: boolean;
+  pin: boolean;
+  paidPartnership: boolean;
+  /** Undefined for never. */
+  archiveHours?: number;
+}
+
+interface PostOptionsProps {
+  choices: PostChoices & { comments: boolean };
+  onChange: (changes: Partial<PostChoices>) => void;
+  /** The first row. */
+  children: ReactNode;
+}
+
+/** How a post goes out, and how long it stays. */
+export function PostOptions({ choices, onChange, children }: PostOptionsProps) {
+  const { feed, formsEvents, newPost } = useStrings();
+  const toggle = (name: Exclude<keyof PostChoices, 'archiveHours'>, label: string, hint: string) => (
+    <SwitchField label={label} hint={hint} on={choices[name]} onChange={(on) => onChange({ [name]: on })} />
+  );
+  const stays = [{ hours: undefined, label: feed.archiveNever }, ...feed.archiveChoices];
+  return (
+    <FormCard>
+      {children}
+      {toggle(
+        'notify',
+        formsEvents.tellMembers,
+        choices.notify ? newPost.notifyOn : formsEvents.tellMembersOff,
+      )}
+      {toggle('comments', feed.allowComments, newPost.commentsHint)}
+      {toggle('pin', feed.pinAfter, newPost.pinHint)}
+      {toggle('paidPartnership', newPost.paid, newPost.paidHint)}
+      <FormRow label={feed.archiveAfter} hint={feed.archiveHint}>
+        <ChipRow wrap>
+          {stays.map(({ hours, label }) => (
+            <Chip
+              key={label}
+              variant="radio"
+              label={label}
+              selected={hours === choices.archiveHours}
+              onPress={() => onChange({ archiveHours: hours })}
+            />
+          ))}
+        </ChipRow>
+      </FormRow>
+    </FormCard>
+  );
+}

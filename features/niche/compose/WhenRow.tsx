@@ -1,0 +1,48 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { ScheduleSheet } from '@/features/chat/schedule/ScheduleSheet';
+import { goesOutWords, timeGone } from '@/features/chat/schedule/scheduleTimes';
+import { Toggle } from '@/kit/choices/Toggle';
+import { Button } from '@/kit/buttons/Button';
+import { FormRow } from '@/kit/fields/FormRow';
+
+import type { When } from './useWhen';
+
+/** The "later" switch of a form; switching it on asks for the time. */
+export function WhenRow({ when }: { when: When }) {
+  const { feed, manageTab, newPost } = useStrings();
+  const words = feed.sched;
+  const at = when.at ? new Date(when.at) : null;
+  const ask = () => when.setPicking(true);
+  return (
+    <>
+      <FormRow
+        label={words.button}
+        value={at ? words.goesOut(goesOutWords(at, manageTab.post.locale)) : newPost.goesNow}
+        error={at && timeGone(at) ? words.gone : null}
+        trailing={
+          <Toggle
+            value={at !== null}
+            onValueChange={(on) => (on ? ask() : when.pick(null))}
+            accessibilityLabel={words.button}
+          />
+        }
+      />
+      {at ? (
+        <Button
+          variant="mini"
+          miniTone="soft"
+          full={false}
+          kitIcon="clock"
+          title={newPost.changeTime}
+          onPress={ask}
+        />
+      ) : null}
+      <ScheduleSheet
+        open={when.isPicking}
+        onClose={() => when.setPicking(false)}
+        value={at}
+        onPick={when.pick}
+      />
+    </>
+  );
+}

@@ -1,0 +1,73 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+
+import type { NewMessage } from '@/contract/groupMessage';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { feedKey, groupsKey } from '@/core/queries/keys';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { sendPost } from '@/features/chat/feed/sendPost';
+import { goesOutSoon } from '@/features/chat/room/goesOutSoon';
+import { timeGone } from '@/features/chat/schedule/scheduleTimes';
+import { sendingRow } from '@/features/posts/writing/sendingRow';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { toHref } from '@/shell/toHref';
+
+import type { Target } from './useTarget';
+import type { When } from './useWhen';
+
+interface Options {
+  communityId: string;
+  target: Target;
+  when?: When;
+  /** All that was typed and chosen: leaving asks first once it has changed. */
+  form: unknown;
+  onSent?: () => void;
+}
+
+/** Sends what a writing page holds and leads on to the group. A failure leaves the page as it is. */
+export function useSendToGroup({ communityId, target, when, form, onSent }: Options) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const { feed, manageTab } = useStrings();
+  const explain = useErrorText();
+  const me = useChatMe(communityId);
+  const guard = useLeaveGuard(form);
+  const [isSending, setSending] = useState(false);
+  const [error, setError] = useState<string | null>(null);
+  const isUnderWay = useRef(false);
+
+  async function send(written: NewMessage) {
+    const { group } = target;
+    if (isUnderWay.current) return;
+    if (!group) return target.setPicking(true);
+    if (when?.at && timeGone(when.at)) return when.setPicking(true);
+
+    isUnderWay.current = true;
+    setSending(true);
+    setError(null);
+    const message = when?.at ? { ...written, scheduledAt: when.at } : written;
+    const row = sendingRow(tempMessageId(), group.id, message, me);
+    const sent = await sendPost(client, communityId, row, message, {
+      onFailed: (failure) => setError(explain(failure)),
+    });
+    if (!sent) {
+      isUnderWay.current = false;
+      return setSending(false);
+    }
+    guard.release();
+    onSent?.();
+    void client.invalidateQueries({ queryKey: feedKey(group.id) });
+    void client.invalidateQueries({ queryKey: groupsKey(communityId) });
+    if (message.scheduledAt) {
+      const time = goesOutSoon(message.scheduledAt, manageTab.post.locale);
+      showToast(feed.sched.goesOut(time), { icon: 'clock', tone: 'done' });
+    } else if (sent.warning) showToast(sent.warning, { icon: 'alert' });
+    return router.replace(toHref(`/community/${communityId}/groups/${group.id}`));
+  }
+
+  return { send: (written: NewMessage) => void send(written), isSending, error };
+}

@@ -1,0 +1,26 @@
+import { refuse } from '../frame/Refusal';
+import type { World } from './World';
+
+/** Calls that show nothing new to anybody and take no money, by their path below the community. */
+const STILL_OPEN = [
+  // Reading, and one's own marks.
+  /\/(read|mute|hide|block|done|solved|opened|translate|catch-up)$/,
+  /^\/(answers|shopping-list|market\/quote)$/,
+  // Getting out, and asking for a second look.
+  /^\/(groups\/[^/]+\/)?leave$/,
+  /\/(cancel|refund|appeal)$/,
+  // What was paid for before is still owed.
+  /^\/market\/(manage\/)?orders\/[^/]+\//,
+  /\/sessions\/[^/]+\/(open|replay)$/,
+];
+
+export const isSuspended = (world: World, communityId: string | undefined) =>
+  world.communities.some(({ id, communityStatus }) => id === communityId && communityStatus === 'suspended');
+
+/** In a suspended community everyone reads and nobody writes, not even its creator. */
+export function mustNotWriteIfSuspended(world: World, communityId: string | undefined, pathname: string) {
+  if (!isSuspended(world, communityId)) return;
+  const rest = pathname.replace(/^\/v1\/communities\/[^/]+/, '');
+  if (!STILL_OPEN.some((open) => open.test(rest)))
+    refuse(403, 'community.suspended', 'This community is suspended');
+}
