@@ -41,7 +41,7 @@ export interface AssetEndpoints {
   '/v1/uploads/assets/lookup': { post: { body: { ids: string[] }; answer: { assets: Asset[] } } };
   '/v1/uploads/assets/{assetId}': { get: { answer: Asset } };
   '/v1/uploads/assets/{assetId}/content': {
-    get: { query: PictureQuery & { sig?: string }; answer: FileAnswer };
+    get: { query: PictureQuery & { sig?: string; mode?: 'json' }; answer: FileAnswer };
   };
 }
 

@@ -1,3 +1,5 @@
+import type { FileAnswer } from './call';
+
 export type LessonKind = 'video' | 'audio' | 'pdf' | 'slides' | 'text' | 'assignment' | 'quiz';
 
 /** When a course, a module or a lesson opens for a learner. A rule that lacks its value holds nothing back. */
@@ -24,6 +26,13 @@ export interface LessonProgress {
   secondsWatched: number;
 }
 
+/** Something to try after a lesson, which the teacher answers. */
+export interface LessonPractice {
+  instructions: string;
+  /** Within how many days an answer comes. */
+  replyDays: number;
+}
+
 export interface Lesson {
   id: string;
   title: string;
@@ -47,6 +56,8 @@ export interface Lesson {
   assetId: string | null;
   /** Missing while it is locked, and for kinds with a file. */
   content?: { markdown?: string; questions?: QuizQuestion[] };
+  /** Null while it is locked. */
+  practice: LessonPractice | null;
 }
 
 export interface CourseModuleInfo {
@@ -67,8 +78,18 @@ export interface CourseAccess {
   endedAt: string | null;
 }
 
+export interface CourseRating {
+  stars: number;
+  note: string | null;
+  showName: boolean;
+}
+
 export interface Course {
   id: string;
+  /** The community that runs it: its team edits it and its creator is paid. */
+  communityId: string;
+  /** Missing in the rows of a list. */
+  teacher?: { name: string; avatarKey: string | null };
   /** What the buy page sells. */
   productId: string;
   title: string;
@@ -77,7 +98,7 @@ export interface Course {
   description: string | null;
   details: string | null;
   coverAssetId: string | null;
-  /** Null, or a price of 0: free. */
+  /** Null, or a price of 0: free, unless a plan includes it; then only that plan opens it. */
   price: { pricePaise: number; mrpPaise?: number; billingRoute: string } | null;
   /** Empty in the rows of a list. */
   modules: CourseModuleInfo[];
@@ -107,10 +128,14 @@ export interface Course {
   plannedLessons: number | null;
   endNote: string | null;
   weeklyRelease: boolean;
+  /** Every week. `day` counts from "0" for Monday, `time` reads "19:30"; only students get the `url`. */
   liveCall: { day: string; time: string; url: string | null } | null;
   rating: { average: number | null; count: number };
-  myRating: { stars: number } | null;
+  myRating: CourseRating | null;
   canRate: boolean;
+  /** The reader's certificate. It outlives their access and the course. */
+  certificateCode: string | null;
+  certifiedAt: string | null;
 }
 
 export interface MyCourse extends Course {
@@ -124,15 +149,58 @@ export interface ProgressReport {
   completed?: true;
 }
 
+/** Where a learner stands after a report or a quiz. */
+export interface SavedProgress {
+  progress: LessonProgress;
+  progressPercent: number;
+  certificateCode: string | null;
+  certifiedAt: string | null;
+}
+
+export interface QuizResult {
+  /** In percent, not rounded. */
+  score: number;
+  passed: boolean;
+  /** One for each question. An explanation comes only where it gives nothing away. */
+  verdicts: { right: boolean; explanation?: string }[];
+  /** Passing completes the lesson, for those who have the course. */
+  saved: SavedProgress | null;
+}
+
+export interface CourseDevice {
+  id: string;
+  platform: string;
+  model?: string;
+  current: boolean;
+  lastSeenAt: string;
+}
+
+export interface CourseDevices {
+  devices: CourseDevice[];
+  limit?: number;
+}
+
 /** What the player needs for one lesson. Texts and quizzes have no asset. */
 export interface PlayTicket {
-  asset?: { url: string; kind: string; expiresAt: string | null } | null;
+  asset?: { url: string; kind: string; mimeType?: string; expiresAt: string | null } | null;
 }
 
 export interface CourseEndpoints {
   '/v1/courses/{courseId}': { get: { answer: Course } };
   '/v1/courses/{courseId}/enrol': { post: { answer: Course } };
   '/v1/courses/{courseId}/lessons/{lessonId}/play': { post: { answer: PlayTicket } };
+  '/v1/courses/{courseId}/lessons/{lessonId}/progress': {
+    post: { body: ProgressReport; answer: SavedProgress };
+  };
+  '/v1/courses/{courseId}/lessons/{lessonId}/quiz': {
+    post: { body: { answers: number[] }; answer: QuizResult };
+  };
+  '/v1/courses/{courseId}/rate': {
+    post: { body: { stars: number; note?: string | null; showName: boolean }; answer: Course };
+  };
+  '/v1/courses/{courseId}/devices': { get: { answer: CourseDevices } };
+  '/v1/courses/{courseId}/devices/{deviceId}': { delete: { answer: CourseDevices } };
+  '/v1/me/certificates/{code}.pdf': { get: { answer: FileAnswer } };
   '/v1/communities/{communityId}/courses/catalogue': { get: { answer: { courses: Course[] } } };
   /** For the team: drafts and archived ones too. */
   '/v1/communities/{communityId}/courses': { get: { answer: { courses: Course[] } } };

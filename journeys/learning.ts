@@ -8,17 +8,6 @@ import type { Journeys } from './frame/Stage';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 export const journeys: Journeys = {
-  'a free course opens at the tap, and closes again when that is refused': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: '/gallery?section=Free%20course' });
-    const enrol = button(page, /^Join/);
-    stage.rule({ path: '*/enrol', status: 409, body: { message: 'Not today' }, delayMs: 2000, times: 1 });
-    await enrol.click();
-    await enrol.waitFor({ state: 'hidden' });
-    await see(page, 'Not today');
-    await enrol.click();
-    await see(page, /in\s7\sdays/);
-  },
-
   'ticks of today’s program show at once, and a refused one goes back': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/gallery?section=Program%20of%20today' });
     const tick = (name: string) => page.getByRole('switch', { name }).click();

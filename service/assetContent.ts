@@ -45,6 +45,16 @@ export function assetView(world: World, asset: StoredAsset, origin: string): Ass
   };
 }
 
+/** An address that shows a file without a sign-in, for a short while. A PDF opens instead of being saved. */
+export function showingAddress({ id }: StoredAsset, origin: string, seconds: number) {
+  const sig = makeToken({ use: 'asset', asset: id, shows: true }, seconds);
+  const { exp } = readToken(sig)!;
+  return {
+    url: `${origin}/v1/uploads/assets/${id}/content?sig=${sig}&exp=${exp}`,
+    expiresAt: new Date(exp * 1000).toISOString(),
+  };
+}
+
 on('POST /v1/uploads/assets/lookup', ({ world, me, body, origin }) => ({
   assets: (body.ids ?? []).slice(0, 100).flatMap((id) => {
     const asset = assetBy(world, id);
@@ -59,10 +69,17 @@ on('GET /v1/uploads/assets/{assetId}', ({ world, me, path, origin }) => {
 });
 
 /** Players ask for a part of the file at a time. Pictures are small: any asked size gets the same bytes. */
-function contentOf({ bytes, mimeType }: StoredAsset, { range }: IncomingHttpHeaders, caching: string): Reply {
+function contentOf(
+  { bytes, mimeType }: StoredAsset,
+  { range }: IncomingHttpHeaders,
+  caching: string,
+  showsPdf = false,
+): Reply {
   const all = bytes();
   // Only pictures and media open in the browser; anything else could be a page with a will of its own.
-  const safe = assetKindOf(mimeType) !== 'file' && mimeType !== 'image/svg+xml';
+  const safe =
+    (assetKindOf(mimeType) !== 'file' && mimeType !== 'image/svg+xml') ||
+    (showsPdf && mimeType === 'application/pdf');
   const headers = {
     'content-type': safe ? mimeType : 'application/octet-stream',
     'x-content-type-options': 'nosniff',
@@ -77,14 +94,19 @@ function contentOf({ bytes, mimeType }: StoredAsset, { range }: IncomingHttpHead
   return new Reply(206, part, { ...headers, 'content-range': `bytes ${start}-${end}/${all.length}` });
 }
 
-onOpen('GET /v1/uploads/assets/{assetId}/content', ({ world, me, path, query, headers }) => {
+onOpen('GET /v1/uploads/assets/{assetId}/content', ({ world, me, path, query, headers, origin }) => {
   const asset = assetBy(world, path.assetId);
   const signed = readToken(query.sig);
   const invited = signed?.use === 'asset' && signed.asset === path.assetId && !hasExpired(signed);
   if (!invited && !me) refuse(401, 'auth.invalid_token', 'Sign in again');
   if (!asset || !(invited || mayOpen(world, me!.id, asset)))
     return refuse(404, 'asset.not_found', 'File not found');
-  return contentOf(asset, headers, 'private, max-age=3600');
+  // Files lie nowhere else here: the direct address is this one.
+  if (invited && query.mode === 'json')
+    return new Reply(200, {
+      url: `${origin}/v1/uploads/assets/${asset.id}/content?sig=${query.sig}&exp=${signed.exp}`,
+    });
+  return contentOf(asset, headers, 'private, max-age=3600', invited && signed.shows === true);
 });
 
 onOpen('GET /v1/public/assets/{key}', ({ world, path, headers }) => {

@@ -2,6 +2,7 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { offeredCalls } from './calls/storedCalls';
 import { hasEnded } from './events/StoredEvent';
 import { listedEvents } from './events/storedEvents';
+import { entryPaise } from './learning/courses/courseView';
 import { publishedCourses } from './learning/storedCourses';
 import type { StoredCommunity } from './world/StoredCommunity';
 
@@ -13,10 +14,10 @@ export const publicEvents = (community: StoredCommunity) =>
 
 /** What anybody may know of the things that a community offers beside its groups. Each area keeps its own. */
 export const offersOf = (community: StoredCommunity): Offers => ({
-  courses: publishedCourses(community).map(({ id, title, price }) => ({
-    id,
-    title,
-    pricePaise: price?.pricePaise ?? 0,
+  courses: publishedCourses(community).map((course) => ({
+    id: course.id,
+    title: course.title,
+    pricePaise: entryPaise(course),
   })),
   bookingTypes: offeredCalls(community).map(({ id, title, pricePaise, durationMinutes }) => ({
     id,

@@ -75,8 +75,8 @@ export function mayOpen(world: World, personId: string, asset: StoredAsset): boo
             holds(thread.messages, asset.id),
         ),
     );
-  // Only for its buyers and the team, whom the market has let in above.
-  if (asset.purpose === 'product_file') return false;
+  // Only for its buyers and the team, whom the market or the course has let in above.
+  if (asset.purpose === 'product_file' || asset.purpose === 'lesson') return false;
   const community = world.communities.find(({ id }) => id === asset.communityId);
   return !!community && !asset.purpose.startsWith('private') && !!membershipOf(community, personId);
 }

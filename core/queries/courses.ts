@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 
-import type { Course, MyCourse, PlayTicket } from '@/contract/courses';
+import type { Course, CourseDevices, MyCourse, PlayTicket } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -10,6 +10,8 @@ export const courseKey = (courseId: string) => typedKey<Course>('courses', cours
 
 export const playKey = (courseId: string, lessonId: string) =>
   typedKey<PlayTicket>('courses', courseId, 'play', lessonId);
+
+export const courseDevicesKey = (courseId: string) => typedKey<CourseDevices>('courses', courseId, 'devices');
 
 export const catalogueKey = (communityId: string) =>
   typedKey<Course[]>('communities', communityId, 'courses', 'catalogue');

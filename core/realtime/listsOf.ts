@@ -1,5 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { myCommunitiesKey, myDmThreadsKey, myGroupsKey } from '@/core/queries/keys';
+import { myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 
 type Lists = (communityId?: string | null) => QueryKey[];
 
@@ -19,11 +19,11 @@ const bought = (mine: string[], ofCommunity: string[]) =>
 export const LISTS_OF: Partial<Record<string, Lists>> = {
   community: () => [myCommunitiesKey, myGroupsKey],
   group: () => [myCommunitiesKey, myGroupsKey],
-  dm: () => [myCommunitiesKey, myDmThreadsKey],
+  dm: lists(['communities', 'dm-threads'], ['dm']),
   order: bought(['credits'], ['market']),
   event: bought(['event-tickets', 'passes'], ['events']),
   booking: bought(['bookings'], ['bookings']),
-  course: bought(['courses'], ['courses']),
+  course: (communityId) => [['courses'], ...bought(['courses'], ['courses'])(communityId)],
   subscription: bought(['subscriptions', 'communities'], ['subscriptions']),
   consult: lists(['credits', 'earnings'], ['consult']),
   report: bought([], ['report-orders']),

@@ -4,7 +4,8 @@ export interface Route {
   handler: Handler;
   /** Answers people who are not signed in, too. */
   open: boolean;
-  names: string[];
+  /** With what follows the braces, as in "{code}.pdf". */
+  names: [name: string, ending: string][];
 }
 
 interface Branch {
@@ -19,11 +20,12 @@ const root = branch();
 
 export function addRoute(line: string, handler: Handler, open: boolean) {
   const [method = '', path = ''] = line.split(' ');
-  const names: string[] = [];
+  const names: Route['names'] = [];
   let at = root;
   for (const word of path.split('/').slice(1)) {
     if (word.startsWith('{')) {
-      names.push(word.slice(1, -1));
+      const [name = '', ending = ''] = word.slice(1).split('}');
+      names.push([name, ending]);
       at = at.any ??= branch();
     } else {
       if (!at.words.has(word)) at.words.set(word, branch());
@@ -54,7 +56,12 @@ export function findRoute(
   };
   const found = find(root, 0, []);
   if (!found) return null;
-  const path = Object.fromEntries(found.route.names.map((name, i) => [name, decodeWord(found.values[i]!)]));
+  const path: Record<string, string> = {};
+  for (const [at, [name, ending]] of found.route.names.entries()) {
+    const word = found.values[at]!;
+    if (!word.endsWith(ending)) return null;
+    path[name] = decodeWord(word.slice(0, word.length - ending.length));
+  }
   return { route: found.route, path };
 }
 

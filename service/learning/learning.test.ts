@@ -7,7 +7,7 @@ import { demoId } from '../frame/ids';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
-import { personBy } from '../world/access';
+import { addToGroup, communityBy, groupBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 
 let platform: RunningService;
@@ -79,7 +79,7 @@ test('buying opens a course without its right answers, and a refund closes it', 
   expect(closed.filter(({ locked, content, assetId }) => !locked || content || assetId)).toEqual([]);
   expect((await member('POST', play(name, preview!))).asset.kind).toBe('video');
   expect(await member('POST', play(name, closed[0]!))).toMatchObject({ http: 403 });
-  expect(await member('POST', `${course(name)}/enrol`)).toMatchObject({ http: 402 });
+  expect(await member('POST', `${course(name)}/enrol`)).toMatchObject({ http: 403 });
 
   const { orderId } = await member('POST', '/v1/orders', { productId: demoId(`course ${name}`) });
   settleOrder(platform.service.world, orderId);
@@ -106,6 +106,88 @@ test('a free course opens at once, but for what is released later', async () => 
   expect(await member('POST', play('riverside stretches', lessons[2]!))).toMatchObject({
     code: 'lesson.not_released',
   });
+});
+
+const lessonPath = (name: string, title: string) =>
+  `${course(name)}/lessons/${demoId(`lesson ${name} ${title}`)}`;
+const DONE = { positionSeconds: 8, watchedDeltaSeconds: 8, completed: true };
+
+test('a course plays on as many devices as it allows, by addresses that need no sign-in', async () => {
+  const [phone, laptop] = [await as('member'), await as('member')];
+  const name = 'riverside five-weeks';
+  const paper = `${lessonPath(name, 'Your plan for five weeks')}/play`;
+  expect(await phone('POST', paper)).toMatchObject({ http: 403, code: 'course.device_limit' });
+  const { devices } = await phone('GET', `${course(name)}/devices`);
+  await phone('DELETE', `${course(name)}/devices/${devices[0].id}`);
+  const { asset } = await phone('POST', paper);
+  expect((await fetch(asset.url)).headers.get('content-type')).toBe('application/pdf');
+  expect(await (await fetch(`${asset.url}&mode=json`)).json()).toEqual({ url: asset.url });
+  expect((await phone('POST', paper)).http).toBe(200);
+  expect((await laptop('POST', paper)).http).toBe(403);
+  // Nor does the file's own address lead round the limit.
+  const film = lessonsOf(await laptop('GET', course(name)))[1]!;
+  expect((await laptop('GET', `/v1/uploads/assets/${film.assetId}`)).http).toBe(404);
+});
+
+test('the last lesson brings the certificate, and a quiz is finished only by passing it', async () => {
+  const member = await as('member');
+  const name = 'riverside five-weeks';
+  const quiz = lessonPath(name, 'Too fast or just right?');
+  const before = lessonsOf(await member('GET', course(name)));
+  for (const { id } of before) await member('POST', `${course(name)}/lessons/${id}/progress`, DONE);
+  const after = await member('GET', course(name));
+  expect(lessonsOf(after)[0]!.progress).toMatchObject({
+    completedAt: before[0]!.progress!.completedAt,
+    secondsWatched: 88,
+  });
+  expect(after.certificateCode).toBeNull();
+
+  for (const answers of [
+    [2, 0],
+    [2, 0, 2],
+    [2, 0, null],
+  ])
+    expect((await member('POST', `${quiz}/quiz`, { answers })).http).toBe(422);
+  const failed = await member('POST', `${quiz}/quiz`, { answers: [0, 0, 0] });
+  expect([failed.passed, failed.saved, failed.verdicts[0]]).toEqual([false, null, { right: false }]);
+  const { saved } = await member('POST', `${quiz}/quiz`, { answers: [2, 0, 0] });
+  expect(saved.progressPercent).toBe(100);
+
+  const fetchAs = async (who: PersonName) => {
+    const { accessToken } = await call('POST', '/v1/auth/login', signInOf(who));
+    return fetch(`${platform.url}/v1/me/certificates/${saved.certificateCode}.pdf`, {
+      headers: { authorization: `Bearer ${accessToken}` },
+    });
+  };
+  expect(await (await fetchAs('member')).text()).toContain('(Arjun Patel)');
+  expect((await fetchAs('moderator')).status).toBe(404);
+  expect(
+    (await member('POST', `${course(name)}/rate`, { stars: 6, showName: true })).http,
+  ).toBeGreaterThanOrEqual(400);
+  expect(
+    await member('POST', `${course(name)}/rate`, { stars: 3, note: ' Good ', showName: false }),
+  ).toMatchObject({
+    myRating: { stars: 3, note: 'Good', showName: false },
+    rating: { average: 4, count: 3 },
+  });
+});
+
+test('a course that only a plan includes is open for as long as one is in the plan', async () => {
+  const member = await as('member');
+  const papers = course('chalk papers');
+  const report = () => member('POST', `${lessonPath('chalk papers', 'Triangles')}/progress`, DONE);
+  expect(await member('POST', `${papers}/enrol`)).toMatchObject({ http: 403, code: 'course.plan_required' });
+  expect((await member('POST', '/v1/orders', { productId: demoId('course chalk papers') })).http).toBe(404);
+  expect((await report()).http).toBe(403);
+
+  const plan = groupBy(
+    communityBy(platform.service.world, demoId('community chalk')),
+    demoId('group chalk board'),
+  );
+  addToGroup(plan, personId('arjun'));
+  expect((await report()).http).toBe(200);
+  plan.members.pop();
+  expect((await member('GET', papers)).access.level).toBe('none');
 });
 
 test('answers must fit their questions, name only one’s own files, and count once', async () => {

@@ -3,6 +3,11 @@ export const learningInHindi = {
   'An answer does not fit its question': 'एक जवाब अपने सवाल से मेल नहीं खाता',
   'Buy the course first': 'पहले कोर्स ख़रीदें',
   'Buy the program first': 'पहले प्रोग्राम ख़रीदें',
+  'Finish a lesson before you rate the course': 'रेटिंग देने से पहले एक लेसन पूरा करें',
+  'Pass the quiz to finish this lesson': 'यह लेसन पूरा करने के लिए क्विज़ पास करें',
+  'This course comes with a plan': 'यह कोर्स एक प्लान के साथ मिलता है',
+  'This course plays on too many devices. Sign one out first.':
+    'यह कोर्स बहुत सारे डिवाइस पर चल रहा है। पहले किसी एक को साइन आउट करें।',
   'Only those in the batch can open this': 'इसे सिर्फ़ बैच के लोग खोल सकते हैं',
   'Pay the open fee to come back': 'वापस आने के लिए बाकी फ़ीस भरें',
   'Start the program first': 'पहले प्रोग्राम शुरू करें',

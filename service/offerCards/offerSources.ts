@@ -6,7 +6,7 @@ import { communityView } from '../communities';
 import { eventView } from '../events/eventView';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf, isOpenTo } from '../events/storedEvents';
-import { completions, courseRow } from '../learning/courses/courseView';
+import { completions, courseRow, entryPaise } from '../learning/courses/courseView';
 import { hasCome } from '../learning/indiaDays';
 import { coursesOf } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
@@ -56,7 +56,7 @@ const course = ({ community, me }: Reader) =>
         draft: status === 'draft',
         status: owned ? 'owned' : hasCome(stored.accessEndsAt) ? 'ended' : 'available',
         imageKey: stored.coverAssetId,
-        pricePaise: price?.pricePaise ?? 0,
+        pricePaise: entryPaise(stored),
         mrpPaise: price?.mrpPaise ?? null,
         course: { enrolled, lessons: lessonCount, progress, rating: rating.average },
       };

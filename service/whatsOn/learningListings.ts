@@ -3,7 +3,7 @@ import { callSetupOf, offeredCalls } from '../calls/storedCalls';
 import { batchRow } from '../learning/batches/batchView';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
-import { courseRow, shownLessons } from '../learning/courses/courseView';
+import { courseRow, entryPaise, shownLessons } from '../learning/courses/courseView';
 import { hasCome, indiaDate } from '../learning/indiaDays';
 import { publishedCourses } from '../learning/storedCourses';
 import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
@@ -24,7 +24,7 @@ export const courses = (reader: Reader) =>
         type: 'classes',
         subKind: 'course',
         imageKey: stored.coverAssetId,
-        pricePaise: price?.pricePaise ?? 0,
+        pricePaise: entryPaise(stored),
         price: { mrpPaise: price?.mrpPaise ?? null, freeToTry: !!price?.pricePaise && previewCount > 0 },
         count: crowdOf(enrolled, 'taking'),
         facts: { lessons: lessonCount, totalMinutes: minutes(durationSeconds) },

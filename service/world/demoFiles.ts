@@ -62,11 +62,11 @@ export function paper(filename: string): MessageAttachment {
   return { kind: 'file', assetId, name: filename };
 }
 
-/** Eight seconds by the river, drawn like the pictures. */
-export function film(name: string): MessageAttachment {
+/** A run by the river, drawn like the pictures. */
+export function film(name: string, durationSeconds = 8): MessageAttachment {
   const assetId = demoId(`film ${name}`);
   const filename = `${name}.webm`;
   const make = () => readFileSync(join(__dirname, '../assets/films', filename));
   files.set(assetId, { filename, mimeType: 'video/webm', make });
-  return { kind: 'video', assetId, name: filename, width: 640, height: 360, durationSeconds: 8 };
+  return { kind: 'video', assetId, name: filename, width: 640, height: 360, durationSeconds };
 }

@@ -20,4 +20,10 @@ export const courses = {
   lessons: (count: number) => (count === 1 ? '1 lesson' : `${count} lessons`),
   expiresAfter: (days: number) => `open for ${days === 1 ? '1 day' : `${days} days`}`,
   includedIn: (plan: string) => `Included in ${plan}`,
+  empty: 'The first lessons are on their way.',
+  locked: 'Locked',
+  moduleLabel: (number: number, title: string) => `${number} · ${title}`,
+  manageDevices: 'Your devices',
+  report: 'Report this course',
+  backToLesson: 'Back to the lesson',
 };

@@ -23,4 +23,10 @@ export const courses: HindiOf<typeof en> = {
   lessons: (count) => `${count} पाठ`,
   expiresAfter: (days) => `${days} दिन तक खुला`,
   includedIn: (plan) => `${plan} में शामिल`,
+  empty: 'पहले लेसन जल्द आ रहे हैं।',
+  locked: 'बंद है',
+  moduleLabel: (number, title) => `${number} · ${title}`,
+  manageDevices: 'आपके डिवाइस',
+  report: 'इस कोर्स की शिकायत करें',
+  backToLesson: 'लेसन पर वापस',
 };

@@ -1,5 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 
+import { planLine } from '../../courses/coursePrice';
 import type { HubData } from '../HubData';
 import type { HubNav } from '../HubNav';
 import type { HubRow } from '../tiles/useHubRows';
@@ -28,7 +29,7 @@ function courseRows({ data, strings, nav }: Sources): BuyRow[] {
       title: course.title,
       meta: dotted(
         strings.courses.lessons(course.lessonCount),
-        !isMine && priceOf(course.price?.pricePaise, strings),
+        !isMine && (planLine(course, strings) ?? priceOf(course.price?.pricePaise, strings)),
       ),
       verb: data.creator ? '' : verbs[isMine ? 'open' : 'view'],
       status:
@@ -67,6 +68,7 @@ const challengeRows = ({ data, strings, nav }: Sources): BuyRow[] =>
     ...PLACE_MARKS.challenges,
     key: challenge.id,
     title: challenge.title,
+    days: challenge.days,
     meta:
       challenge.today >= 1
         ? strings.nicheB.buyRows.dayOf(challenge.today, challenge.days)

@@ -130,7 +130,13 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
           {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
           {!hasAccess && mine ? <IncludesAccess communityId={mine.id} productId={product.id} /> : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
-            <CouponEntry productId={product.id} applied={coupon} onChange={setCoupon} locked={isBusy} />
+            <CouponEntry
+              productId={product.id}
+              offered={params.coupon}
+              applied={coupon}
+              onChange={setCoupon}
+              locked={isBusy}
+            />
           ) : null}
         </View>
       )}

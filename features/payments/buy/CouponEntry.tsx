@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -20,6 +20,8 @@ export interface AppliedCoupon {
 
 interface CouponEntryProps {
   productId: string;
+  /** A code that the buyer brings along: it is tried by itself. */
+  offered?: string;
   applied: AppliedCoupon | null;
   onChange: (coupon: AppliedCoupon | null) => void;
   /** A payment is on its way: the price stays as it is. */
@@ -27,17 +29,22 @@ interface CouponEntryProps {
 }
 
 /** Folded away until it is wanted: an open field sends people off to look for a code. */
-export function CouponEntry({ productId, applied, onChange, locked }: CouponEntryProps) {
+export function CouponEntry({ productId, offered, applied, onChange, locked }: CouponEntryProps) {
   const { c } = useTheme();
   const { coupon: texts } = useStrings().buy;
   const explain = useErrorText();
-  const [typed, setTyped] = useState<string | null>(null);
+  const [typed, setTyped] = useState(offered ?? null);
   const check = useMutation({
     mutationFn: (code: string) =>
       answerOf(api.GET('/v1/products/{productId}/coupons/{code}', { params: { path: { productId, code } } })),
     networkMode: 'always',
     onSuccess: (coupon) => onChange(coupon),
   });
+
+  const { mutate: tryCode } = check;
+  useEffect(() => {
+    if (offered) tryCode(offered);
+  }, [offered, tryCode]);
 
   if (applied)
     return (
@@ -77,7 +84,7 @@ export function CouponEntry({ productId, applied, onChange, locked }: CouponEntr
           check.reset();
         }}
         onSubmitEditing={apply}
-        autoFocus
+        autoFocus={!offered}
         autoCapitalize="characters"
         autoCorrect={false}
         maxLength={40}

@@ -15,6 +15,8 @@ export interface BuyParams {
   /** "1" for a pack of credits. */
   credits?: string;
   returnTo?: string;
+  /** The code of the offer that the buyer comes from. */
+  coupon?: string;
 }
 
 const productKey = (productId: string) => ['checkout', 'product', productId] as const;
@@ -42,6 +44,7 @@ export function readAgainAfterPurchase(
 ) {
   const keys = [
     ['me'],
+    ['courses'],
     productKey(productId),
     communityId && communityKey(communityId),
     groupId && ['groups', groupId],

@@ -9,6 +9,7 @@ export default function BuyRoute() {
     handle?: string;
     credits?: string;
     returnTo?: string;
+    coupon?: string;
   }>();
   return <Buy {...params} />;
 }

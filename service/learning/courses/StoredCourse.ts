@@ -1,8 +1,18 @@
-import type { Course, CourseModuleInfo, DripRule, Lesson, LessonProgress } from '@/contract/courses';
+import type {
+  Course,
+  CourseDevice,
+  CourseModuleInfo,
+  CourseRating,
+  DripRule,
+  Lesson,
+  LessonProgress,
+} from '@/contract/courses';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { StoredGroup } from '../../world/StoredGroup';
 
 export interface StoredLesson extends Pick<
   Lesson,
-  'id' | 'title' | 'kind' | 'isPreview' | 'durationSeconds' | 'draft' | 'assetId' | 'content'
+  'id' | 'title' | 'kind' | 'isPreview' | 'durationSeconds' | 'draft' | 'assetId' | 'content' | 'practice'
 > {
   /** Null: its module's rule holds. */
   drip: DripRule | null;
@@ -12,21 +22,35 @@ export interface StoredModule extends Omit<CourseModuleInfo, 'lessons'> {
   lessons: StoredLesson[];
 }
 
+export interface StoredDevice extends Omit<CourseDevice, 'current'> {
+  sessionId: string | null;
+}
+
 export interface Student {
+  /** "enrol", "purchase" or "plan". */
   source: string;
   enrolledAt: string;
   /** Set when the money went back. Their progress stays. */
   endedAt: string | null;
+  /** Null until they open a lesson. */
+  lastActiveAt: string | null;
   /** By lesson. */
   progress: Map<string, LessonProgress>;
-  stars: number | null;
+  rating: CourseRating | null;
+  certificate: { code: string; issuedAt: string } | null;
+  devices: StoredDevice[];
 }
 
-type WorkedOut = 'lessonCount' | 'previewCount' | 'durationSeconds' | 'enrolled' | 'communities' | 'rating';
-type OfReader = 'access' | 'progressPercent' | 'myRating' | 'canRate';
+type Counted = 'lessonCount' | 'previewCount' | 'durationSeconds' | 'enrolled' | 'rating';
+type LookedUp = 'communityId' | 'teacher' | 'communities' | 'includedInPlans';
+type OfReader = 'access' | 'progressPercent' | 'myRating' | 'canRate' | 'certificateCode' | 'certifiedAt';
 
-export interface StoredCourse extends Omit<Course, 'modules' | WorkedOut | OfReader> {
+export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedUp | OfReader> {
   modules: StoredModule[];
-  /** By person. */
+  /** The communities whose catalogue shows it. */
+  listedIn: StoredCommunity[];
+  /** The paid groups whose members have it. */
+  plans: StoredGroup[];
+  /** By person. Members of its plans stand here once they have opened a lesson. */
   students: Map<string, Student>;
 }

@@ -1,23 +1,48 @@
 import type { Course, CourseAccess, DripRule, Lesson } from '@/contract/courses';
-import { may } from '../../world/access';
+import { groupMember, may, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import type { StoredCourse, StoredLesson, StoredModule } from './StoredCourse';
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
 
+/** The person's place in a plan that includes the course. */
+export const planMember = ({ plans }: StoredCourse, personId: string) =>
+  plans.flatMap((plan) => groupMember(plan, personId) ?? []).at(0);
+
+function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
+  const [end = null] = ends.flatMap((each) => each ?? []).toSorted();
+  return hasCome(end) ? { ...NONE, endedAt: end } : { level: 'full', source, expiresAt: end, endedAt: null };
+}
+
 export function accessOf(community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess {
   if (may(community, personId, 'courses.manage')) return { ...NONE, level: 'creator' };
-  const student = course.students.get(personId);
-  if (!student) return NONE;
-  const ownEnd = course.expiresAfterDays && later(student.enrolledAt, course.expiresAfterDays * DAY_MS);
-  const [end = null] = [student.endedAt, course.accessEndsAt, ownEnd]
-    .flatMap((each) => each || [])
-    .toSorted();
-  return hasCome(end)
-    ? { ...NONE, endedAt: end }
-    : { level: 'full', source: student.source, expiresAt: end, endedAt: null };
+  const { students, accessEndsAt, expiresAfterDays: days } = course;
+  const student = students.get(personId);
+  const own =
+    student && student.source !== 'plan'
+      ? accessUntil(student.source, [
+          student.endedAt,
+          accessEndsAt,
+          days ? later(student.enrolledAt, days * DAY_MS) : null,
+        ])
+      : NONE;
+  // What a plan includes lasts as long as the plan.
+  return own.level === 'none' && planMember(course, personId) ? accessUntil('plan', [accessEndsAt]) : own;
 }
+
+/** It takes no new students. */
+export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
+  status !== 'published' || hasCome(accessEndsAt);
+
+/** It has no price of its own, and is not free either. */
+export const isOnlyInPlans = ({ price, plans }: StoredCourse) => !price?.pricePaise && plans.length > 0;
+
+/** What it costs to get in: its own price, else that of the cheapest plan that includes it. */
+export const entryPaise = ({ price, plans }: StoredCourse) =>
+  price?.pricePaise ||
+  (plans.flatMap((plan) => plan.price?.pricePaise ?? []).toSorted((a, b) => a - b)[0] ?? 0);
 
 export const shownLessons = ({ modules }: StoredCourse) =>
   modules.flatMap(({ lessons }) => lessons).filter(({ draft }) => !draft);
@@ -27,6 +52,11 @@ export const completions = (course: StoredCourse, personId: string) =>
   shownLessons(course).flatMap(
     ({ id }) => course.students.get(personId)?.progress.get(id)?.completedAt ?? [],
   );
+
+export function finishedAt(course: StoredCourse, personId: string) {
+  const done = completions(course, personId);
+  return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
+}
 
 function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
   if (rule === 'after_days' && days) return later(enrolledAt, days * DAY_MS);
@@ -40,10 +70,11 @@ function lessonView(
   personId: string,
   { level }: CourseAccess,
 ): Lesson {
-  const { content, assetId, ...lesson } = stored;
+  const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
   const drip = lesson.drip ?? module.drip ?? course.drip ?? { rule: 'immediate' };
-  const opens = student && level === 'full' && !lesson.isPreview ? opensAt(drip, student.enrolledAt) : null;
+  const since = student?.enrolledAt ?? planMember(course, personId)?.joinedAt;
+  const opens = since && level === 'full' && !lesson.isPreview ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);
   const locked = level !== 'creator' && (isOut || dripLocked);
@@ -57,20 +88,22 @@ function lessonView(
     unlocksAt: dripLocked ? opens : null,
     progress: student?.progress.get(lesson.id) ?? null,
     assetId: locked ? null : assetId,
+    practice: locked ? null : practice,
     ...(content && !locked && { content: questions && level !== 'creator' ? { questions } : content }),
   };
 }
 
 /** A course as a row of a list. */
 export function courseRow(community: StoredCommunity, stored: StoredCourse, personId: string): Course {
-  const { students, liveCall, ...course } = stored;
+  const { students, liveCall, listedIn, plans, ...course } = stored;
   const access = accessOf(community, stored, personId);
   const lessons = shownLessons(stored);
-  const stars = [...students.values()].flatMap((student) => student.stars ?? []);
-  const myStars = students.get(personId)?.stars;
+  const stars = [...students.values()].flatMap((student) => student.rating?.stars ?? []);
+  const mine = students.get(personId);
   const done = completions(stored, personId).length;
   return {
     ...course,
+    communityId: community.id,
     modules: [],
     lessonCount: lessons.length,
     previewCount: lessons.filter(({ isPreview }) => isPreview).length,
@@ -78,19 +111,27 @@ export function courseRow(community: StoredCommunity, stored: StoredCourse, pers
     enrolled: [...students.values()].filter(({ endedAt }) => !endedAt).length,
     access,
     progressPercent: lessons.length > 0 ? (100 * done) / lessons.length : 0,
-    communities: [{ id: community.id, name: community.name }],
+    communities: listedIn.map(({ id, name }) => ({ id, name })),
+    includedInPlans: plans.flatMap(({ productId, name }) => (productId ? { productId, name } : [])),
     liveCall: liveCall && { ...liveCall, url: access.level === 'none' ? null : liveCall.url },
     rating: {
       average: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
       count: stars.length,
     },
-    myRating: myStars ? { stars: myStars } : null,
+    myRating: mine?.rating ?? null,
+    certificateCode: mine?.certificate?.code ?? null,
+    certifiedAt: mine?.certificate?.issuedAt ?? null,
     canRate: access.level === 'full' && done > 0,
   };
 }
 
 /** With its outline. Learners get no drafts, no right answers, and nothing of what is locked. */
-export function courseView(community: StoredCommunity, course: StoredCourse, personId: string): Course {
+export function courseView(
+  world: World,
+  community: StoredCommunity,
+  course: StoredCourse,
+  personId: string,
+): Course {
   const row = courseRow(community, course, personId);
   const modules = course.modules.map((module) => ({
     ...module,
@@ -98,5 +139,6 @@ export function courseView(community: StoredCommunity, course: StoredCourse, per
       .filter(({ draft }) => !draft || row.access.level === 'creator')
       .map((lesson) => lessonView(course, module, lesson, personId, row.access)),
   }));
-  return { ...row, modules };
+  const { displayName: name, avatarKey } = personBy(world, community.creatorId);
+  return { ...row, modules, teacher: { name, avatarKey: avatarKey ?? null } };
 }

@@ -3,6 +3,8 @@ export const rating = {
     row: 'How was it?',
   },
   courseRate: {
+    row: 'Rate this course',
+    average: (average: number, count: number) => `★ ${average.toFixed(1)} (${count})`,
     youRated: (stars: number) => `You gave ${stars} of 5 stars`,
     youRatedShown: 'Shown with your name',
     youRatedMeta: 'Shown without your name',

@@ -6,6 +6,8 @@ export const rating: HindiOf<typeof en> = {
     row: 'कैसा रहा?',
   },
   courseRate: {
+    row: 'इस कोर्स को रेटिंग दें',
+    average: (average, count) => `★ ${average.toFixed(1)} (${count})`,
     youRated: (stars) => `आपने 5 में से ${stars} स्टार दिए`,
     youRatedShown: 'आपके नाम के साथ दिखता है',
     youRatedMeta: 'आपके नाम के बिना दिखता है',

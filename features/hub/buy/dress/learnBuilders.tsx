@@ -3,6 +3,7 @@ import type { Program } from '@/contract/programs';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
 
+import { planLine } from '../../../courses/coursePrice';
 import type { BuyRow, BuySection } from '../BuySection';
 import { amountOf, dotted, priceOf } from '../buyWords';
 import { ArtRow } from '../rows/artRows';
@@ -28,7 +29,7 @@ function courseRow(course: Course, { onPress, onPressIn }: BuyRow, { niche, dres
   }
   const paise = course.price?.pricePaise;
   const said = isShelf
-    ? { meta: dotted(lessons, priceOf(paise, strings)), mini: verbs.view }
+    ? { meta: dotted(lessons, planLine(course, strings) ?? priceOf(paise, strings)), mini: verbs.view }
     : { meta: lessons, mini: (!isOpenToMe(course) && amountOf(paise)) || verbs.open };
   if (niche === 'wellness') {
     const meta = words.tracks(course.lessonCount, course.previewCount);

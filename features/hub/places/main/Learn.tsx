@@ -9,6 +9,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 
+import { isFreeCourse, planLine } from '../../../courses/coursePrice';
 import { CourseCover } from '../../cards/CourseCover';
 import { CardWords, HubCard } from '../../cards/HubCard';
 import { hubStyles } from '../../cards/hubStyles';
@@ -34,7 +35,9 @@ function CoursePrice({ course }: { course: Course }) {
     pricePaise > 0 && mrpPaise > pricePaise ? Math.round(((mrpPaise - pricePaise) / mrpPaise) * 100) : 0;
   return (
     <>
-      <Text variant="h">{pricePaise > 0 ? rupees(pricePaise) : courses.free}</Text>
+      <Text variant="h">
+        {pricePaise > 0 ? rupees(pricePaise) : (planLine(course, { courses }) ?? courses.free)}
+      </Text>
       {off > 0 ? (
         <>
           <Text variant="m" style={styles.was}>
@@ -86,7 +89,7 @@ export function Learn({
   const { hub, hubUi, courses } = useStrings();
   const [filter, setFilter] = useState<Filter>('all');
   if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
-  const free = catalogue.filter((course) => !isOwned(course) && !course.price?.pricePaise);
+  const free = catalogue.filter((course) => !isOwned(course) && isFreeCourse(course));
   const term = query.trim().toLowerCase();
   const shown = { all: catalogue, yours: mine, free }[filter].filter(({ title }) =>
     title.toLowerCase().includes(term),

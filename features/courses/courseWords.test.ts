@@ -1,0 +1,35 @@
+import { agoWords } from '@/core/format/agoWords';
+import { commerce } from '@/strings/en/commerce';
+
+import { callApp, callTime } from './liveCall';
+
+const NOW = Date.parse('2026-03-02T10:00:00Z');
+const HOUR = 3600;
+
+test.each([
+  [-5, /^just now$/],
+  [59.499, /^just now$/],
+  [90, /^2 min ago$/],
+  [1.5 * HOUR, /^2 h ago$/],
+  [36 * HOUR, /^2 d ago$/],
+  [7 * 24 * HOUR, /Feb · 7 d ago$/],
+  [60 * 24 * HOUR, /Jan[^·]*$/],
+])('%d seconds ago reads %s', (seconds, words) => {
+  expect(agoWords(new Date(NOW - seconds * 1000).toISOString(), { commerce }, NOW)).toMatch(words);
+});
+
+test('a live call says its time and its app', () => {
+  expect(['19:00', '00:05', '12:00', '9'].map((time) => callTime(time))).toEqual([
+    '7 pm',
+    '12:05 am',
+    '12 pm',
+    '9 am',
+  ]);
+  const links = [
+    'https://us02.zoom.us/j/1',
+    'https://meet.google.com/a',
+    'https://notzoom.us',
+    'zoom.us/j/1',
+  ];
+  expect(links.map(callApp)).toEqual(['Zoom', 'Meet', null, null]);
+});

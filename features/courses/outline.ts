@@ -1,0 +1,15 @@
+import type { Course, Lesson } from '@/contract/courses';
+
+type Outline = Pick<Course, 'modules'>;
+
+/** Of all modules, in the course's order. */
+export const lessonsOf = ({ modules }: Outline) => modules.flatMap(({ lessons }) => lessons);
+
+export const isDone = ({ progress }: Lesson) => !!progress?.completedAt;
+
+/** Where a learner goes on. */
+export const nextLesson = (course: Outline) =>
+  lessonsOf(course).find((lesson) => !isDone(lesson) && !lesson.locked);
+
+/** A lesson's length as lists say it: never 0. */
+export const minutesOf = (seconds: number) => Math.max(1, Math.round(seconds / 60));

@@ -1,0 +1,116 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import type { Course } from '@/contract/courses';
+import { useStrings } from '@/core/locale/useStrings';
+import { openInBrowser } from '@/device/openInBrowser';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { linkToSave } from '@/kit/richText/webLinks';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { IntakePrompt } from '../../intake/IntakePrompt';
+import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
+import { courseHref } from '../courseHref';
+import { CoursePageFrame } from '../frame/CoursePageFrame';
+import { callApp, callTime } from '../liveCall';
+import { isDone, lessonsOf, nextLesson } from '../outline';
+import { CourseBlurb } from './CourseBlurb';
+import type { CourseShown } from './CourseShown';
+import { CourseTop, TeacherHead } from './CourseTop';
+import { accessWords, dotted } from './courseWords';
+import { Modules } from './lessonLists';
+
+/** A course for those who have it, and for the team that runs it. */
+export function StudentPage(shown: CourseShown) {
+  const { course, home, onOpen } = shown;
+  const router = useRouter();
+  const { coursePage, courses } = useStrings();
+  const { id, communityId, productId, status, description, details, liveCall, endNote } = course;
+  const isTeam = course.access.level === 'creator';
+  const next = isTeam ? undefined : nextLesson(course);
+  const hasBegun = lessonsOf(course).some(({ progress }) => progress);
+  const bar = isTeam ? (
+    <Button
+      title={coursePage.edit}
+      kitIcon="edit"
+      onPress={() => router.push(courseHref(communityId, id, '/edit'))}
+    />
+  ) : (
+    next && (
+      <Button
+        title={hasBegun ? coursePage.continue : coursePage.start}
+        kitIcon="playfill"
+        onPress={() => onOpen(next.id)}
+      />
+    )
+  );
+  return (
+    <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
+      {status === 'draft' ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
+      {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
+      <TeacherHead
+        course={course}
+        action={isTeam ? null : <Progress course={course} />}
+        body={
+          <CourseBlurb
+            course={isTeam ? course : { description, price: null }}
+            access={accessWords(course, { coursePage })}
+          />
+        }
+      />
+      {home && !isTeam ? (
+        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
+      ) : null}
+      {endNote && course.progressPercent >= 100 ? <Note tone="mint" kitIcon="trophy" text={endNote} /> : null}
+      {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
+      {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}
+      <Modules course={course} onOpen={onOpen} />
+      <View style={{ gap: 12, marginTop: 16 }}>
+        {details ? (
+          <Card>
+            <RichDetails source={details} />
+          </Card>
+        ) : null}
+        {home ? <CourseSebiNote niche={home.niche} /> : null}
+      </View>
+    </CoursePageFrame>
+  );
+}
+
+function Progress({ course }: { course: Course }) {
+  const { coursePage } = useStrings();
+  const words = coursePage.progress(lessonsOf(course).filter(isDone).length, course.lessonCount);
+  return (
+    <View style={{ gap: 8 }}>
+      <ProgressBar value={course.progressPercent / 100} accessibilityLabel={words} />
+      <Text variant="m">{dotted(words, `${Math.round(course.progressPercent)}%`)}</Text>
+    </View>
+  );
+}
+
+function LiveCall({ day, time, url }: NonNullable<Course['liveCall']>) {
+  const { c } = useTheme();
+  const { coursePage } = useStrings();
+  const link = linkToSave(url);
+  return (
+    <Card kind="list">
+      <Row
+        leading={<KitIcon name="cal" color={c.primary} />}
+        title={coursePage.liveCall}
+        meta={dotted(coursePage.weekdays[Number(day)], callTime(time), callApp(link))}
+        right={
+          link ? (
+            <Button variant="mini" title={coursePage.joinCall} onPress={() => void openInBrowser(link)} />
+          ) : null
+        }
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,25 @@
+import type { Course } from '@/contract/courses';
+import { shortDate } from '@/core/format/shortDate';
+import type { Strings } from '@/strings/Strings';
+
+import { daysUntil } from '../drip';
+import { onlyPlan } from '../coursePrice';
+
+export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+/** Goes at the end of a line about the course. */
+export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'nicheB'>) =>
+  rating.average === null || rating.count === 0
+    ? ''
+    : ` · ${strings.nicheB.courseRate.average(rating.average, rating.count)}`;
+
+/** For how long a buyer gets the course, or a student still has it. */
+export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>) {
+  const words = strings.coursePage;
+  const { access, accessEndsAt, expiresAfterDays: days } = course;
+  if (access.level === 'full') return access.expiresAt ? words.daysLeft(daysUntil(access.expiresAt)) : '';
+  const endsSooner = accessEndsAt && (!days || daysUntil(accessEndsAt) < days);
+  const span = days ? words.forDays(days) : words.forGood;
+  const time = endsSooner ? words.until(shortDate(accessEndsAt)) : !onlyPlan(course) && span;
+  return dotted(time, course.certificateEnabled && words.withCertificate);
+}

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Course, Lesson } from '@/contract/courses';
+import { hoursMinutes } from '@/core/format/hoursMinutes';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { asStackLabel } from '@/kit/page/stackLabels';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { ruleLine, unlockLine } from '../drip';
+import { Mic } from '../frame/captions';
+import { lessonIcon } from '../lessonIcon';
+import { isDone, lessonsOf, minutesOf } from '../outline';
+import { dotted } from './courseWords';
+
+type Open = (lessonId: string) => void;
+
+/** A locked lesson can be pressed too: its page says what opens it. */
+function LessonRow({ lesson, big, onOpen }: { lesson: Lesson; big?: boolean; onOpen: Open }) {
+  const { c } = useTheme();
+  const { courses, nicheB, uiKit } = useStrings();
+  const { id, title, kind, durationSeconds, isPreview, locked, dripLocked, unlocksAt } = lesson;
+  const release = dripLocked && unlocksAt && unlockLine(unlocksAt, { courses });
+  const meta = dotted(
+    courses.kinds[kind] ?? kind,
+    !!durationSeconds && `${minutesOf(durationSeconds)} ${uiKit.units.m}`,
+    isPreview ? nicheB.course.previewWord : release,
+  );
+  const done = isDone(lesson);
+  return (
+    <Row
+      big={big}
+      accessibilityLabel={title}
+      leading={<KitIcon name={lessonIcon(kind)} color={locked ? c.ink3 : c.primary} />}
+      title={
+        <Text variant="rowTitle" numberOfLines={2}>
+          {title}
+        </Text>
+      }
+      meta={meta}
+      wrap
+      right={
+        <KitIcon
+          name={done ? 'check' : locked ? 'lock' : 'chev'}
+          size="s"
+          color={done ? c.mint.ink : c.ink3}
+        />
+      }
+      onPress={() => onOpen(id)}
+    />
+  );
+}
+
+export const ModuleLessons = ({ lessons, onOpen }: { lessons: Lesson[]; onOpen: Open }) => (
+  <Card kind="list">
+    {lessons.map((lesson) => (
+      <LessonRow key={lesson.id} lesson={lesson} onOpen={onOpen} />
+    ))}
+  </Card>
+);
+
+/** The lessons, module by module. */
+export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
+  const { courses } = useStrings();
+  return course.modules
+    .filter(({ lessons }) => lessons.length > 0)
+    .map(({ id, title, lessons }, at) => (
+      <View key={id}>
+        <Mic text={courses.moduleLabel(at + 1, title)} />
+        <ModuleLessons lessons={lessons} onOpen={onOpen} />
+      </View>
+    ));
+}
+asStackLabel(Modules);
+
+interface LessonListProps {
+  course: Course;
+  onOpen: Open;
+  /** The total length stands elsewhere on the page. */
+  lengthInBar?: boolean;
+}
+
+/** The lessons in one list. */
+export function LessonList({ course, onOpen, lengthInBar = false }: LessonListProps) {
+  const { courses, coursePage } = useStrings();
+  const lessons = lessonsOf(course);
+  if (lessons.length === 0) return null;
+  const hasLength = !lengthInBar && course.durationSeconds >= 30;
+  const line = dotted(
+    hasLength && coursePage.totalLength(hoursMinutes(course.durationSeconds)),
+    ruleLine(course.drip, { courses }),
+  );
+  return (
+    <View>
+      <Mic text={coursePage.allLessons} />
+      {line ? (
+        <Text variant="m" style={styles.line}>
+          {line}
+        </Text>
+      ) : null}
+      <Card kind="list">
+        {lessons.map((lesson) => (
+          <LessonRow key={lesson.id} big lesson={lesson} onOpen={onOpen} />
+        ))}
+      </Card>
+    </View>
+  );
+}
+asStackLabel(LessonList);
+
+const styles = StyleSheet.create({ line: { marginTop: -8, marginBottom: 12, paddingHorizontal: 2 } });

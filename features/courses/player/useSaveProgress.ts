@@ -1,0 +1,57 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { ProgressReport, SavedProgress } from '@/contract/courses';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { patchCourseProgress, patchLesson, progressOf } from '../progress';
+
+export interface LessonPath {
+  courseId: string;
+  lessonId: string;
+}
+
+function showReport(client: QueryClient, { courseId, lessonId }: LessonPath, report: ProgressReport) {
+  patchLesson(client, courseId, lessonId, (lesson) => ({
+    ...lesson,
+    progress: {
+      completedAt: lesson.progress?.completedAt ?? (report.completed ? new Date().toISOString() : null),
+      lastPositionSeconds: report.positionSeconds,
+      secondsWatched: (lesson.progress?.secondsWatched ?? 0) + report.watchedDeltaSeconds,
+    },
+  }));
+  const course = client.getQueryData(courseKey(courseId));
+  if (report.completed && course) patchCourseProgress(client, courseId, progressOf(course));
+}
+
+/** A finished lesson may bring the certificate, and lets its learner rate the course. */
+export function showFinished(client: QueryClient, { courseId, lessonId }: LessonPath, saved: SavedProgress) {
+  const { progress, progressPercent, ...certificate } = saved;
+  patchLesson(client, courseId, lessonId, (lesson) => ({ ...lesson, progress }));
+  patchCourseProgress(client, courseId, progressPercent);
+  editAnswer(client, courseKey(courseId), (course) => ({ ...course, ...certificate, canRate: true }));
+  void client.invalidateQueries({ queryKey: myCoursesKey });
+}
+
+/** Shows a report at once. Only a lost completion is worth a word: a lost position is mended by the next one. */
+export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
+  return useOptimisticMutation({
+    mutationFn: (body: ProgressReport) =>
+      answerOf(api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body })),
+    keys: ({ completed }) => [
+      courseKey(path.courseId),
+      ...(completed ? listedIn.map(({ id }) => catalogueKey(id)) : []),
+    ],
+    apply: (client, report) => showReport(client, path, report),
+    reconcile(client, saved, { completed }) {
+      if (completed) showFinished(client, path, saved);
+    },
+    onError(error, { completed }) {
+      if (completed) showToast(error);
+    },
+  });
+}

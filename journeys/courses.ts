@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const coursePath = (key: string) =>
+  `/community/${demoId('community riverside')}/courses/${demoId(`course riverside ${key}`)}`;
+const filmAt = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+export const journeys: Journeys = {
+  'learning: a film is watched, a lost tick goes back, a quiz is passed': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: coursePath('five-weeks') });
+    const reports = () => stage.calls('POST', /\/progress$/).map(({ body }) => body);
+    await see(page, /3 of 18 lessons done/);
+    await button(page, 'Continue').click();
+
+    // Both places are taken by his other devices.
+    await see(page, 'Signed in on 2 devices');
+    await button(page, 'Sign out').last().click();
+    await button(page, 'Pause').press('Enter');
+    await see(page, 'Arjun Patel');
+    const from = await filmAt(page);
+    await button(page, 'Forward 15 seconds').click({ clickCount: 3 });
+    await stage.until(() => reports().length > 0);
+    await stage.quiet(2000);
+    assert.deepEqual(reports(), [
+      { positionSeconds: Math.round(from + 45), watchedDeltaSeconds: Math.round(from) },
+    ]);
+
+    await page.reload();
+    await button(page, /^(Play|Pause)$/).waitFor();
+    assert.ok((await filmAt(page)) >= 45);
+    await button(page, 'Full screen').press('Enter');
+    await page.locator(':fullscreen').getByText('Arjun Patel').waitFor();
+    await button(page, 'Leave full screen').press('Enter');
+    await page.locator(':fullscreen').waitFor({ state: 'detached' });
+    await page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.currentTime = video.duration - 0.5;
+      video.muted = true;
+      return video.play();
+    });
+    await stage.until(() => JSON.stringify(reports()).includes('completed'));
+    await button(page, /^What to eat before dawn/).click();
+    await button(page, /^The first twenty minutes\s*Watched/).waitFor();
+
+    stage.rule({ path: '*/progress', status: 500, body: { message: 'Not saved' }, delayMs: 1500, times: 1 });
+    await button(page, 'Mark as done').click();
+    await button(page, 'Next lesson').waitFor();
+    await see(page, 'Not saved');
+    await button(page, 'Mark as done').click();
+    await button(page, 'Next lesson').click();
+
+    const choose = (name: string) => page.getByRole('radio', { name }).click();
+    await choose('A whole sentence');
+    await button(page, 'Next question').click();
+    await button(page, 'Next question').click();
+    await choose('True');
+    await button(page, 'Check my answers').click();
+    await see(page, 'Answer every question first.');
+    await see(page, 'Question 2 of 3');
+    assert.equal(stage.calls('POST', /\/quiz$/).length, 0);
+    for (const answer of ['Sprint until it goes', 'Walk and breathe out slowly']) {
+      await choose(answer);
+      await button(page, 'Next question').click();
+      await button(page, 'Check my answers').click();
+      if (answer.startsWith('Sprint')) await button(page, 'Try again').click();
+    }
+    await see(page, 'You passed');
+    await button(page, 'Back').click();
+    await see(page, /6 of 18 lessons done/);
+    stage.troubles.length = 0;
+  },
+
+  'a free course opens at the tap, and closes again when that is refused': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: coursePath('stretches') });
+    const enrol = button(page, 'Join for free');
+    stage.rule({ path: '*/enrol', status: 409, body: { message: 'Not today' }, delayMs: 2000, times: 1 });
+    await enrol.click();
+    await button(page, 'Start the course').waitFor();
+    await see(page, 'Not today');
+    await enrol.click();
+    await see(page, /in\s7\sdays/);
+  },
+
+  'a course is bought from its page with the code of an offer': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${coursePath('hills')}?coupon=RUN10` });
+    await see(page, '₹269.10');
+    await button(page, 'Buy the course').click();
+    const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, /₹269\.10/).click()]);
+    await button(payment, 'Pay').click({ noWaitAfter: true });
+    await page.getByText('0 of 3 lessons done').waitFor({ state: 'attached' });
+  },
+};

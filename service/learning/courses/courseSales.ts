@@ -1,0 +1,35 @@
+import { type Sale, sold } from '../../money/sold';
+import { allCourses } from '../storedCourses';
+import { accessOf, isOnlyInPlans, isOver } from './courseView';
+import { admit } from './students';
+
+const courseOfSale = ({ world, item }: Sale) =>
+  allCourses(world).find(({ course }) => course.productId === item.productId)?.course;
+
+sold.course = {
+  find(world, productId, me) {
+    const found = allCourses(world).find(({ course }) => course.productId === productId);
+    if (!found || isOver(found.course) || isOnlyInPlans(found.course)) return undefined;
+    const { community, course } = found;
+    return {
+      kind: 'course',
+      name: course.title,
+      description: course.description,
+      inside: course.outcomes,
+      imageKey: course.coverAssetId,
+      pricePaise: course.price?.pricePaise ?? 0,
+      mrpPaise: course.price?.mrpPaise ?? null,
+      courseId: course.id,
+      community,
+      owned: community.creatorId !== me.id && accessOf(community, course, me.id).level !== 'none',
+    };
+  },
+  paid(sale) {
+    const course = courseOfSale(sale);
+    if (course) admit(course, sale.buyer.id, 'purchase');
+  },
+  undone(sale) {
+    const student = courseOfSale(sale)?.students.get(sale.buyer.id);
+    if (student && sale.order.paidAt) student.endedAt = new Date().toISOString();
+  },
+};

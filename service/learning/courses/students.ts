@@ -1,0 +1,37 @@
+import { randomBytes } from 'node:crypto';
+import { finishedAt, planMember } from './courseView';
+import type { StoredCourse, Student } from './StoredCourse';
+
+/** Whoever comes back goes on where they were. */
+export function admit(
+  { students }: StoredCourse,
+  personId: string,
+  source: string,
+  enrolledAt = new Date().toISOString(),
+) {
+  const student: Student = {
+    progress: new Map(),
+    lastActiveAt: null,
+    rating: null,
+    certificate: null,
+    devices: [],
+    ...students.get(personId),
+    source,
+    enrolledAt,
+    endedAt: null,
+  };
+  students.set(personId, student);
+  return student;
+}
+
+/** The record of someone who has access. A member of a plan gets theirs now. */
+export const learnerOf = (course: StoredCourse, personId: string) =>
+  course.students.get(personId) ?? admit(course, personId, 'plan', planMember(course, personId)?.joinedAt);
+
+/** Gives the certificate to someone who has finished, once. */
+export function certify(course: StoredCourse, personId: string) {
+  const student = course.students.get(personId);
+  const issuedAt = finishedAt(course, personId);
+  if (student && issuedAt && course.certificateEnabled)
+    student.certificate ??= { code: `ZM-${randomBytes(5).toString('hex').toUpperCase()}`, issuedAt };
+}

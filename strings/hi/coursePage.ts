@@ -1,0 +1,33 @@
+import type { coursePage as en } from '../en/coursePage';
+import type { HindiOf } from '../HindiOf';
+
+export const coursePage: HindiOf<typeof en> = {
+  title: 'कोर्स',
+  teacher: 'शिक्षक',
+  allLessons: 'सारे लेसन',
+  theWay: 'कोर्स ऐसे चलेगा',
+  totalLength: (length) => `कुल ${length}`,
+  wasOff: (was, percent) => `पहले ${was}, अब ${percent}% छूट`,
+  hours: (hours) => `${hours} घंटे`,
+  forGood: 'हमेशा के लिए आपका',
+  forDays: (days) => `${days} दिन तक खुला`,
+  until: (date) => `${date} तक खुला`,
+  daysLeft: (days) => `आपका ऐक्सेस ${days} दिन में ख़त्म होगा`,
+  withCertificate: 'सर्टिफ़िकेट के साथ',
+  withCoupon: (code) => `${code} के साथ`,
+  join: 'मुफ़्त में जुड़ें',
+  buy: 'कोर्स ख़रीदें',
+  seePlan: (plan) => `${plan} देखें`,
+  closed: 'इस कोर्स में अब नए लोग नहीं जुड़ सकते।',
+  ended: (date) => `आपका ऐक्सेस ${date} को ख़त्म हो गया। आपकी प्रगति सुरक्षित है।`,
+  takenDown: 'यह कोर्स हटा लिया गया है। इसके लेसन अब नहीं चलते।',
+  draft: 'ड्राफ़्ट: इसे सिर्फ़ टीम देखती है।',
+  edit: 'कोर्स में बदलाव करें',
+  start: 'कोर्स शुरू करें',
+  continue: 'आगे बढ़ें',
+  upNext: (title) => `अगला: ${title}`,
+  progress: (done, all) => `${all} में से ${done} लेसन पूरे`,
+  liveCall: 'हर हफ़्ते लाइव कॉल',
+  weekdays: ['सोमवार', 'मंगलवार', 'बुधवार', 'गुरुवार', 'शुक्रवार', 'शनिवार', 'रविवार'],
+  joinCall: 'जुड़ें',
+};
