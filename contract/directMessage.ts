@@ -1,3 +1,4 @@
+import type { BrandEnquiry } from './brands';
 import type { MessageAttachment } from './groupMessage';
 
 /** The two lanes in which a member writes: a few free messages a day, or one paid in credits. */
@@ -34,21 +35,31 @@ export interface DmSettings {
   priorityCredits: number;
   replyWindowHours: number;
   whoCanMessage: 'everyone' | 'members' | 'premium';
+  /** 0: no limit. */
   freeDailyLimit: number;
   moderationEnabled: boolean;
   attachmentsEnabled: boolean;
   priorityTopics: string[];
 }
 
+/** What both sides read of a chat. */
+export interface DmPage {
+  /** Newest first. */
+  messages: DmMessage[];
+  hasOlder: boolean;
+}
+
 /** A member's chat with the creator of one community. */
-export interface DmConversation {
+export interface DmConversation extends DmPage {
   /** Missing until the first message. */
   threadId?: string | null;
-  messages: DmMessage[];
   credits: number;
   /** Null when free messages have no daily limit. */
   freeLeftToday: number | null;
+  /** When the oldest free message that still counts was sent; it counts for a day. */
+  freeSince: string | null;
   settings: DmSettings;
+  mutedUntil: string | null;
   /** The member has closed this chat. */
   blocked: boolean;
   /** Why the member may not write at all; null for those who may. */
@@ -88,10 +99,13 @@ export interface InboxThreadItem {
   openPriority: OpenPriority | null;
 }
 
-export interface InboxThreadDetail {
-  messages: DmMessage[];
+export interface InboxThreadDetail extends DmPage {
   openPriorityMessageId: string | null;
   member: InboxThreadItem['member'];
+  /** Whatever somebody else wrote stands on the creator's side. */
+  memberAccountId: string;
+  /** Only on the thread of a brand's enquiry. */
+  brandEnquiry?: BrandEnquiry;
   /** When the member last read the chat. */
   memberSeenAt: string | null;
 }
@@ -120,6 +134,9 @@ export interface ArchivedChat {
   subjectId: string;
 }
 
+/** `before` is the id of a message. */
+type PageAsk = { limit?: number; before?: string };
+
 export interface DirectMessageEndpoints {
   '/v1/me/dm-threads': { get: { answer: { threads: DmThread[] } } };
   '/v1/me/archived-chats': {
@@ -127,8 +144,10 @@ export interface DirectMessageEndpoints {
     post: { body: ArchivedChat; answer: ArchivedChat };
   };
   '/v1/me/archived-chats/{kind}/{subjectId}': { delete: { answer: { ok: true } } };
-  '/v1/communities/{communityId}/dm': { get: { query: { limit?: number }; answer: DmConversation } };
-  /** What asking costs. Unlike the chat itself, reading this marks nothing as read. */
+  '/v1/communities/{communityId}/dm': { get: { query: PageAsk; answer: DmConversation } };
+  /** The chat is in sight. Fetching it marks nothing: that also happens ahead of a press. */
+  '/v1/communities/{communityId}/dm/read': { post: { answer: { ok: true } } };
+  /** What asking costs, without the messages. */
   '/v1/communities/{communityId}/dm/settings': { get: { answer: DmSettings } };
   '/v1/communities/{communityId}/dm/messages': {
     post: { body: NewDmMessage; answer: DmMessage & { creditsLeft: number } };
@@ -154,8 +173,9 @@ export interface DirectMessageEndpoints {
     get: { answer: { usedBytes: number; limitBytes: number } };
   };
   '/v1/communities/{communityId}/inbox/threads/{threadId}': {
-    get: { query: { limit?: number }; answer: InboxThreadDetail };
+    get: { query: PageAsk; answer: InboxThreadDetail };
   };
+  '/v1/communities/{communityId}/inbox/threads/{threadId}/read': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/inbox/threads/{threadId}/messages': {
     post: {
       body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string };

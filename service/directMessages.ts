@@ -3,7 +3,7 @@ import { checkAttachments } from './checkMessage';
 import {
   dmBy,
   dmSettingsOf,
-  messagesFor,
+  pageFor,
   patchDm,
   publishInboxRow,
   threadsOf,
@@ -11,6 +11,7 @@ import {
   unreadFor,
 } from './dmThreads';
 import { everySecond } from './frame/everySecond';
+import { inHindi } from './frame/inHindi';
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
 import { moveCredits, spendCredits, walletOf } from './wallet';
@@ -22,14 +23,24 @@ import { newDmMessage, type StoredThread } from './world/StoredThread';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-const freeLeft = (community: StoredCommunity, { messages, memberId }: StoredThread) => {
+/** A free message counts for a day from when it was sent. */
+function allowanceOf(community: StoredCommunity, { messages, memberId }: StoredThread) {
+  const { freeDailyLimit } = dmSettingsOf(community);
+  if (!freeDailyLimit) return { freeLeftToday: null, freeSince: null };
   const since = new Date(Date.now() - DAY).toISOString();
-  const used = messages.filter(
-    ({ kind, senderAccountId, createdAt }) =>
-      kind === 'free' && senderAccountId === memberId && createdAt > since,
-  ).length;
-  return Math.max(0, dmSettingsOf(community).freeDailyLimit - used);
-};
+  const used = messages
+    .filter(
+      ({ kind, senderAccountId, createdAt }) =>
+        kind === 'free' && senderAccountId === memberId && createdAt > since,
+    )
+    .slice(-freeDailyLimit);
+  return { freeLeftToday: freeDailyLimit - used.length, freeSince: used[0]?.createdAt ?? null };
+}
+
+function mutedUntil(community: StoredCommunity, me: Person) {
+  const until = membershipOf(community, me.id)?.silencedUntil;
+  return until && until > new Date().toISOString() ? until : null;
+}
 
 function whyNot(community: StoredCommunity, me: Person): string | null {
   const { whoCanMessage } = dmSettingsOf(community);
@@ -43,16 +54,22 @@ function whyNot(community: StoredCommunity, me: Person): string | null {
 on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConversation => {
   const community = mySide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
-  thread.memberReadUpTo = new Date().toISOString();
+  const reason = whyNot(community, me);
   return {
     threadId: thread.id,
-    messages: messagesFor(thread, me.id, query.limit),
+    ...pageFor(thread, me.id, query),
     credits: walletOf(me).credits,
-    freeLeftToday: freeLeft(community, thread),
+    ...allowanceOf(community, thread),
+    mutedUntil: mutedUntil(community, me),
     settings: dmSettingsOf(community),
     blocked: thread.blocked,
-    whyNot: whyNot(community, me),
+    whyNot: reason && me.locale === 'hi' ? inHindi(reason) : reason,
   };
+});
+
+on('POST /v1/communities/{communityId}/dm/read', ({ world, me, path }) => {
+  threadWith(mySide(world, me, path.communityId), me.id).memberReadUpTo = new Date().toISOString();
+  return { ok: true };
 });
 
 on('GET /v1/communities/{communityId}/dm/settings', ({ world, me, path }) =>
@@ -68,18 +85,20 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'You have closed this chat');
-  if ((membershipOf(community, me.id)?.silencedUntil ?? '') > new Date().toISOString())
-    refuse(403, 'membership.muted', 'You cannot write here for now');
+  if (mutedUntil(community, me)) refuse(403, 'membership.muted', 'You cannot write here for now');
   const reason = whyNot(community, me);
   if (reason) refuse(403, 'dm.not_allowed', reason);
   if (!(priority ? settings.priorityEnabled : settings.freeEnabled))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
+  if (body.attachments?.length && !settings.attachmentsEnabled)
+    refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
   if (priority)
     spendCredits(me, settings.priorityCredits, {
       topic: 'priority_dm',
       payee: personBy(world, community.creatorId).displayName ?? undefined,
     });
-  else if (!freeLeft(community, thread)) refuse(429, 'dm.free_used', 'No free messages are left today');
+  else if (allowanceOf(community, thread).freeLeftToday === 0)
+    refuse(429, 'dm.free_used', 'No free messages are left today');
 
   const message = newDmMessage(thread, {
     kind: body.kind,

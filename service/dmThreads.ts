@@ -1,14 +1,14 @@
-import type { DmMessage, DmSettings, InboxThreadItem } from '@/contract/directMessage';
+import type { DmMessage, DmPage, DmSettings, InboxThreadItem } from '@/contract/directMessage';
 import { nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { refuse } from './frame/Refusal';
 import { may, personBy } from './world/access';
-import { demoChats } from './world/demoChats';
+import { demoChats, demoDmSettings } from './world/demoChats';
 import type { StoredCommunity } from './world/StoredCommunity';
 import { newThread, type StoredThread } from './world/StoredThread';
 import type { World } from './world/World';
 
-export const dmSettingsOf = keptFor((_community: StoredCommunity): DmSettings => ({
+export const dmSettingsOf = keptFor(({ handle }: StoredCommunity): DmSettings => ({
   freeEnabled: true,
   priorityEnabled: true,
   priorityCredits: 20,
@@ -18,6 +18,7 @@ export const dmSettingsOf = keptFor((_community: StoredCommunity): DmSettings =>
   moderationEnabled: true,
   attachmentsEnabled: true,
   priorityTopics: ['My plan', 'An old injury', 'Race day'],
+  ...demoDmSettings[handle],
 }));
 
 export const threadsOf = keptFor((community: StoredCommunity) => demoChats(community));
@@ -35,18 +36,27 @@ export function threadWith(community: StoredCommunity, memberId: string): Stored
 }
 
 /** Newest first, without what the reader has hidden. */
-export const messagesFor = (
+export function pageFor(
   { messages, hidden }: StoredThread,
   readerId: string,
-  limit: string | undefined,
-) =>
-  messages
-    .filter(({ id }) => !hidden.has(`${readerId} ${id}`))
-    .toReversed()
-    .slice(0, Number(limit) || 50);
+  { limit, before }: { limit?: string; before?: string },
+): DmPage {
+  const end = before
+    ? Math.max(
+        0,
+        messages.findIndex(({ id }) => id === before),
+      )
+    : messages.length;
+  const shown = messages.slice(0, end).filter(({ id }) => !hidden.has(`${readerId} ${id}`));
+  const count = Number(limit) || 50;
+  return { messages: shown.toReversed().slice(0, count), hasOlder: shown.length > count };
+}
 
+/** Of several paid questions, the one that lapses first. */
 export const openQuestion = ({ messages }: StoredThread) =>
-  messages.findLast(({ kind, repliedAt, refundedAt }) => kind === 'priority' && !repliedAt && !refundedAt);
+  messages
+    .filter(({ kind, repliedAt, refundedAt }) => kind === 'priority' && !repliedAt && !refundedAt)
+    .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!))[0];
 
 export const unreadFor = (thread: StoredThread, readerId: string) => {
   const upTo = readerId === thread.memberId ? thread.memberReadUpTo : thread.creatorReadUpTo;

@@ -1,15 +1,17 @@
-import type { DmSettings, InboxPage } from '@/contract/directMessage';
+import type { DmSettings, InboxPage, InboxThreadItem } from '@/contract/directMessage';
+import { enquiriesOf } from './brands';
 import { checkAttachments } from './checkMessage';
 import {
   dmBy,
   dmSettingsOf,
   inboxRow,
-  messagesFor,
   openQuestion,
+  pageFor,
   patchDm,
   publishInboxRow,
   threadBy,
   threadsOf,
+  unreadFor,
 } from './dmThreads';
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
@@ -26,25 +28,32 @@ const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
 const mine = (world: World, me: Person, { communityId }: { communityId: string }) =>
   mayManage(world, me, communityId, 'inbox.manage');
 
+const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
+  ['priority', (row) => row.openPriority],
+  ['members', (row) => !row.openPriority],
+  ['unread', (row) => row.unread],
+]);
+
 on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
   const community = mine(world, me, path);
   const rows = threadsOf(community)
     .filter(({ messages }) => messages.length)
     .map((thread) => inboxRow(world, community, thread));
   const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
+  const byDeadline = query.order === 'deadline';
+  // A cursor names a place in the order, so rows that leave meanwhile make no other row slip by.
+  const placeOf = ({ id, openPriority, lastMessageAt }: InboxThreadItem) =>
+    `${byDeadline ? (openPriority?.replyWindowEndsAt ?? '~') : lastMessageAt}_${id}`;
+  const follows = (place: string, other: string) => (byDeadline ? place > other : place < other);
+  const { cursor } = query;
   const shown = rows
-    .filter(({ openPriority, unread }) =>
-      query.tab === 'priority' ? openPriority : query.tab === 'unread' ? unread : true,
-    )
-    .toSorted((a, b) =>
-      query.order === 'deadline'
-        ? (a.openPriority?.replyWindowEndsAt ?? '').localeCompare(b.openPriority?.replyWindowEndsAt ?? '')
-        : b.lastMessageAt.localeCompare(a.lastMessageAt),
-    );
-  const [start, limit] = [Number(query.cursor) || 0, Number(query.limit) || 50];
+    .filter(TABS.get(query.tab) ?? Boolean)
+    .filter((row) => !cursor || cursor === '0' || follows(placeOf(row), cursor))
+    .toSorted((a, b) => (follows(placeOf(a), placeOf(b)) ? 1 : -1));
+  const threads = shown.slice(0, Number(query.limit) || 50);
   return {
-    threads: shown.slice(start, start + limit),
-    nextCursor: start + limit < shown.length ? String(start + limit) : null,
+    threads,
+    nextCursor: threads.length < shown.length ? placeOf(threads.at(-1)!) : null,
     priority: {
       open: questions.length,
       credits: questions.reduce((sum, { creditsSpent }) => sum + creditsSpent, 0),
@@ -56,13 +65,23 @@ on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): Inbo
 on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const community = mine(world, me, path);
   const thread = threadBy(community, path.threadId);
-  thread.creatorReadUpTo = new Date().toISOString();
   return {
-    messages: messagesFor(thread, me.id, query.limit),
+    ...pageFor(thread, me.id, query),
     openPriorityMessageId: openQuestion(thread)?.id ?? null,
     member: inboxRow(world, community, thread).member,
+    memberAccountId: thread.memberId,
     memberSeenAt: thread.memberReadUpTo || null,
+    brandEnquiry: enquiriesOf(personBy(world, community.creatorId)).find(({ id }) => id === thread.enquiryId),
   };
+});
+
+on(`POST ${THREAD}/read`, ({ world, me, path }) => {
+  const community = mine(world, me, path);
+  const thread = threadBy(community, path.threadId);
+  const wasUnread = unreadFor(thread, community.creatorId) > 0;
+  thread.creatorReadUpTo = new Date().toISOString();
+  if (wasUnread) publishInboxRow(world, community, thread);
+  return { ok: true };
 });
 
 on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
@@ -71,7 +90,9 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   checkAttachments(world, me, body.attachments);
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (thread.blocked) refuse(403, 'dm.blocked', 'This member has closed the chat');
   const message = newDmMessage(thread, {
+    kind: thread.enquiryId ? 'brand' : 'free',
     body: body.body || null,
     attachments: body.attachments ?? [],
     senderAccountId: me.id,

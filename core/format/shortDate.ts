@@ -20,12 +20,15 @@ export function shortDate(moment: Moment): string {
 }
 
 /** "7:05 pm", or as people say it in the language on screen. */
+export function clockText(hour: number, minute: number) {
+  const time = `${hour % 12 || 12}:${String(minute).padStart(2, '0')}`;
+  return displayClock()?.clock(time, hour) ?? `${time} ${hour < 12 ? 'am' : 'pm'}`;
+}
+
+/** The clock in the phone's own zone. */
 export function timeOf(moment: Moment): string {
   const date = new Date(moment);
-  if (Number.isNaN(date.getTime())) return '';
-  const hour = date.getHours();
-  const time = `${hour % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')}`;
-  return displayClock()?.clock(time, hour) ?? `${time} ${hour < 12 ? 'am' : 'pm'}`;
+  return Number.isNaN(date.getTime()) ? '' : clockText(date.getHours(), date.getMinutes());
 }
 
 export const shortDateTime = (moment: Moment) =>

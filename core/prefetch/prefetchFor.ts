@@ -1,13 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { communityQuery } from '@/core/queries/community';
 import { creatorProfileQuery } from '@/core/queries/creators';
+import { dmQuery } from '@/core/queries/directChats';
 import { eventQuery } from '@/core/queries/events';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { groupsQuery } from '@/core/queries/groups';
-import { communityKey, dmKey, groupsKey } from '@/core/queries/keys';
+import { communityKey, groupsKey } from '@/core/queries/keys';
 import { postThreadQuery } from '@/core/queries/posts';
 
 import { armGroupRead, armPageRead } from './combinedReads';
@@ -17,14 +16,6 @@ import { loadRouteCode } from './routeCode';
 
 const FRESH_MS = 60_000;
 const fresh = { staleTime: FRESH_MS };
-
-/** The member's chat with the creator. */
-export const fetchDm = (communityId: string) =>
-  answerOf(
-    api.GET('/v1/communities/{communityId}/dm', {
-      params: { path: { communityId }, query: { limit: 50 } },
-    }),
-  );
 
 function isFresh(client: QueryClient, communityId: string) {
   const since = Date.now() - FRESH_MS;
@@ -52,13 +43,7 @@ function prefetchInside(client: QueryClient, communityId: string, rest: string[]
   if (area === 'groups' && id && part === 'post' && inner && rest.length === 4) {
     void client.prefetchQuery({ ...postThreadQuery(communityId, decoded(id), decoded(inner)), ...fresh });
   }
-  if (area === 'dm' && rest.length === 1) {
-    void client.prefetchQuery({
-      queryKey: dmKey(communityId),
-      queryFn: () => fetchDm(communityId),
-      ...fresh,
-    });
-  }
+  if (area === 'dm' && rest.length === 1) void client.prefetchQuery({ ...dmQuery(communityId), ...fresh });
 }
 
 /** Fetches what the screen behind a path reads first. With `warm` also its code and its combined read. */

@@ -29,10 +29,14 @@ export function applyDmEvent(
   myAccountId: string | null | undefined,
 ) {
   if (event.type === 'dm.message') {
-    const fromMe = event.message.senderAccountId === myAccountId;
+    const { senderAccountId } = event.message;
+    const memberId = client.getQueryData(inboxThreadKey(communityId, threadId))?.memberAccountId;
+    const fromMe = memberId ? senderAccountId !== memberId : senderAccountId === myAccountId;
     const message = { ...event.message, fromMe };
     const add = () => {
-      addMyDmMessage(client, communityId, message);
+      // Who answers for the creator may have an own chat with them, too.
+      if ((client.getQueryData(dmKey(communityId))?.threadId || threadId) === threadId)
+        addMyDmMessage(client, communityId, { ...message, fromMe: senderAccountId === myAccountId });
       addInboxMessage(client, communityId, threadId, message);
     };
     add();

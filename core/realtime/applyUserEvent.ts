@@ -3,7 +3,7 @@ import type { Notification } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
-import { notificationsKey, unreadKey } from '@/core/queries/keys';
+import { dmKey, notificationsKey, unreadKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { applyInboxThreadEvent } from './inbox';
 import { LISTS_OF } from './listsOf';
@@ -45,7 +45,11 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   if (!notification.readAt) editAnswer(client, unreadKey, (count) => count + 1);
   // Whether I may write there has changed.
   if (notification.communityId && RIGHTS.includes(notification.type))
-    void client.invalidateQueries({ queryKey: myRecordQuery(notification.communityId).queryKey });
+    for (const queryKey of [
+      myRecordQuery(notification.communityId).queryKey,
+      dmKey(notification.communityId),
+    ])
+      void client.invalidateQueries({ queryKey });
   for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!]?.(notification.communityId) ?? []) {
     void client.invalidateQueries({ queryKey });
   }

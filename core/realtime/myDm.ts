@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage } from '@/contract/directMessage';
 import { editAnswer } from '@/core/cache/listEdits';
 import { dmKey, myDmThreadsKey } from '@/core/queries/keys';
+import { bumpCommunityUnread } from './communityUnread';
 import { editMessages, readAgain, withAnswer, withMessage } from './dmRecords';
 
 /** The member's message on its way to the creator. */
@@ -27,4 +28,12 @@ export function settleMyDmMessage(
         ? Math.max(0, chat.freeLeftToday - 1)
         : chat.freeLeftToday,
   }));
+}
+
+/** The member has the chat in sight. */
+export function markMyDmRead(client: QueryClient, communityId: string) {
+  editAnswer(client, myDmThreadsKey, (threads) =>
+    threads.map((thread) => (thread.community.id === communityId ? { ...thread, unreadCount: 0 } : thread)),
+  );
+  bumpCommunityUnread(client, communityId, 'dm', -Infinity);
 }

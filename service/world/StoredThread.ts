@@ -5,6 +5,8 @@ import { nextId } from '../frame/ids';
 export interface StoredThread {
   id: string;
   memberId: string;
+  /** The brand's enquiry that it began with. */
+  enquiryId?: string;
   /** Oldest first. */
   messages: DmMessage[];
   memberReadUpTo: string;

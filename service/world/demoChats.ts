@@ -1,3 +1,4 @@
+import type { DmSettings } from '@/contract/directMessage';
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
@@ -5,7 +6,13 @@ import type { StoredCommunity } from './StoredCommunity';
 import { newDmMessage, newThread, type StoredThread } from './StoredThread';
 
 /** What was said, by whom and when; a question with credits waits for its answer for a day. */
-type Said = [from: 'member' | 'creator', at: string, text: string, credits?: number];
+type Said = [
+  from: 'member' | 'creator',
+  at: string,
+  text: string,
+  credits?: number,
+  end?: 'lapsed' | 'refunded',
+];
 
 interface Chat {
   community: string;
@@ -13,7 +20,16 @@ interface Chat {
   said: Said[];
   /** Read by the creator. */
   seen?: boolean;
+  blocked?: boolean;
 }
+
+/** Communities in which writing to the creator is not as everywhere. */
+export const demoDmSettings: Partial<Record<string, Partial<DmSettings>>> = {
+  // More than anybody's wallet holds at first.
+  dhaaga: { priorityCredits: 150 },
+  nanhe: { freeEnabled: false, priorityEnabled: false },
+  promptly: { whoCanMessage: 'premium' },
+};
 
 const CHATS: Chat[] = [
   {
@@ -80,6 +96,14 @@ const CHATS: Chat[] = [
     member: 'arjun',
     seen: true,
     said: [
+      ['member', '14d 21:30', 'Is there a quick way to do compound interest for three years?', 20, 'lapsed'],
+      ['member', '9d 08:10', 'Which book for the reasoning paper?', 20, 'refunded'],
+      ['member', '7d 18:45', 'I lose ten minutes on every boat sum. What do I do first?', 20],
+      [
+        'creator',
+        '7d 20:05',
+        'Write down the two speeds before you read the question. The rest is one line.',
+      ],
       ['member', '5d 19:00', 'Can I move to the evening set on Fridays?'],
       ['creator', '5d 19:30', 'Of course. Your seat moves with you.'],
     ],
@@ -91,15 +115,41 @@ const CHATS: Chat[] = [
       ['member', '2h', 'My bank calls me every week about a policy. How do I say no so that it stays no?'],
     ],
   },
+  {
+    community: 'riverside',
+    member: 'imran',
+    seen: true,
+    said: [['member', '8d 07:40', 'Can I run while I fast, or should I only walk?', 20, 'lapsed']],
+  },
+  {
+    community: 'dhaaga',
+    member: 'sunita',
+    seen: true,
+    said: [
+      ['member', '5h', 'Does the kurta shrink in the first wash?'],
+      ['member', '4h', 'I am between M and L.'],
+      ['member', '3h', 'And will the XL come back? That one is for my sister.'],
+    ],
+  },
+  {
+    community: 'nanhe',
+    member: 'sunita',
+    seen: true,
+    blocked: true,
+    said: [['member', '12d 16:00', 'Is the rice game safe for a child of two?']],
+  },
 ];
 
-const DAY = 24 * 3_600_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const REFUNDED_AFTER = { lapsed: DAY, refunded: 2 * HOUR };
 
 export const demoChats = ({ handle, creatorId }: StoredCommunity): StoredThread[] =>
-  CHATS.filter(({ community }) => community === handle).map(({ member, said, seen }) => {
+  CHATS.filter(({ community }) => community === handle).map(({ member, said, seen, blocked = false }) => {
     const thread = newThread(demoId(`chat ${handle} ${member}`), personId(member));
-    thread.messages = said.map(([from, at, body, credits = 0], index) => {
+    thread.messages = said.map(([from, at, body, credits = 0, end], index) => {
       const createdAt = moment(at);
+      const after = (ms: number) => new Date(Date.parse(createdAt) + ms).toISOString();
       const answer = said.slice(index).find(([later]) => later === 'creator');
       return newDmMessage(thread, {
         id: demoId(`dm ${handle} ${member} ${index}`),
@@ -107,8 +157,9 @@ export const demoChats = ({ handle, creatorId }: StoredCommunity): StoredThread[
         body,
         senderAccountId: from === 'member' ? thread.memberId : creatorId,
         creditsSpent: credits,
-        replyWindowEndsAt: credits ? new Date(Date.parse(createdAt) + DAY).toISOString() : null,
-        repliedAt: credits && answer ? moment(answer[1]) : null,
+        replyWindowEndsAt: credits ? after(DAY) : null,
+        repliedAt: credits && answer && !end ? moment(answer[1]) : null,
+        refundedAt: end ? after(REFUNDED_AFTER[end]) : null,
         createdAt,
       });
     });
@@ -117,5 +168,6 @@ export const demoChats = ({ handle, creatorId }: StoredCommunity): StoredThread[
     thread.memberReadUpTo = thread.messages.findLast(
       ({ senderAccountId }) => senderAccountId === thread.memberId,
     )!.createdAt;
+    thread.blocked = blocked;
     return thread;
   });

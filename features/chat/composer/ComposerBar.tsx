@@ -38,13 +38,13 @@ interface ComposerBarProps {
 /** The row of a composer: plus, field, and one round button for what comes next. */
 export function ComposerBar(bar: ComposerBarProps) {
   const { props, look, field, typed, message, voice, hold, onAttach } = bar;
-  const { purpose = 'message', header, fieldEnd, pillWithPlus } = props;
+  const { purpose = 'message', header, fieldEnd, pillWithPlus, canAttach = true } = props;
   const { feed, dm, community } = useStrings();
   const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
   const isVoice = voice.recording || voice.take !== null;
   const height = isChat ? CHAT.size.composer : 44;
 
-  const plusButton = (
+  const plusButton = canAttach && (
     <Press
       role="button"
       aria-label={purpose === 'dm' ? dm.attachLabel : feed.attach}
@@ -70,6 +70,7 @@ export function ComposerBar(bar: ComposerBarProps) {
         label={community.post.composer}
         height={height}
         onSend={() => void message.send()}
+        onType={props.onType}
       />
     </View>
   );
@@ -94,7 +95,7 @@ export function ComposerBar(bar: ComposerBarProps) {
   const isPlusInside = !isChat || pillWithPlus;
   return (
     <View style={[styles.bar, { gap: CHAT.size.composerGap }]}>
-      {isPlusInside || isVoice ? null : <View {...keepFocus}>{plusButton}</View>}
+      {isPlusInside || isVoice || !canAttach ? null : <View {...keepFocus}>{plusButton}</View>}
       <View
         style={[
           styles.pill,

@@ -24,6 +24,10 @@ export interface ComposerProps {
   focusNonce?: number;
   /** A new number opens the sheet of things to add. */
   attachNonce?: number;
+  /** Told of every letter. */
+  onType?: () => void;
+  /** False where only words are taken. */
+  canAttach?: boolean;
   canVoice?: boolean;
   canSilent?: boolean;
   canPoll?: boolean;

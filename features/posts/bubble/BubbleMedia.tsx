@@ -10,7 +10,7 @@ import { ChatVideo } from './ChatVideo';
 import { PhotoGrid } from './PhotoGrid';
 
 interface BubbleMediaProps {
-  post: GroupMessage;
+  post: Pick<GroupMessage, 'id' | 'kind' | 'attachments'>;
   /** On a bubble in a strong colour. */
   solid: boolean;
   onDoubleTap?: () => void;

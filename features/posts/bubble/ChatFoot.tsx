@@ -11,7 +11,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import type { Strings } from '@/strings/Strings';
 
 import type { BubbleKind } from '../author/ChatAuthor';
-import { ChatTime } from './ChatTime';
+import { ChatTime, roomFor } from './ChatTime';
 import { clockOf } from './clockOf';
 
 const timeOf = ({ publishedAt, createdAt }: GroupMessage) => publishedAt ?? createdAt;
@@ -23,10 +23,8 @@ const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
  * Blanks at the end of a post's words, as wide as the foot that lies over them: the last line leaves it room, or
  * the foot gets a line of its own, and nothing has to be measured.
  */
-export function footRoom(post: GroupMessage, kind: BubbleKind, strings: Strings) {
-  const letters = [...marksOf(post, strings), clockOf(timeOf(post))].join(' ').length;
-  return ` ${'\u00A0'.repeat(Math.ceil(letters * 1.6) + (kind === 'mine' ? 9 : 3))}`;
-}
+export const footRoom = (post: GroupMessage, kind: BubbleKind, strings: Strings) =>
+  roomFor([...marksOf(post, strings), clockOf(timeOf(post))].join(' '), kind);
 
 interface ChatFootProps {
   post: GroupMessage;

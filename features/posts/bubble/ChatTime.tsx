@@ -10,6 +10,10 @@ import type { BubbleKind } from '../author/ChatAuthor';
 import { clockOf } from './clockOf';
 import { useChatLook } from '@/kit/chat/useChatLook';
 
+/** Blanks as wide as these words of a foot, with the ticks of one's own bubble. */
+export const roomFor = (words: string, kind: BubbleKind) =>
+  ` ${'\u00A0'.repeat(Math.ceil(words.length * 1.6) + (kind === 'mine' ? 9 : 3))}`;
+
 interface ChatTimeProps {
   iso: string;
   kind: BubbleKind;

@@ -23,6 +23,7 @@ interface ComposerFieldProps {
   height: number;
   maxHeight?: number;
   onSend: () => void;
+  onType?: () => void;
 }
 
 /** The field of a composer: the one part of it that is drawn with each letter. */
@@ -34,6 +35,7 @@ export function ComposerField({
   height,
   maxHeight,
   onSend,
+  onType,
 }: ComposerFieldProps) {
   const { c, mode } = useTheme();
   const { text, isLeaving } = useFieldText(typed);
@@ -49,7 +51,10 @@ export function ComposerField({
       multiline
       rows={1}
       value={text}
-      onChangeText={typed.set}
+      onChangeText={(next) => {
+        typed.set(next);
+        onType?.();
+      }}
       onKeyPress={keyPress}
       placeholder={placeholder}
       accessibilityLabel={label}

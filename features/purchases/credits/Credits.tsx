@@ -1,13 +1,12 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
+import { creditPacksQuery } from '@/core/queries/creditPacks';
 import { creditsQuery } from '@/core/queries/me';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -24,17 +23,11 @@ import { PurchasePage } from '../PurchasePage';
 import { CreditHistory } from './CreditHistory';
 import { PackTile } from './PackTile';
 
-const packsQuery = () =>
-  queryOptions({
-    queryKey: ['credits', 'packs'],
-    queryFn: async () => (await answerOf(api.GET('/v1/credits/packs'))).packs,
-  });
-
 function CreditsBody() {
   const router = useRouter();
   const { credits: texts, community } = useStrings();
   const wallet = useQuery(creditsQuery());
-  const packs = useQuery(packsQuery());
+  const packs = useQuery(creditPacksQuery());
   const [pickedId, setPickedId] = useState<string | null>(null);
   const all = packs.data ?? [];
   const picked =

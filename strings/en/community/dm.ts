@@ -1,4 +1,7 @@
+import { dmState } from './dmState';
+
 export const dm = {
+  state: dmState,
   deleteTitle: 'Delete this message?',
   deleteEveryone: 'Delete for everyone',
   deleteEveryoneMeta: 'Nobody will see it any more',

@@ -1,0 +1,50 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { EnquirySent } from '@/features/growth/EnquirySent';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { SubTop } from '@/kit/top/SubTop';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { DirectMessagesScreen } from './DirectMessagesScreen';
+import { useCreator } from './member/useCreator';
+
+type Params = { id: string } & Partial<Record<'order' | 'tab' | 'sent' | 'lane', string>>;
+
+/** The page on which people reach a creator: the chat, or the word that an enquiry went out. */
+export function DirectMessages() {
+  const { id, order, tab, sent, lane } = useLocalSearchParams<Params>();
+  const { market } = useStrings();
+  return (
+    <InCommunityColour theme={useCreator(id).theme}>
+      {tab === 'work' && sent ? (
+        <SentPage communityId={id} />
+      ) : (
+        <View style={styles.column}>
+          <DirectMessagesScreen
+            communityId={id}
+            draft={order ? market.askDraft(order) : undefined}
+            initialLane={lane === 'priority' ? lane : null}
+          />
+        </View>
+      )}
+    </InCommunityColour>
+  );
+}
+
+function SentPage({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  return (
+    <Screen bar={<SubTop title="" onBack={() => goBack(router, toHref('/(app)/(tabs)/hub'))} />}>
+      <EnquirySent creatorName={useCreator(communityId).name} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
+});

@@ -1,0 +1,147 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { DmMessage } from '@/contract/directMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useStrings } from '@/core/locale/useStrings';
+import { hasKeyboard } from '@/device/hasKeyboard';
+import { Composer } from '@/features/chat/composer/Composer';
+import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
+import { readDraft } from '@/features/posts/writing/textDrafts';
+import { showToast } from '@/kit/dialogs/showToast';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { useNow } from '@/kit/useNow';
+
+import { DmMenu } from './member/DmMenu';
+import { dmStateOf, termsOf } from './member/dmState';
+import { DmStateCard } from './member/DmStateCard';
+import { LaneLine } from './member/LaneLine';
+import { PriorityEvent } from './member/PriorityEvent';
+import { useCreator } from './member/useCreator';
+import { useDmChat } from './member/useDmChat';
+import { useDmSend } from './member/useDmSend';
+import { DmBubble } from './talk/DmBubble';
+import { DmFoot } from './talk/DmFoot';
+import { DmList } from './talk/DmList';
+import { DmMessageSheets } from './talk/DmMessageSheets';
+import { DmTop } from './talk/DmTop';
+import { DmWaiting } from './talk/DmWaiting';
+
+interface DirectMessagesScreenProps {
+  communityId: string;
+  /** Words that the composer opens with. */
+  draft?: string;
+  initialLane?: 'priority' | null;
+  /** Drawn inside a pane. */
+  embedded?: boolean;
+  /** The pane's offline banner. */
+  banner?: ReactNode;
+}
+
+const loadTopUp = () => import('./topUp/PriorityDmSheet');
+
+/** A member's chat with the creator of a community. Lane and sheets never pass from one chat to the next. */
+export const DirectMessagesScreen = (props: DirectMessagesScreenProps) => (
+  <Chat key={props.communityId} {...props} />
+);
+
+function Chat({
+  communityId,
+  draft,
+  initialLane = null,
+  embedded = false,
+  banner,
+}: DirectMessagesScreenProps) {
+  const { dm } = useStrings();
+  const { name, first, photo, communityName } = useCreator(communityId);
+  const { query, calls, typing, signal, readOlder } = useDmChat(communityId);
+  const chat = query.data;
+  const { lane, choose, note, submit, topUp } = useDmSend(chat, calls, initialLane);
+  const { cost, hours } = termsOf(chat?.settings);
+  const state = dmStateOf(chat, query.isError, lane, useNow());
+  const isShort = lane === 'priority' && chat !== undefined && chat.credits < cost;
+  const sheet = useLoadedPart(isShort || topUp.open, loadTopUp);
+  const [asked, setAsked] = useState<DmMessage | null>(null);
+
+  const draftKey = `dm.${communityId}`;
+  // Who asks about the same order twice finds its words there already.
+  const [prefill] = useState(() =>
+    draft && !readDraft(draftKey).includes(draft.trim()) ? { text: draft, at: 1 } : undefined,
+  );
+  const setBlocked = (blocked: boolean) =>
+    void calls.setBlocked(blocked).catch((error: Error) => showToast(error, { tone: 'failed' }));
+  const canAttach = chat?.settings.attachmentsEnabled !== false;
+
+  return (
+    <View style={styles.fill}>
+      <ChatBackdrop />
+      <DmTop {...{ name, photo, typing, embedded }} line={communityName}>
+        {chat ? <DmMenu {...{ communityId, name }} blocked={chat.blocked} onBlocked={setBlocked} /> : null}
+      </DmTop>
+      {banner}
+      {chat?.messages.length ? (
+        <DmList
+          messages={chat.messages}
+          onNearStart={readOlder}
+          draw={(row) => (
+            <DmBubble {...row} onAsk={row.item.fromMe ? setAsked : undefined}>
+              {row.item.kind === 'priority' ? <PriorityEvent item={row.item} first={first} /> : null}
+            </DmBubble>
+          )}
+        />
+      ) : chat || state ? (
+        <View style={styles.empty}>
+          {state ? null : <EmptyState bare kitIcon="chat" title={dm.emptyTitle(first)} body={dm.emptyBody} />}
+        </View>
+      ) : (
+        <DmWaiting />
+      )}
+      <DmFoot>
+        {state ? (
+          <DmStateCard
+            {...{ communityId, state }}
+            settings={chat?.settings}
+            onRetry={() => void query.refetch()}
+            onUnblock={() => setBlocked(false)}
+            onPriority={() => choose('priority')}
+          />
+        ) : null}
+        {chat ? (
+          // Behind a card the composer keeps its words and files.
+          <View style={state ? styles.gone : styles.writing}>
+            <LaneLine {...{ chat, lane, first }} onChoose={choose} />
+            <Composer
+              {...{ communityId, draftKey, prefill, canAttach }}
+              purpose="dm"
+              on={embedded ? 'pane' : 'bar'}
+              chatName={name}
+              placeholder={lane === 'priority' ? dm.ask(first) : dm.write(first)}
+              accent={lane === 'priority' ? 'priority' : undefined}
+              canVoice={canAttach}
+              focusNonce={hasKeyboard() && !state ? 1 : 0}
+              error={note}
+              onType={signal}
+              onSubmit={submit}
+            />
+          </View>
+        ) : null}
+      </DmFoot>
+      <DmMessageSheets asked={asked} name={first} remove={calls.remove} onClose={() => setAsked(null)} />
+      {sheet && chat ? (
+        <sheet.PriorityDmSheet
+          {...topUp}
+          {...{ communityId, cost, hours }}
+          creatorName={name}
+          credits={chat.credits}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  empty: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  writing: { gap: 8 },
+  gone: { display: 'none' },
+});

@@ -1,0 +1,40 @@
+import type { DmMessage } from '@/contract/directMessage';
+import { indiaClock } from '@/core/format/indiaClock';
+import { timeOf } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { EventPill } from '@/kit/marks/EventPill';
+import { useNow } from '@/kit/useNow';
+
+import { refundOf } from '../talk/refundOf';
+import { replyDayLabel, replyDeadline } from './replyDeadline';
+
+/** What became of a paid question. */
+export function PriorityEvent({ item, first }: { item: DmMessage; first: string }) {
+  const { dm, community } = useStrings();
+  const words = community.dm.state;
+  const { creditsSpent, repliedAt, replyWindowEndsAt } = item;
+  const refund = refundOf(item);
+  if (refund?.by === 'lapse')
+    return (
+      <EventPill
+        warn
+        icon="refresh"
+        lead={words.refundedAuto}
+        text={words.refundedLine(refund.hours, creditsSpent)}
+      />
+    );
+  if (refund) return <EventPill warn icon="refresh" lead={words.refunded} text={`· +${creditsSpent}`} />;
+  if (repliedAt)
+    return (
+      <EventPill icon="zap" lead={dm.priority(creditsSpent)} text={words.repliedAt(timeOf(repliedAt))} />
+    );
+  return replyWindowEndsAt ? <Waiting endsAt={replyWindowEndsAt} first={first} /> : null;
+}
+
+function Waiting({ endsAt, first }: { endsAt: string; first: string }) {
+  const words = useStrings().community.dm.state;
+  const day = replyDayLabel(replyDeadline(endsAt, useNow()), words.replyDays);
+  return (
+    <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, indiaClock(endsAt), day)} />
+  );
+}

@@ -1,0 +1,50 @@
+import type { DmConversation, DmLane, DmSettings } from '@/contract/directMessage';
+import { stillMuted } from '@/features/moderation/mutedWhyOf';
+
+/** What keeps a member from writing. */
+export type DmState =
+  | { is: 'failed' | 'blocked' | 'paidOnly' | 'off' }
+  | { is: 'muted'; until: string }
+  | { is: 'groupsFirst'; why: string }
+  | { is: 'used'; resetsAt: number | null };
+
+const DAY_MS = 86_400_000;
+
+/** A lane that the settings do not name is open. */
+export const termsOf = (settings: Partial<DmSettings> | undefined) => ({
+  freeOn: settings?.freeEnabled !== false,
+  priorityOn: settings?.priorityEnabled !== false,
+  cost: settings?.priorityCredits ?? 0,
+  hours: settings?.replyWindowHours ?? 24,
+});
+
+/** The lane that was chosen, unless only the other one is open. */
+export function laneOf(chosen: 'priority' | null, settings: Partial<DmSettings> | undefined): DmLane {
+  const { freeOn, priorityOn } = termsOf(settings);
+  return priorityOn && (chosen || !freeOn) ? 'priority' : 'free';
+}
+
+type Facts = Pick<DmConversation, 'blocked' | 'mutedUntil' | 'whyNot' | 'freeLeftToday' | 'freeSince'> & {
+  settings?: Partial<DmSettings>;
+};
+
+export function dmStateOf(
+  chat: Facts | undefined,
+  hasFailed: boolean,
+  lane: DmLane,
+  now: number,
+): DmState | null {
+  if (!chat) return hasFailed ? { is: 'failed' } : null;
+  if (chat.blocked) return { is: 'blocked' };
+  const until = stillMuted(chat.mutedUntil, now);
+  if (until) return { is: 'muted', until };
+  if (chat.whyNot)
+    return chat.settings?.whoCanMessage === 'premium'
+      ? { is: 'paidOnly' }
+      : { is: 'groupsFirst', why: chat.whyNot };
+  const { freeOn, priorityOn } = termsOf(chat.settings);
+  if (!freeOn && !priorityOn) return { is: 'off' };
+  if (chat.freeLeftToday !== 0 || lane === 'priority') return null;
+  const resetsAt = chat.freeSince ? Date.parse(chat.freeSince) + DAY_MS : null;
+  return resetsAt !== null && resetsAt <= now ? null : { is: 'used', resetsAt };
+}

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { DmConversation } from '@/contract/directMessage';
+import { useErrorText } from '@/core/api/useErrorText';
+
+import { type DmContent, sendOf } from '../talk/sendingDm';
+import { type DmCalls, toSend } from './dmCalls';
+import { laneOf, termsOf } from './dmState';
+
+/** A paid question that waits for credits. Its composer waits, too, until it is told what became of it. */
+interface Held {
+  content: DmContent;
+  tell: (isSent: boolean) => void;
+  /** Then its send tells, also when the chat is left meanwhile. */
+  isOnItsWay?: boolean;
+}
+
+/** The lane, and what a press on "send" does in it. */
+export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, initialLane: 'priority' | null) {
+  const say = useErrorText();
+  const [chosen, choose] = useState(initialLane);
+  const [note, setNote] = useState<string | null>(null);
+  const [isToppingUp, setToppingUp] = useState(false);
+  const held = useRef<Held>(null);
+  const lane = laneOf(chosen, chat?.settings);
+
+  /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
+  function sendPaid(content: DmContent) {
+    choose(null);
+    return calls.send(toSend(content)).catch((error: unknown) => {
+      choose('priority');
+      throw error;
+    });
+  }
+
+  function submit(content: DmContent): Promise<boolean> {
+    setNote(null);
+    if (lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost)
+      return new Promise((tell) => {
+        held.current?.tell(false);
+        held.current = { content, tell };
+        setToppingUp(true);
+      });
+    return (lane === 'priority' ? sendPaid(content) : calls.send(sendOf('free', content))).then(
+      () => true,
+      (error: Error) => {
+        setNote(say(error));
+        return false;
+      },
+    );
+  }
+
+  /** The words are the composer's again. */
+  const letGo = () => {
+    if (!held.current?.isOnItsWay) held.current?.tell(false);
+    held.current = null;
+  };
+  const leave = useEffectEvent(letGo);
+  useEffect(() => () => leave(), []);
+
+  const topUp = {
+    open: isToppingUp,
+    content: () => held.current?.content ?? null,
+    onSendPaid(content: DmContent) {
+      const waiting = held.current;
+      if (!waiting) return Promise.resolve(false);
+      waiting.isOnItsWay = true;
+      return sendPaid(content).then(
+        () => {
+          waiting.tell(true);
+          return true;
+        },
+        (error: unknown) => {
+          waiting.isOnItsWay = false;
+          if (held.current !== waiting) waiting.tell(false);
+          throw error;
+        },
+      );
+    },
+    onClose() {
+      letGo();
+      setToppingUp(false);
+    },
+  };
+  return { lane, choose, note, submit, topUp };
+}

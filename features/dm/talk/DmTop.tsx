@@ -1,0 +1,85 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
+import { useChatColours } from '@/kit/chat/useChatColours';
+import { useToastsAt } from '@/kit/dialogs/useToastsAt';
+import { useStatusInset } from '@/kit/layout/statusInset';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { ScaledText } from '@/kit/text/ScaledText';
+import { typeStyle } from '@/kit/text/typeScale';
+import { CHAT } from '@/kit/theme/chatLook';
+import { useTheme } from '@/kit/theme/useTheme';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+interface DmTopProps {
+  name: string;
+  photo?: string | null;
+  /** Under the name, while they are not typing. */
+  line?: string;
+  typing: boolean;
+  /** In a pane there is no way back and no status bar. */
+  embedded?: boolean;
+  /** At the end of the bar. */
+  children?: ReactNode;
+}
+
+/** Who is on the other side of a direct chat. */
+export function DmTop({ name, photo, line, typing, embedded = false, children }: DmTopProps) {
+  const { c } = useTheme();
+  const { tintInk } = useChatColours();
+  const { common, dm } = useStrings();
+  const back = usePaneBack();
+  const top = useStatusInset();
+  // Below are the newest message and the field, which no toast may cover.
+  const [height, setHeight] = useState(0);
+  useToastsAt(useScreenFocused() ? height + (embedded ? 24 : 8) : null);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.bar, embedded ? styles.inPane : { paddingTop: top }]}
+    >
+      {embedded ? null : <ChatBarButton tight icon="back" label={common.back} onPress={back} />}
+      <View style={styles.who}>
+        <PersonPhoto name={name} uri={photo} size={CHAT.size.barAvatar} />
+        <View style={styles.words}>
+          <ScaledText role="heading" numberOfLines={1} style={[typeStyle('name'), { color: c.ink }]}>
+            {name}
+          </ScaledText>
+          <ScaledText
+            numberOfLines={1}
+            style={[typeStyle('metaTight'), { color: typing ? tintInk : c.meta }]}
+          >
+            {typing ? dm.typing : line}
+          </ScaledText>
+        </View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const { barHeight, barPadLeft, barPadRight, barGap } = CHAT.size;
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    minHeight: barHeight,
+    paddingLeft: barPadLeft,
+    paddingRight: barPadRight,
+  },
+  inPane: { paddingLeft: 12 },
+  who: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: barGap,
+    paddingVertical: 8,
+    paddingHorizontal: 4,
+  },
+  words: { flex: 1, minWidth: 0 },
+});

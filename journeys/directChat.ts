@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import { button, leave, openPayment } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const communityId = demoId('community riverside');
+const threadId = demoId('chat riverside arjun');
+const path = `/community/${communityId}/dm`;
+const SEND = `/v1/communities/${communityId}/dm/messages`;
+const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
+
+/** Meera's side of Arjun's chat. */
+async function creatorOf({ platform: { url } }: Stage) {
+  const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('creator') });
+  const at = { communityId, threadId };
+  return {
+    says: (body: string) =>
+      callApi(url, 'post', `${THREAD}/messages`, { token, at, body: { body, attachments: [] } }),
+    types: () => callApi(url, 'post', `${THREAD}/typing`, { token, at }),
+    asks: (priorityCredits: number) =>
+      callApi(url, 'patch', '/v1/communities/{communityId}/inbox/settings', {
+        token,
+        at,
+        body: { priorityCredits },
+      }),
+    has: async (words: string) =>
+      (await callApi(url, 'get', THREAD, { token, at })).messages.filter(({ body }) => body === words),
+  };
+}
+
+const field = (page: Page) => page.getByRole('textbox');
+const bubbles = (page: Page, text: string) =>
+  page.getByRole('article').filter({ hasText: text, visible: true });
+const isEmptied = (page: Page) =>
+  page.waitForFunction(() => document.querySelector('textarea')?.value === '');
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await button(page, 'Send message').click();
+}
+
+export const journeys: Journeys = {
+  'a direct chat has two sides, and outlasts a lost line': async (stage) => {
+    const creator = await creatorOf(stage);
+    const page = await stage.openApp({ as: 'member', path });
+    await see(page, 'How is the knee today?');
+    await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 1);
+
+    stage.rule({ method: 'POST', path: SEND, delayMs: 1500, times: 1 });
+    await write(page, 'Much better');
+    await bubbles(page, 'Much better').waitFor();
+    await see(page, '2 free messages left');
+    assert.equal(stage.calls('POST', SEND).length, 1);
+    assert.equal((await creator.has('Much better'))[0]?.kind, 'free');
+    assert.equal(stage.calls('POST', /\/dm\/typing$/).length, 1);
+
+    await creator.types();
+    await see(page, 'typing…');
+    await creator.says('Easy run today');
+    await bubbles(page, 'Easy run today').waitFor();
+    await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 2);
+    assert.equal(await bubbles(page, 'Easy run today').count(), 1);
+
+    await page.context().setOffline(true);
+    await write(page, 'Bridge at six?');
+    await page.getByRole('alert').filter({ hasText: 'internet' }).waitFor();
+    assert.equal(await bubbles(page, 'Bridge at six?').count(), 0);
+    assert.equal(await field(page).inputValue(), 'Bridge at six?');
+    await page.context().setOffline(false);
+    await button(page, 'Send message').click();
+    await see(page, '1 free message left');
+    assert.equal(await bubbles(page, 'Bridge at six?').count(), 1);
+    assert.equal((await creator.has('Bridge at six?')).length, 1);
+
+    await bubbles(page, 'Much better').click({ button: 'right' });
+    await page.getByText('Delete for everyone').click();
+    await button(page, 'Delete').click();
+    await bubbles(page, 'Much better').waitFor({ state: 'detached' });
+    await write(page, 'Last one');
+    await see(page, /Meera Joshi takes 3 free messages a day. You can write again at/);
+    await button(page, 'Ask for 20 credits').click();
+    await page.getByRole('switch', { checked: true }).waitFor();
+    stage.calm();
+  },
+
+  'a paid question in a direct chat is charged once, refused or unanswered': async (stage) => {
+    const creator = await creatorOf(stage);
+    const page = await stage.openApp({ as: 'member', path });
+    const lane = (checked: boolean) => page.getByRole('switch', { name: 'Priority · 20 credits', checked });
+    await lane(false).click();
+    await see(page, 'You have 140 credits');
+
+    stage.rule({ method: 'POST', path: SEND, status: 500, body: {}, times: 1 });
+    await write(page, 'Rain shoes?');
+    await page.getByRole('alert').waitFor();
+    await lane(true).waitFor();
+    assert.equal(await field(page).inputValue(), 'Rain shoes?');
+    await button(page, 'Send message').click();
+    await see(page, /^Waiting · Meera replies by .*, tomorrow$/);
+    await creator.says('Any with grip');
+    await see(page, /^Priority · 20 credits · answered \d/);
+
+    await lane(false).click();
+    await see(page, 'You have 120 credits');
+    stage.rule({ method: 'POST', path: SEND, lose: true, times: 1 });
+    await write(page, 'And socks?');
+    await isEmptied(page);
+    await lane(false).click();
+    await see(page, 'You have 100 credits');
+    assert.equal((await creator.has('And socks?')).length, 1);
+    assert.equal(await bubbles(page, 'And socks?').count(), 1);
+    stage.calm();
+  },
+
+  'credits for a question in a direct chat are bought once, though its send fails': async (stage) => {
+    const creator = await creatorOf(stage);
+    await creator.asks(160);
+    const page = await stage.openApp({ as: 'member', path: `${path}?lane=priority` });
+    await write(page, 'A plan for the half?');
+    await see(page, 'It costs 160 credits. You have 140.');
+
+    stage.rule({ method: 'POST', path: SEND, status: 500, body: {}, times: 1 });
+    await leave(await openPayment(page, 'Pay ₹50 and send'), 'Pay');
+    await page.getByRole('dialog').getByRole('alert').waitFor();
+    await button(page, 'Send the question').click();
+    await see(page, /^Waiting · Meera/);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await isEmptied(page);
+    assert.equal(stage.calls('POST', '/v1/orders').length, 1);
+    assert.equal((await creator.has('A plan for the half?')).length, 1);
+    stage.calm();
+  },
+};

@@ -1,0 +1,5 @@
+import { DirectMessages } from '@/features/dm/DirectMessages';
+
+export default function DirectMessagesRoute() {
+  return <DirectMessages />;
+}
