@@ -12,17 +12,10 @@ const riverside = demoId('community riverside');
 
 const place = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-async function wholeShop(page: Page) {
-  await page.getByText('Shop', { exact: true }).first().click();
-  await place(page, 'Shop').getByText('Race belt').waitFor();
-  return place(page, 'Shop');
-}
-
 export const journeys: Journeys = {
   async 'on a community’s page members see what is running out, and its creator does not'(stage) {
     const member = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
-    await place(member, 'Shop').waitFor();
-    const shop = await wholeShop(member);
+    const shop = place(member, 'Shop');
     await shop.getByRole('button', { name: /^Race belt.*Sold out/ }).waitFor();
     // It is sold as a program, in that section.
     assert.equal(await shop.getByText('10K under an hour').count(), 0);
@@ -30,8 +23,7 @@ export const journeys: Journeys = {
     await member.waitForURL(new RegExp(`/market/products/${demoProductId('riverside', 'cap')}`));
 
     const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}` });
-    await place(creator, 'Shop').waitFor();
-    const own = await wholeShop(creator);
+    const own = place(creator, 'Shop');
     await own.getByText('10K under an hour').waitFor();
     assert.doesNotMatch(await own.innerText(), /Sold out|left|Add/);
   },

@@ -1,108 +1,176 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRouter } from 'expo-router';
+import { use, useEffect, useState } from 'react';
+import { RefreshControl, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LinkItemNote } from '@/auth/join/LinkItemNote';
-import { MemberQuestionCard } from '@/auth/question/MemberQuestionCard';
+import type { CommunitySummary } from '@/contract/community';
+import type { Group } from '@/contract/group';
 import { lazyPart } from '@/core/boot/lazyPart';
-import type { MyCommunity } from '@/core/communities/MyCommunity';
+import type { CommunityRole } from '@/core/communities/MyCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { ChatList } from '@/features/chats/ChatList';
-import type { MyChat } from '@/features/chats/myChats';
-import { Card } from '@/kit/cards/Card';
-import { EmptyState } from '@/kit/states/EmptyState';
-import { PaneContext, usePane } from '@/kit/layout/panes';
-import { useWideKind } from '@/kit/layout/windowKind';
+import { communityKey, myCommunitiesKey } from '@/core/queries/keys';
+import { usePull } from '@/features/market/shop/usePull';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { useStatusInset } from '@/kit/layout/statusInset';
-import { SectionLabel } from '@/kit/page/SectionLabel';
-import { SkeletonRows } from '@/kit/states/SkeletonRows';
-import { coverOf, logoOf } from '@/shell/communities/communityLook';
-import { SwitcherSheet } from '@/shell/communities/CommunitySwitcher';
-import { CoverGlow } from '@/shell/covers/coverFades';
-import { ConvCommunityHeader } from '@/shell/covers/ConvCommunityHeader';
-import { SuspendedRow } from '@/shell/rows/SuspendedRow';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { useAfterPush } from '@/kit/motion/pushPhase';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { pageX } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import { TabTop } from '@/kit/top/TabTop';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
+import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
+import { useTabTop } from '@/shell/tabPage/useTabTop';
+import { usePaneBack } from '@/shell/usePaneBack';
+import { InCommunityPane } from '@/shell/wide/wideWindow';
 
-const CommunityPlaces = lazyPart(async () => (await import('./places/CommunityPlaces')).CommunityPlaces);
+import { CommunityGroupList } from './groups/CommunityGroupList';
+import { groupHref } from './groups/groupHref';
+import type { HeaderInfo } from './header/HeaderInfo';
+import { Block } from './page/Block';
+import { CompactHeader, PageHeader } from './page/PageHeader';
+import { CHATS, createSectionSpy } from './page/sectionSpy';
+import { TodayOnChats } from './page/TodayOnChats';
+import { usePageActions } from './page/usePageActions';
+import { usePageCommunity } from './usePageCommunity';
 
-/** Where the cover of the header ends, below the status bar. */
-const COVER_END = 170;
+const LowerBlocks = lazyPart(async () => (await import('./page/LowerBlocks')).LowerBlocks);
 
 interface CommunityPageProps {
-  community: MyCommunity;
-  chats: readonly MyChat[];
-  /** The groups are still on their way. */
-  loading: boolean;
-  /** There are others to switch to. */
-  switches: boolean;
-  open?: string | null;
-  onOpen?: (chat: MyChat) => void;
-  onRefresh: () => void;
-  /** For a page that lies over the tabs. */
-  onBack?: () => void;
+  id: string;
+  /** It is the community tab or stands beside a chat: there is no way back, and switching happens in place. */
+  inTab?: boolean;
+  /** The group that is open beside the page. */
+  selectedGroupId?: string;
+  /** The section at which it opens. */
+  section?: string;
 }
 
-/** One community: its face, what is said in its groups, and what it offers. */
+/** A community's home: its chats first, then all that it offers, in one scroll. */
 export function CommunityPage(props: CommunityPageProps) {
-  const { community, chats, loading, switches, open, onOpen, onRefresh, onBack } = props;
-  const { home, shell, group } = useStrings();
-  const [isSwitching, setSwitching] = useState(false);
-  const { name, niche, theme, creatorName, memberCount, memberCountHidden } = community;
-  const pane = usePane();
-  // A column that does not reach the window's edges shows its cover as a pane does.
-  const inPane = useWideKind() !== 'phone';
-  const coverEnd = COVER_END + useStatusInset();
-  const about = [creatorName, memberCountHidden ? null : home.members(memberCount)];
-  const client = useQueryClient();
-  function refresh() {
-    onRefresh();
-    void client.invalidateQueries({ queryKey: ['communities', community.id] }, { cancelRefetch: false });
-  }
+  const { community, info, role, record } = usePageCommunity(props.id);
+  const back = usePaneBack();
+  const { common } = useStrings();
+  if (community && info) return <Page {...props} community={community} info={info} role={role} />;
+  if (!record.error) return <PageSkeleton />;
   return (
-    <TabScroll bleed onRefresh={refresh}>
-      {inPane ? null : <CoverGlow top={coverEnd} />}
-      <PaneContext.Provider value={inPane ? (pane ?? 'lcol') : pane}>
-        <ConvCommunityHeader
-          info={{ name, niche, theme, logoUri: logoOf(community), coverUri: coverOf(community) }}
-          creator={about.filter(Boolean).join(' · ')}
-          onBack={onBack}
-          onSwitch={switches ? () => setSwitching(true) : undefined}
-        />
-      </PaneContext.Provider>
-      <View style={{ paddingHorizontal: 16, paddingTop: 12 }}>
-        {community.communityStatus === 'suspended' ? (
-          <Card kind="list">
-            <SuspendedRow community={community} />
-          </Card>
-        ) : (
-          <>
-            <View style={styles.notes}>
-              <LinkItemNote communityId={community.id} />
-              {community.role === 'member' ? (
-                <MemberQuestionCard flush communityId={community.id} niche={niche} />
-              ) : null}
-            </View>
-            <SectionLabel first text={shell.tabPages.groups} />
-            {chats.length ? <ChatList chats={chats} open={open} onOpen={onOpen} /> : null}
-            {loading ? (
-              <Card kind="list">
-                <SkeletonRows count={4} />
-              </Card>
-            ) : null}
-            {!chats.length && !loading ? (
-              <EmptyState
-                kitIcon="chats"
-                title={group.emptyGroupTitle}
-                body={group.emptyGroupBody(creatorName)}
-              />
-            ) : null}
-            {loading ? null : <CommunityPlaces key={community.id} community={community} />}
-          </>
-        )}
-      </View>
-      <SwitcherSheet open={isSwitching} onClose={() => setSwitching(false)} />
+    <TabScroll>
+      <TabTop
+        title=""
+        right={props.inTab ? null : <TopButton kitIcon="x" label={common.back} onPress={back} />}
+      />
+      <ReadFailed error={record.error} onRetry={() => void record.refetch()} />
     </TabScroll>
   );
 }
 
-const styles = StyleSheet.create({ notes: { gap: 12, marginBottom: 12 } });
+interface PageProps extends CommunityPageProps {
+  community: CommunitySummary;
+  info: HeaderInfo;
+  role: CommunityRole | null;
+}
+
+function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, info, role }: PageProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const back = usePaneBack();
+  const client = useQueryClient();
+  const statusInset = useStatusInset();
+  const top = use(InCommunityPane) ? 0 : statusInset;
+  const { bottom } = useSafeAreaInsets();
+  const scroll = useTabTop<ScrollViewInstance>();
+  const settled = useAfterPush();
+  const [spy] = useState(() => createSectionSpy(top));
+  const creator = role === 'creator';
+  const suspended = community.communityStatus === 'suspended';
+  const { actions, compactActions, overlays, openSwitcher, openAbout } = usePageActions({
+    community,
+    creator,
+    inTab,
+    spy,
+  });
+  const pull = usePull(
+    ...[communityKey(id), myCommunitiesKey, ['niche-widget', id], ['reels', 'feed', id]].map(
+      (queryKey) => () => client.invalidateQueries({ queryKey }, { cancelRefetch: false }),
+    ),
+  );
+  const unread = useMyCommunities().all.find((each) => each.id === id)?.unread?.posts ?? 0;
+
+  useEffect(() => {
+    spy.attach(scroll.current);
+    return spy.stop;
+  }, [spy, scroll]);
+  useEffect(() => {
+    if (section !== CHATS) spy.jumpOnceMeasured(section);
+  }, [spy, section]);
+  useEffect(() => {
+    if (suspended) spy.setBlocks([]);
+  }, [spy, suspended]);
+
+  function show(group: Group, buy: boolean) {
+    const href = groupHref(id, group.id, buy);
+    if (selectedGroupId) router.replace(href);
+    else router.push(href);
+  }
+
+  const header = {
+    spy,
+    info,
+    unread: creator ? 0 : unread,
+    onBack: inTab ? undefined : back,
+    onSwitch: openSwitcher,
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+          spy.onScroll({ y: contentOffset.y, height: contentSize.height, view: layoutMeasurement.height })
+        }
+        onScrollBeginDrag={spy.letGo}
+        onLayout={({ nativeEvent }) => spy.setSize({ view: nativeEvent.layout.height })}
+        onContentSizeChange={(_, height) => spy.setSize({ height: Math.round(height) })}
+        refreshControl={<RefreshControl {...pull} tintColor={c.primary} progressViewOffset={top} />}
+        contentContainerStyle={{ paddingBottom: bottom + 24 }}
+      >
+        <View style={styles.column}>
+          <Block spy={spy} name={CHATS} section>
+            <View style={[styles.upper, { paddingTop: top + 6 }]}>
+              <PageHeader {...header} actions={actions} onAbout={openAbout} />
+              <SuspendedNotice communityId={id} />
+              <LinkItemNote communityId={id} />
+              <View>
+                {role && !suspended ? (
+                  <TodayOnChats communityId={id} niche={community.niche} role={role} />
+                ) : null}
+                <CommunityGroupList communityId={id} selectedId={selectedGroupId} onShow={show} />
+              </View>
+            </View>
+          </Block>
+          {settled && !suspended ? (
+            <LowerBlocks
+              spy={spy}
+              community={community}
+              role={role ?? 'member'}
+              creatorPhoto={info.creator.photoUri ?? null}
+            />
+          ) : null}
+        </View>
+      </ScrollView>
+      <CompactHeader {...header} top={top} actions={compactActions} />
+      {overlays}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: { width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center', paddingHorizontal: pageX },
+  upper: { gap: 14 },
+});

@@ -1,4 +1,5 @@
-import { grouped } from '../grouped';
+import { chats } from './community/chats';
+import { circles, page, rest } from './community/page';
 import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
@@ -23,7 +24,11 @@ import { live } from './community/live';
 
 export const community = {
   live,
-  chats: { members: (count: number) => (count === 1 ? '1 member' : `${grouped(count)} members`) },
+  chats,
+  circles,
+  page,
+  rest,
+  about: { free: 'Free' },
   archivedGroup,
   attach,
   chatStates,

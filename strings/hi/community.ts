@@ -1,5 +1,6 @@
 import type { community as en } from '../en/community';
-import { grouped } from '../grouped';
+import { chats } from './community/chats';
+import { circles, page, rest } from './community/page';
 import { buy } from './community/buy';
 import { attach } from './community/attach';
 import { chatStates } from './community/chatStates';
@@ -25,7 +26,11 @@ import { live } from './community/live';
 
 export const community: HindiOf<typeof en> = {
   live,
-  chats: { members: (count) => `${grouped(count)} सदस्य` },
+  chats,
+  circles,
+  page,
+  rest,
+  about: { free: 'मुफ़्त' },
   archivedGroup,
   attach,
   chatStates,

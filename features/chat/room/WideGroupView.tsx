@@ -1,18 +1,20 @@
-import { Stack, useRouter } from 'expo-router';
+import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { chatHref } from '@/features/chats/MyChatRow';
-import { useMyChats } from '@/features/chats/useMyChats';
-import { CommunityPage } from '@/features/community/CommunityPage';
 import { PaneContext } from '@/kit/layout/panes';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TopSafeArea } from '@/shell/TopSafeArea';
 import { COMMUNITY_PANE_WIDTH } from '@/shell/wide/shellWidths';
 import { InCommunityPane, useTwoColumns } from '@/shell/wide/wideWindow';
+
+const CommunityPage = lazyPart(
+  async () => (await import('@/features/community/CommunityPage')).CommunityPage,
+);
 
 interface WideGroupViewProps {
   communityId: string;
@@ -45,7 +47,9 @@ export function WideGroupView({ communityId, groupId, community, children }: Wid
         <View style={[styles.pane, { width: Math.min(COMMUNITY_PANE_WIDTH, Math.round(width * 0.45)) }]}>
           <InCommunityPane.Provider value>
             <PaneContext.Provider value="list">
-              {mine ? <Beside community={mine} groupId={groupId} /> : null}
+              {mine ? (
+                <CommunityPage key={communityId} id={communityId} inTab selectedGroupId={groupId} />
+              ) : null}
             </PaneContext.Provider>
           </InCommunityPane.Provider>
         </View>
@@ -61,22 +65,6 @@ export function WideGroupView({ communityId, groupId, community, children }: Wid
 export const OneColumn = ({ children }: { children: ReactNode }) => (
   <View style={styles.column}>{children}</View>
 );
-
-function Beside({ community, groupId }: { community: MyCommunity; groupId: string }) {
-  const router = useRouter();
-  const { chats, isPending, retry } = useMyChats();
-  return (
-    <CommunityPage
-      community={community}
-      chats={chats.filter((chat) => chat.community.id === community.id)}
-      loading={isPending}
-      switches={false}
-      open={groupId}
-      onOpen={(chat) => router.replace(chatHref(chat))}
-      onRefresh={retry}
-    />
-  );
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -10,7 +10,8 @@ import { Sample } from '@/kit/gallery/Sample';
 import { PressIn } from '@/kit/press/PressIn';
 import { Text } from '@/kit/text/Text';
 
-import { CommunityPlaces } from '../../community/places/CommunityPlaces';
+import { LowerBlocks } from '../../community/page/LowerBlocks';
+import { createSectionSpy } from '../../community/page/sectionSpy';
 import { ScrimRow, TestRow } from '../../hub/buy/rows/contestRows';
 import { ApplyRow, RecipeRow } from '../../hub/buy/rows/wordRows';
 import { PackTop } from '../../market/product/PackTop';
@@ -39,6 +40,7 @@ const NICHES: NicheKey[] = [
 /** What the demo world's running club offers, as other niches would show it. */
 function InOtherNiches() {
   const [niche, setNiche] = useState<NicheKey>('wellness');
+  const [spy] = useState(() => createSectionSpy(0));
   const club = useMyCommunities().all.find(({ handle }) => handle === 'riverside');
   if (!club) return <Text variant="m">Sign in as a member of Riverside Runners to see these.</Text>;
   return (
@@ -48,7 +50,13 @@ function InOtherNiches() {
           <Chip key={each} label={each} selected={each === niche} onPress={() => setNiche(each)} />
         ))}
       </ChipRow>
-      <CommunityPlaces key={niche} community={{ ...club, niche }} />
+      <LowerBlocks
+        key={niche}
+        spy={spy}
+        community={{ ...club, niche }}
+        role={club.role}
+        creatorPhoto={null}
+      />
     </>
   );
 }

@@ -36,6 +36,8 @@ export interface BuyRow {
   chevron?: boolean;
   product?: { photoKey: string | null; price: string; stock: string | null; line?: string | null };
   event?: Event;
+  /** How long a challenge runs: its tile shows that in place of the icon. */
+  days?: number;
   /** The row as its niche draws it. */
   element?: ReactElement;
   onPress: () => void;

@@ -1,5 +1,4 @@
 export const buy = {
-  all: 'All',
   more: 'Also here',
   seeAll: 'See all',
   manage: 'Manage',
@@ -17,6 +16,17 @@ export const buy = {
   hiddenLine: { shop: 'Nothing on sale yet' },
   consult: {
     reportLine: (about: string, hours: number) => `Ready in ${hours} h${about ? ` · ${about}` : ''}`,
+  },
+  seeAllN: (count: number) => `See all ${count}`,
+  dayWord: (days: number): string => (days === 1 ? 'day' : 'days'),
+  notAdvice: 'For learning only. Nothing here is advice to buy or sell.',
+  addHints: {
+    learn: 'Teach a course',
+    shop: 'Sell goods or files',
+    one: 'Offer time with you',
+    events: 'Plan a meetup or a trip',
+    challenges: 'A little every day',
+    made_to_order: 'Take custom orders',
   },
   addMoreTitle: (name: string) => `Add more to ${name}`,
   addMoreLine: 'Members see a place once it has something in it.',

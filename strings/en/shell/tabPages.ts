@@ -19,7 +19,6 @@ export const tabPages = {
   archivedMeta: 'Groups that are closed',
   groups: 'Groups',
   writeFirst: 'No messages yet',
-  switchTo: 'Your communities',
   feedEmpty: 'No posts yet',
   feedEmptyBody: 'What your creators post in their channels shows here, newest first.',
   older: 'Older posts',

@@ -1,4 +1,7 @@
 export const mto = {
+  askMeaning: (first: string) => `Ask ${first} to make something for you`,
+  fromShort: (price: string) => `From ${price}`,
+  request: 'Request',
   file: 'File',
   openPhoto: 'Open photo',
   thisMonth: 'This month',

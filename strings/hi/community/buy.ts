@@ -2,7 +2,6 @@ import type { buy as en } from '../../en/community/buy';
 import type { HindiOf } from '../../HindiOf';
 
 export const buy: HindiOf<typeof en> = {
-  all: 'सभी',
   more: 'यहाँ और भी',
   seeAll: 'सभी देखें',
   manage: 'मैनेज करें',
@@ -19,6 +18,17 @@ export const buy: HindiOf<typeof en> = {
   },
   hiddenLine: { shop: 'अभी बिक्री के लिए कुछ नहीं' },
   consult: { reportLine: (about, hours) => `${hours} घंटे में तैयार${about ? ` · ${about}` : ''}` },
+  seeAllN: (count) => `सभी ${count} देखें`,
+  dayWord: () => 'दिन',
+  notAdvice: 'सिर्फ़ सीखने के लिए। यहाँ कुछ भी ख़रीदने या बेचने की सलाह नहीं है।',
+  addHints: {
+    learn: 'कोर्स सिखाएँ',
+    shop: 'सामान या फ़ाइलें बेचें',
+    one: 'अपने साथ समय दें',
+    events: 'मीटअप या ट्रिप रखें',
+    challenges: 'हर दिन थोड़ा-थोड़ा',
+    made_to_order: 'ऑर्डर पर बनाएँ',
+  },
   addMoreTitle: (name) => `${name} में और जोड़ें`,
   addMoreLine: 'कोई जगह सदस्यों को तभी दिखती है जब उसमें कुछ हो।',
 };

@@ -22,7 +22,6 @@ export const tabPages: HindiOf<typeof en> = {
   archivedMeta: 'बंद हुए ग्रुप',
   groups: 'ग्रुप',
   writeFirst: 'अभी कोई मैसेज नहीं',
-  switchTo: 'आपकी कम्युनिटी',
   feedEmpty: 'अभी कोई पोस्ट नहीं',
   feedEmptyBody: 'आपके क्रिएटर अपने चैनल में जो पोस्ट करते हैं, वह यहाँ दिखता है, सबसे नया सबसे ऊपर।',
   older: 'पुरानी पोस्ट',

@@ -2,6 +2,9 @@ import type { mto as en } from '../../en/work/mto';
 import type { HindiOf } from '../../HindiOf';
 
 export const mto: HindiOf<typeof en> = {
+  askMeaning: (first) => `${first} से अपने लिए कुछ बनवाएँ`,
+  fromShort: (price) => `${price} से शुरू`,
+  request: 'बनवाएँ',
   file: 'फ़ाइल',
   openPhoto: 'फ़ोटो खोलें',
   thisMonth: 'इस महीने',

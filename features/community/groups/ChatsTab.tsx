@@ -1,0 +1,101 @@
+import { Fragment, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { Group } from '@/contract/group';
+import type { NicheKey } from '@/contract/niche';
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useSuspended } from '@/core/communities/useSuspended';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { SectionHead } from '@/kit/page/SectionHead';
+import { Hair } from '@/kit/rows/Hair';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
+import { logoOf } from '@/shell/communities/communityLook';
+
+import { JoinGroupRow, OpenGroupRow } from './groupRows';
+import { useGroupPress, wayInto } from './useGroupPress';
+
+const CommunityCards = lazyPart(
+  async () => (await import('@/features/niche/today/CommunityCards')).CommunityCards,
+);
+
+interface ChatsTabProps {
+  communityId: string;
+  groups: readonly Group[] | undefined;
+  loading: boolean;
+  /** The team reads every group without joining it. */
+  staff: boolean;
+  creatorName: string;
+  /** Until it is known what I am here, nothing is offered to join. */
+  membershipKnown: boolean;
+  niche: NicheKey | null;
+  /** The groups alone, without the cards of the day. */
+  flat?: boolean;
+  selectedId?: string | null;
+  onShow: (group: Group, buy: boolean) => void;
+}
+
+function Cards({ communityId, niche }: Pick<ChatsTabProps, 'communityId' | 'niche'>) {
+  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  if (!mine) return null;
+  return <CommunityCards communityId={communityId} niche={niche} role={mine.role} logoUri={logoOf(mine)} />;
+}
+
+function Rows({ groups, draw }: { groups: readonly Group[]; draw: (group: Group) => ReactNode }) {
+  if (groups.length === 0) return null;
+  return (
+    <Card kind="list">
+      {groups.map((group, at) => (
+        <Fragment key={group.id}>
+          {at > 0 ? <Hair inset={72} /> : null}
+          {draw(group)}
+        </Fragment>
+      ))}
+    </Card>
+  );
+}
+
+/** A community's groups: mine with the newest message first, then those that I could join. */
+export function ChatsTab(props: ChatsTabProps) {
+  const { communityId, groups, loading, staff, creatorName, membershipKnown, niche, flat, selectedId } =
+    props;
+  const words = useStrings().community.chats;
+  const { suspended } = useSuspended(communityId);
+  const { press, joiningId } = useGroupPress(communityId, staff, props.onShow);
+  const live = (groups ?? []).filter(({ archivedAt }) => !archivedAt);
+  const mine = live
+    .filter((group) => wayInto(group, staff) === 'open')
+    .toSorted((a, b) => (b.lastMessageAt ?? '').localeCompare(a.lastMessageAt ?? ''));
+  const others = membershipKnown && !suspended ? live.filter((group) => !mine.includes(group)) : [];
+  const rowOf = (group: Group) => ({
+    group,
+    selected: selectedId ? group.id === selectedId : undefined,
+    onPress: () => press(group),
+  });
+  const none =
+    (loading && !groups) || !membershipKnown ? (
+      <Card kind="list">
+        <SkeletonRows count={4} />
+      </Card>
+    ) : (
+      <EmptyState
+        kitIcon="chats"
+        title={words.noneTitle}
+        body={staff ? words.noneBodyStaff : words.noneBody(creatorName)}
+      />
+    );
+  return (
+    <View>
+      {flat || suspended ? null : <Cards communityId={communityId} niche={niche} />}
+      {mine.length + others.length === 0 ? none : null}
+      <Rows groups={mine} draw={(group) => <OpenGroupRow {...rowOf(group)} />} />
+      {others.length > 0 ? <SectionHead first={mine.length === 0} title={words.toJoin} /> : null}
+      <Rows
+        groups={others}
+        draw={(group) => <JoinGroupRow {...rowOf(group)} busy={group.id === joiningId} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { Group } from '@/contract/group';
+import { useFallbackPoll } from '@/core/realtime/polling';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+
+import { usePageCommunity } from '../usePageCommunity';
+import { ChatsTab } from './ChatsTab';
+import { recentGroupsQuery } from './recentGroups';
+
+interface CommunityGroupListProps {
+  communityId: string;
+  flat?: boolean;
+  selectedId?: string | null;
+  onShow: (group: Group, buy: boolean) => void;
+}
+
+/** Reads a community's groups for its list. A failed refresh leaves them standing. */
+export function CommunityGroupList(props: CommunityGroupListProps) {
+  const { community, role, roleKnown } = usePageCommunity(props.communityId);
+  const groups = useQuery({ ...recentGroupsQuery(props.communityId), refetchInterval: useFallbackPoll() });
+  if (groups.error && !groups.data)
+    return <ReadFailed error={groups.error} onRetry={() => void groups.refetch()} />;
+  return (
+    <ChatsTab
+      {...props}
+      groups={groups.data}
+      loading={groups.isPending}
+      staff={role === 'creator' || role === 'moderator'}
+      creatorName={community?.creatorName ?? ''}
+      membershipKnown={roleKnown}
+      niche={community?.niche ?? null}
+    />
+  );
+}

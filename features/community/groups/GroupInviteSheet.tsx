@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { copyText } from '@/device/clipboard';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
+import { QrCode } from '@/media/QrCode';
+
+import { communityLink, useShareCommunity } from '../shareCommunity';
+import { RoundIc } from './RoundIc';
+
+interface GroupInviteSheetProps {
+  open: boolean;
+  onClose: () => void;
+  communityName: string;
+  handle: string;
+}
+
+/** The ways to bring somebody into a community: a code for those nearby, a link for the rest. */
+export function GroupInviteSheet({ open, onClose, communityName, handle }: GroupInviteSheetProps) {
+  const { page, rest } = useStrings().community;
+  const shareCommunity = useShareCommunity();
+  const link = communityLink(handle);
+  async function copy() {
+    if (await copyText(link)) showToast(rest.linkCopied, { icon: 'link' });
+    else showToast(page.copyFailed, { tone: 'failed' });
+  }
+  function share() {
+    onClose();
+    shareCommunity({ name: communityName, handle });
+  }
+  return (
+    <Sheet
+      open={open}
+      onClose={onClose}
+      wide="short"
+      title={page.invite}
+      subtitle={page.inviteLine(communityName)}
+    >
+      <View style={styles.code}>
+        <View style={styles.paper}>
+          <QrCode value={link} size={148} />
+        </View>
+        <Text variant="m">{page.scan}</Text>
+      </View>
+      <Card kind="list" divided>
+        <Row
+          leading={<RoundIc icon="link" tone="blue" />}
+          title={page.copyLink}
+          meta={link}
+          onPress={() => void copy()}
+        />
+        <Row
+          chevron
+          leading={<RoundIc icon="shareArrow" tone="green" />}
+          title={page.shareLink}
+          onPress={share}
+        />
+      </Card>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { alignItems: 'center', gap: 8, paddingBottom: 16 },
+  paper: { padding: 12, borderRadius: 18, backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,34 @@
+import type { BuyRow, BuySection } from '@/features/hub/buy/BuySection';
+
+const UNRANKED = 99;
+
+/** It lists nothing itself: its one row leads to the place. */
+const isDoor = ({ key, rows }: BuySection) => rows.every((row) => row.key === key && !row.element);
+
+const doorTo = ({ key, label, line, icon, tone, open }: BuySection): BuyRow => ({
+  key,
+  title: label,
+  meta: line,
+  verb: '',
+  icon,
+  tone,
+  chevron: true,
+  onPress: open,
+});
+
+/** Where each place stands on the page. Those without rows to show here share one card of doors. */
+export function arrangePlaces(sections: readonly BuySection[]) {
+  const filled = sections.filter(({ empty }) => !empty);
+  const madeToOrder = filled.find(({ key, offAll }) => key === 'made_to_order' && !offAll);
+  const rest = filled.filter((section) => section !== madeToOrder);
+  const lists = rest
+    .filter((section) => !section.offAll && !isDoor(section))
+    .toSorted((a, b) => (a.allRank ?? UNRANKED) - (b.allRank ?? UNRANKED));
+  const doors = rest
+    .filter((section) => !lists.includes(section))
+    .flatMap((section) => {
+      if (isDoor(section)) return section.offAll ? [] : section.rows;
+      return section.noChip ? [] : [doorTo(section)];
+    });
+  return { madeToOrder, lists, doors, addable: sections.filter(({ empty }) => empty) };
+}

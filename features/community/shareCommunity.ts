@@ -1,0 +1,22 @@
+import { WEB_URL } from '@/core/api/webUrl';
+import { useStrings } from '@/core/locale/useStrings';
+import { openShare } from '@/features/share/openShare';
+import { hideToast, showToast } from '@/kit/dialogs/showToast';
+
+export const communityLink = (handle: string) => `${WEB_URL.replace(/\/$/, '')}/${handle}`;
+
+/** Offers a community's link to other apps. */
+export function useShareCommunity() {
+  const { shareNL, community } = useStrings();
+  return ({ name, handle, creatorName }: { name: string; handle: string; creatorName?: string }) =>
+    void openShare({
+      card: { handle },
+      kind: shareNL.kinds.community,
+      title: name,
+      message: shareNL.communityMessage(name),
+      url: communityLink(handle),
+      ...(creatorName && { sub: creatorName }),
+    }).then((outcome) => {
+      if (outcome === 'copied') showToast(community.rest.linkCopied, { icon: 'link' });
+    }, hideToast);
+}

@@ -1,0 +1,34 @@
+import type { CommunitySummary } from '@/contract/community';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { dotted } from '@/features/hub/buy/buyWords';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { coverOf, logoOf } from '@/shell/communities/communityLook';
+import { useNicheShort } from '@/shell/niche/nicheWords';
+
+import type { HeaderInfo } from './header/HeaderInfo';
+
+/** A community as its page shows it. My list of communities has nearly all of it before its own record comes. */
+export function usePageCommunity(id: string) {
+  const { home } = useStrings();
+  const shortOf = useNicheShort();
+  const { all, query } = useMyCommunities();
+  const record = useCommunity(id);
+  const mine = all.find((each) => each.id === id);
+  const community: CommunitySummary | undefined = mine ?? record.data;
+  const info: HeaderInfo | undefined = community && {
+    name: community.name,
+    logoUri: logoOf(community),
+    coverUri: coverOf(community),
+    niche: community.niche,
+    theme: community.theme,
+    verified: community.creatorVerified,
+    line: dotted(
+      community.niche && shortOf(community.niche),
+      !community.memberCountHidden && home.members(community.memberCount),
+    ),
+    creator: { name: community.creatorName, photoUri: publicAssetUrl(record.data?.creatorAvatarKey) },
+  };
+  return { community, info, role: mine?.role ?? null, roleKnown: !query.isPending, record };
+}

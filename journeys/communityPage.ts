@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import { creator } from './frame/chatActs';
+import type { Journeys } from './frame/Stage';
+
+const riverside = `/community/${demoId('community riverside')}`;
+const crew = demoId('group riverside crew');
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const arrive = (page: Page, address: string) =>
+  page.waitForURL((url) => url.pathname + url.search === address);
+const chip = (page: Page, name: string, selected?: boolean) =>
+  page.locator('#community-compact').getByRole('tab', { name, exact: true, selected });
+
+export const journeys: Journeys = {
+  async 'a newcomer finds the ways into a community’s groups'(stage) {
+    const page = await stage.openApp({ as: 'newcomer', path: '/discover/riverside' });
+    await button(page, /^Join/).first().click();
+    await arrive(page, riverside);
+
+    const refusal = { code: 'group.full', message: 'This group is full.' };
+    stage.rule({ method: 'POST', path: '*/groups/*/join', status: 409, body: refusal, times: 1 });
+    await button(page, 'Join, First 5K').click();
+    await see(page, refusal.message);
+    await button(page, 'Join, First 5K').click();
+    await stage.until(() => stage.calls('POST', /groups\/.*\/join/).length === 2);
+    await stage.quiet();
+    assert.equal(await button(page, 'Join, First 5K').count(), 0);
+    await button(page, /^First 5K/).waitFor();
+    assert.equal(new URL(page.url()).pathname, riverside);
+
+    const buying = page.waitForURL(/\?buy=1$/);
+    await button(page, /, 10K squad$/).click();
+    await buying;
+    await page.goto(stage.web + riverside);
+    await button(page, 'Ask to join, Aches and repairs').click();
+    await page.waitForURL(/\/join$/);
+    stage.troubles.splice(0);
+  },
+
+  async 'a member switches community, and a wide window opens its newest chat'(stage) {
+    const page = await stage.openApp({ as: 'member', path: `/community/${demoId('community chalk')}` });
+    await button(page, 'Chalk & Talk Maths, switch community').click();
+    await button(page, /^Chalk & Talk Maths, .*You.re here$/).waitFor();
+    await stage.quiet();
+    const row = page.getByRole('dialog').getByRole('button', { name: 'Riverside Runners' });
+    const unread = Number(await row.getByText(/^\d+$/).innerText());
+    await (await creator(stage, crew)).say('Gate 2 today');
+    await row.getByText(String(unread + 1), { exact: true }).waitFor();
+    await row.click();
+    await arrive(page, riverside);
+    await see(page, 'Gate 2 today');
+    await page.goto(`${stage.web}/community`);
+    await button(page, 'Riverside Runners, switch community').waitFor();
+
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await page.goto(stage.web);
+    await page.getByRole('tab', { name: /^Community/ }).click();
+    await arrive(page, `${riverside}/groups/${crew}`);
+    await button(page, 'Riverside Runners, switch community').waitFor();
+    await page.goBack();
+    await arrive(page, '/');
+    await page.getByRole('tab', { name: /^Home/, selected: true }).waitFor();
+
+    await page.getByRole('tab', { name: /^Community/ }).click();
+    await button(page, 'Riverside Runners, switch community').click();
+    await button(page, 'Riverside Runners, You’re here').waitFor();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^Chalk & Talk Maths/ })
+      .click();
+    await page.waitForURL(new RegExp(`${demoId('community chalk')}/groups/`));
+  },
+
+  async 'the chips of a community’s page follow the scroll, and lead to its sections'(stage) {
+    const page = await stage.openApp({ as: 'member', path: `${riverside}?show=shop` });
+    await chip(page, 'Shop', true).waitFor();
+    const standsUnderBar = (key: string) =>
+      page.waitForFunction((id) => {
+        const [section, bar] = [id, 'community-compact'].map((each) =>
+          document.getElementById(each)?.getBoundingClientRect(),
+        );
+        return section && bar && Math.abs(section.top - bar.bottom) < 12;
+      }, `section-${key}`);
+    await standsUnderBar('shop');
+    await chip(page, 'Learn').click();
+    await standsUnderBar('learn');
+    await chip(page, 'Learn', true).waitFor();
+    await page.mouse.move(200, 500);
+    await stage.quiet();
+    await page.mouse.wheel(0, 9000);
+    await chip(page, 'Also here', true).waitFor();
+    await chip(page, 'Chats').click();
+    await page.locator('#community-compact').waitFor({ state: 'detached' });
+  },
+};

@@ -1,0 +1,24 @@
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const pageOf = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
+const route = pageOf('riverside');
+const presses =
+  (...names: RegExp[]) =>
+  async (page: Page) => {
+    for (const name of names) await page.getByRole('button', { name }).first().click();
+  };
+
+export const pictures: Pictures = {
+  'community page': { route, as: 'member' },
+  'community page of its creator': { route, as: 'creator' },
+  'community page at its shop': { route: `${route}?show=shop`, as: 'member' },
+  'community page at its end': { route: `${route}?show=add`, as: 'creator' },
+  'community page with a widget': { route: pageOf('promptly'), as: 'moderator' },
+  'community page, switching': { route, as: 'member', act: presses(/switch community|कम्युनिटी बदलें/) },
+  'community page, inviting': { route, as: 'member', act: presses(/^(More|और)$/, /^(Invite|लोगों को)/) },
+  'community page, pieces': { route: '/gallery?section=CommunityPieces', as: 'member' },
+};
