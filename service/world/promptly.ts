@@ -1,10 +1,17 @@
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import { contentManager } from './contentManager';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity, DemoPost } from './demo';
 
 const MINUTES_PROMPT =
   'From these notes, list only the decisions and the tasks. One line each, with the owner and the date.';
+
+const stream = (at: string, title: string): DemoPost => ({
+  by: 'vikram',
+  at,
+  text: title,
+  payload: { type: 'stream', title, url: 'https://example.com/@promptly/live' },
+});
 
 /** AI tools for office work, with a paid group that its creator has not switched on yet. */
 export const promptly: DemoCommunity = {
@@ -37,6 +44,7 @@ export const promptly: DemoCommunity = {
           text: 'Every tool here gets a week of real work before it gets a verdict.',
           love: 14,
         },
+        stream('8d 19:00', 'A month of receipts, sorted in ten minutes'),
         {
           key: 'promptly review',
           by: 'vikram',
@@ -57,6 +65,18 @@ export const promptly: DemoCommunity = {
             priceNote: 'All four had a free plan this week.',
           },
         },
+        {
+          by: 'vikram',
+          at: '3h',
+          text: 'for row in sheet:\n    total = row.amount',
+          poll: {
+            question: 'The AI wrote this to add up a column. What is in total?',
+            options: ['The sum', 'The last amount'],
+            votes: [9, 14],
+            correctOption: 1,
+          },
+        },
+        stream('1h', 'Fixing your prompts, live'),
       ],
     },
     {
