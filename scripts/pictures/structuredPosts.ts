@@ -15,11 +15,17 @@ export const pictures: Pictures = {
   ),
   'structured form photo': { route: form('photo'), as: 'member' },
   'structured recipe page': {
-    route: inCommunity('tadka', `recipe/${demoId('post tadka dal')}`),
+    route: inCommunity(
+      'tadka',
+      `recipe/${demoId('post tadka dal')}?groupId=${demoId('group tadka recipes')}`,
+    ),
     as: 'manager',
   },
   'structured activity page': {
-    route: inCommunity('nanhe', `activity/${demoId('post nanhe boat')}`),
+    route: inCommunity(
+      'nanhe',
+      `activity/${demoId('post nanhe boat')}?groupId=${demoId('group nanhe activities')}`,
+    ),
     as: 'moderator',
   },
   'structured cards in a channel': {
@@ -27,6 +33,11 @@ export const pictures: Pictures = {
     as: 'moderator',
   },
   'structured cards in a chat': {
+    act: (page) =>
+      page
+        .getByRole('button', { name: 'All 4 days' })
+        .or(page.getByRole('button', { name: 'पूरे 4 दिन' }))
+        .click(),
     route: inCommunity('tadka', `groups/${demoId('group tadka today')}`),
     as: 'manager',
   },

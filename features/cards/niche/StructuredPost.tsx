@@ -18,6 +18,7 @@ const BODIES = new Map<unknown, PostBody['Body']>([
     'challenge',
     lateBody(async () => (await import('@/features/niche/posts/ChallengeDayBody')).ChallengeBody),
   ],
+  ['stream', lateBody(async () => (await import('@/features/niche/posts/StreamBody')).StreamBody)],
   ['activity', lateBody(async () => (await import('@/features/niche/activity/ActivityBody')).ActivityBody)],
 ]);
 
@@ -33,5 +34,6 @@ export const nicheBody: PostBody = {
   takes: (post) => bodyOf(post) !== undefined,
   Body: StructuredPost,
   ownFrame: false,
+  ownWords: true,
   rowKind: ({ payload }) => `niche ${String(payload?.type)}`,
 };

@@ -162,7 +162,7 @@ function DoneBar({ communityId, messageId }: { communityId: string; messageId: s
 }
 
 const styles = StyleSheet.create({
-  intro: { overflow: 'hidden' },
+  intro: { marginTop: 12, overflow: 'hidden' },
   cover: { width: '100%', height: 120 },
   words: { padding: 14, gap: 10 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },

@@ -139,8 +139,8 @@ function ListBar(props: { communityId: string; messageId: string; recipe: Recipe
 }
 
 const styles = StyleSheet.create({
-  posted: { marginBottom: 12 },
-  head: { gap: 12 },
+  posted: { marginTop: 12 },
+  head: { gap: 12, marginTop: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   words: { flex: 1, minWidth: 0, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

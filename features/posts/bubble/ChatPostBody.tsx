@@ -107,6 +107,12 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
       ) : (
         plain
       )}
+      {card?.body.ownWords ? (
+        <>
+          {tr?.shown ? said : null}
+          {translated}
+        </>
+      ) : null}
       {isPaid ? <PaidPartnershipLine color={solid ? SOFT_WHITE : undefined} /> : null}
       {smallPrint}
       <ChatFoot

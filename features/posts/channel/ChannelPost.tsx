@@ -5,7 +5,6 @@ import { postKind } from '@/core/posts/postKinds';
 import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { useV8Ink } from '@/features/cards/kit/useV8Ink';
 import { needsPaidLine, PaidPartnershipLine } from '../notices/PaidPartnershipLine';
-import { isPaidPost } from '../notices/noticeRules';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
 import { Button } from '@/kit/buttons/Button';
@@ -111,9 +110,7 @@ export function ChannelPost(props: PostCardProps) {
           ) : null}
         </View>
       ) : null}
-      {isPaidPost(post) || place?.notices.length ? (
-        <PostComplianceLine communityId={communityId} post={post} />
-      ) : null}
+      {place?.notices.length ? <PostComplianceLine communityId={communityId} post={post} /> : null}
       <ReactionRow
         variant="channel"
         reactions={post.reactions}

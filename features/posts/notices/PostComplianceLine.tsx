@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { useStrings } from '@/core/locale/useStrings';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { fs, lh } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { isPaidPost, noticesOfPost } from './noticeRules';
+import { noticesOfPost } from './noticeRules';
 import { useNoticeText } from './useNoticeText';
 
 interface PostComplianceLineProps {
@@ -20,21 +19,19 @@ interface PostComplianceLineProps {
 /** What the rules ask to stand under a post. */
 export function PostComplianceLine({ communityId, post, color }: PostComplianceLineProps) {
   const { c } = useTheme();
-  const { paidPartnership } = useStrings().credentials.notices;
   const textOf = useNoticeText();
   const { data } = useQuery({
     ...complianceNoticesQuery(communityId ?? ''),
     enabled: Boolean(communityId) && !post.parentId,
   });
   const notices = noticesOfPost(data?.notices ?? [], post);
-  const lines = [isPaidPost(post) && paidPartnership, notices.map(textOf).join(' ')].filter(Boolean);
-  if (!lines.length) return null;
+  if (!notices.length) return null;
   return (
     <ScaledText
       accessibilityRole="text"
       style={[typeStyle('meta'), { fontSize: fs.caption, lineHeight: lh.caption, color: color ?? c.meta }]}
     >
-      {lines.join(' · ')}
+      {notices.map(textOf).join(' ')}
     </ScaledText>
   );
 }

@@ -36,6 +36,7 @@ test.each([
   ['a text of a member', { kind: 'text' }, []],
   ['a look', { kind: 'look' }, [ad]],
   ['a deal with tags', { kind: 'deal', payload: { tags: [] } }, []],
+  ['a recipe with tags', { kind: 'recipe', payload: { tags: ['Quick'] } }, []],
   ['a text with a pick', { kind: 'text', payload: { pickId: null } }, [ad]],
   ['a job from a member', { kind: 'job_alert' }, [job]],
   ['a comment of the team', { kind: 'text', parentId: 'p', ...team }, []],

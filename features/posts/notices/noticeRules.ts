@@ -9,7 +9,9 @@ function appliesTo({ kind, author, payload }: GroupMessage, rule: string) {
   const { needsNotices, ownNotices } = postKind(kind);
   if (ownNotices.includes(rule)) return false;
   if (needsNotices.includes(rule)) return true;
-  if (rule === AD_RULE) return payload !== null && ('pickId' in payload || 'tags' in payload);
+  // A recipe's tags are words such as "Quick", not products.
+  if (rule === AD_RULE)
+    return payload !== null && ('pickId' in payload || ('tags' in payload && kind !== 'recipe'));
   return TEAM_RULES.has(rule) && author.isStaff;
 }
 
@@ -32,7 +34,3 @@ export const cautionsOfChat = (notices: readonly ComplianceNotice[]) =>
     ({ audience, tone, placements }) =>
       audience === 'creator' && tone === 'caution' && placements.includes('composer'),
   );
-
-/** A brand paid for a plain post. Cards of the niches say so in their own way. */
-export const isPaidPost = ({ payload }: Pick<GroupMessage, 'payload'>) =>
-  payload?.paidPartnership === true && !payload.type;

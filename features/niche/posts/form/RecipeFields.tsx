@@ -6,7 +6,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormCell } from '@/kit/fields/FormCell';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
-import { PickChips } from '@/kit/forms/PickChips';
+import { Pills } from '@/kit/forms/Pills';
 
 import { DIETS, MEALS } from '../../recipe/recipeOf';
 import { type FieldsProps, type FormText, textField } from './composeForm';
@@ -34,14 +34,16 @@ export function RecipeFields(props: FieldsProps & { photos: ReactNode }) {
           <FormCell label={p25.kcalLabel}>{number('kcal', '320')}</FormCell>
         </FormPair>
         <FormRow label={recipe.dietLabel}>
-          <PickChips
+          <Pills
+            columns={3}
             options={DIETS.map((key) => ({ key, label: recipe.diet[key] }))}
             value={form.diet}
             onChange={(diet) => change({ diet: diet === form.diet ? null : diet })}
           />
         </FormRow>
         <FormRow label={p25.mealLabel}>
-          <PickChips
+          <Pills
+            columns={4}
             options={MEALS.map((key) => ({ key, label: p25.meals[key] }))}
             value={form.meal}
             onChange={(meal) => change({ meal: meal === form.meal ? null : meal })}

@@ -21,7 +21,7 @@ import { KindFields } from './KindFields';
 import { type ComposeTarget, useCompose } from './useCompose';
 
 export function StructuredCompose(target: ComposeTarget) {
-  const { communityId, kind, groupId, forMessageId } = target;
+  const { communityId, kind, forMessageId } = target;
   const router = useRouter();
   const { compose, forms, growth } = useStrings();
   useCommunityTheme(useCommunity(communityId).data);
@@ -30,7 +30,6 @@ export function StructuredCompose(target: ComposeTarget) {
   const { form, change, choice, files, drafts, busy, errorText } = writing;
   const isPhoto = kind === 'photo';
   const { group } = choice;
-  const groupField = <PostGroupField choice={choice} />;
   const postButton = (
     <Button
       send
@@ -71,9 +70,8 @@ export function StructuredCompose(target: ComposeTarget) {
         onDelete={({ id }) => void drafts.remove(id)}
       />
       <View style={{ gap: 12 }}>
-        {groupId ? null : groupField}
+        {forMessageId && group ? null : <PostGroupField choice={choice} />}
         <KindFields {...{ kind, form, change, files }} />
-        {groupId && !(forMessageId && group) ? groupField : null}
         {isPhoto ? null : (
           <FormCard>
             <FormRow
