@@ -7,6 +7,12 @@ export const chalk: DemoCommunity = {
   name: 'Chalk & Talk Maths',
   niche: 'exam_prep',
   theme: 'purple',
+  exam: {
+    name: 'Class 10 boards',
+    focus: 'Trigonometry, heights and distances',
+    inDays: 70,
+    plannedDays: 120,
+  },
   description:
     'Maths the way it was before it became scary: one problem a day, every doubt welcome, in English and Hindi.',
   rules:

@@ -17,8 +17,8 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { JoinGroupRow, OpenGroupRow } from './groupRows';
 import { useGroupPress, wayInto } from './useGroupPress';
 
-const CommunityCards = lazyPart(
-  async () => (await import('@/features/niche/today/CommunityCards')).CommunityCards,
+const CardsAboveGroups = lazyPart(
+  async () => (await import('@/features/niche/today/CardsAboveGroups')).CardsAboveGroups,
 );
 
 interface ChatsTabProps {
@@ -40,7 +40,7 @@ interface ChatsTabProps {
 function Cards({ communityId, niche }: Pick<ChatsTabProps, 'communityId' | 'niche'>) {
   const mine = useMyCommunities().all.find(({ id }) => id === communityId);
   if (!mine) return null;
-  return <CommunityCards communityId={communityId} niche={niche} role={mine.role} logoUri={logoOf(mine)} />;
+  return <CardsAboveGroups communityId={communityId} niche={niche} role={mine.role} logoUri={logoOf(mine)} />;
 }
 
 function Rows({ groups, draw }: { groups: readonly Group[]; draw: (group: Group) => ReactNode }) {

@@ -1,10 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+
 import type { NicheKey } from '@/contract/niche';
-import { useCommunity } from '@/core/communities/useCommunity';
+import { communityQuery } from '@/core/queries/community';
 import { usePreset } from '@/shell/niche/usePreset';
+
+/** No event tells of a new choice, so a record from before this run is read again, however young it is. */
+const RUNS_SINCE = Date.now();
 
 /** What the creator chose: a kind of card, or "none". Null without a choice, and while it is not known. */
 export const useHomeWidgetChoice = (communityId?: string | null) =>
-  useCommunity(communityId).data?.homeWidget ?? null;
+  useQuery({
+    ...communityQuery(communityId ?? ''),
+    enabled: Boolean(communityId),
+    staleTime: ({ state }) => (state.dataUpdatedAt < RUNS_SINCE ? 0 : 60_000),
+  }).data?.homeWidget ?? null;
 
 /** The kind of card that a community shows: the creator's choice, else its niche's. */
 export function useHomeWidget(communityId?: string | null, niche?: NicheKey | null) {

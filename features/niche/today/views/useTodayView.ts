@@ -9,7 +9,7 @@ import { postLine } from '@/core/posts/postLine';
 import { latestAlertQuery } from '@/core/queries/alertPosts';
 import { consultSettingsQuery } from '@/core/queries/consults';
 
-import type { ItemScene } from '../../widgets/sources/ItemScene';
+import { dotted, type ItemScene } from '../../widgets/sources/ItemScene';
 import { pickPost } from '../../widgets/sources/pickPost';
 import { linesIn } from '../../widgets/sources/postContent';
 import { usePosts } from '../../widgets/sources/usePosts';
@@ -60,7 +60,11 @@ export function useTodayView(
   if (!item) return null;
 
   const kick = item.caption ?? scene.strings.widgetCard.captions[kind];
-  if (!dressed || !found) return plainView(item, kick);
+  if (!dressed || !found) {
+    // The sheet has no lists: steps and meals stand in one line.
+    const listed = item.steps ?? item.rows?.map(({ label, text }) => `${label}: ${text}`);
+    return plainView(listed ? { ...item, sub: dotted(...listed) } : item, kick);
+  }
   const view = dressedView(found, item, kick, scene);
   const post = found.source === 'exam' && posts && pickPost([posts], kind, scene.now);
   return post ? { ...view, note: postNote(post, scene) } : view;

@@ -12,30 +12,28 @@ import { ChatsToday, hasOwnCard } from './ChatsToday';
 const KindToday = lazyPart(async () => (await import('./views/KindToday')).KindToday);
 const NicheTodo = lazyPart(async () => (await import('./views/NicheTodo')).NicheTodo);
 
-interface CommunityCardsProps {
+interface CardsAboveGroupsProps {
   communityId: string;
   niche: NicheKey | null;
   role: CommunityRole;
   logoUri?: string | null;
-  /** In a compact list, which has no room for the card of the day. */
-  flat?: boolean;
 }
 
 /** All that stands above a community's groups. */
-export function CommunityCards({ communityId, niche, role, logoUri, flat = false }: CommunityCardsProps) {
+export function CardsAboveGroups({ communityId, niche, role, logoUri }: CardsAboveGroupsProps) {
   // Its page draws the niche widget, which holds the same cards.
   if (niche === 'ai_tools') return null;
   return (
     <CardStack key={communityId}>
       {role === 'creator' ? <PaidAccessPrompt flush communityId={communityId} /> : null}
-      {flat ? null : <CardOfTheDay communityId={communityId} niche={niche} logoUri={logoUri} />}
-      {flat || role !== 'creator' ? null : <NicheTodo communityId={communityId} niche={niche} />}
+      <CardOfTheDay communityId={communityId} niche={niche} logoUri={logoUri} />
+      {role === 'creator' ? <NicheTodo communityId={communityId} niche={niche} /> : null}
       {role === 'member' ? <MemberQuestionCard flush communityId={communityId} niche={niche} /> : null}
     </CardStack>
   );
 }
 
-function CardOfTheDay({ communityId, niche, logoUri }: Omit<CommunityCardsProps, 'role' | 'flat'>) {
+function CardOfTheDay({ communityId, niche, logoUri }: Omit<CardsAboveGroupsProps, 'role'>) {
   const kind = useHomeWidget(communityId, niche);
   const usual = usePreset(niche)?.homeWidget;
   if (!kind) return null;

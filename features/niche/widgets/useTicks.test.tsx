@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { dropSteps } from '@/core/cache/dropAccount';
+import { indiaDate } from '@/core/format/indiaDates';
+import { storage } from '@/device/storage';
+
+import { useTicks } from './useTicks';
+
+const key = `zelmora.routine.glow.${indiaDate()}`;
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a tick made before the stored ones are read loses neither, and all go with the account', async () => {
+  const read = Promise.withResolvers<string>();
+  jest.spyOn(storage, 'get').mockReturnValueOnce(read.promise);
+  const { result } = await renderHook(() => useTicks('glow', 3));
+  await act(async () => result.current.toggle(1));
+  await act(async () => read.resolve('[true,false,false,true,true]'));
+  expect(result.current).toMatchObject({ done: [true, true, false], count: 2 });
+  expect(await storage.get(key)).toBe('[true,true,false]');
+
+  await dropSteps.marks();
+  expect(await storage.get(key)).toBeNull();
+});
+
+test('another routine does not take over the ticks', async () => {
+  const { result, rerender } = await renderHook((stepsKey: string) => useTicks(stepsKey, 2), {
+    initialProps: 'am',
+  });
+  await act(async () => result.current.toggle(0));
+  await rerender('pm');
+  expect(result.current.count).toBe(0);
+  await rerender('am');
+  await act(async () => {});
+  expect(result.current.done).toEqual([true, false]);
+});

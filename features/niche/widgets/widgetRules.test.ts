@@ -1,0 +1,64 @@
+import { samplePost } from '@/features/gallery/samplePosts';
+
+import { marketIsOpen, nextMarketOpen } from './marketHours';
+import { pickPost } from './sources/pickPost';
+import { fitsAge, lookOf, mealRows } from './sources/postContent';
+
+const india = (time: string) => Date.parse(`${time}+05:30`);
+
+test.each([
+  ['2026-07-27T09:14', false, '2026-07-27T09:15', true],
+  ['2026-07-27T09:15', true, '2026-07-28T09:15', false],
+  ['2026-07-29T15:29', true, '2026-07-30T09:15', false],
+  ['2026-07-31T15:30', false, '2026-08-03T09:15', false],
+  ['2026-08-01T08:00', false, '2026-08-03T09:15', false],
+  ['2026-08-02T12:00', false, '2026-08-03T09:15', false],
+])('the market at %s', (time, isOpen, next, today) => {
+  expect(marketIsOpen(india(time))).toBe(isOpen);
+  expect(nextMarketOpen(india(time))).toEqual({ at: india(next), today });
+});
+
+test.each([
+  ['3 to 5 yrs', '4-6', true],
+  ['3 to 5 yrs', '7-12', false],
+  ['2+', '13+', true],
+  ['2+', 'Under 1', false],
+  ['6 to 18 months', 'Under 1', true],
+  ['6 to 18 months', '4-6', false],
+  ['18 months to 4 years', '4-6', true],
+  ['Any age', '1-3', true],
+  ['7 to 9', null, true],
+])('an activity for "%s" and a child of %s', (band, answer, fits) =>
+  expect(fitsAge(band, answer)).toBe(fits),
+);
+
+test('meals are the lines with a short label', () => {
+  const text = `Monday\nLunch:dal\nDinner:\n${'a'.repeat(16)}: tea\n${'a'.repeat(17)}: milk`;
+  expect(mealRows(text).map((row) => row.text)).toEqual(['dal', 'tea']);
+});
+
+test('a look adds up its prices, and has dots only for placed pieces', () => {
+  const tags = [{ x: 0, y: 0.5, pricePaise: 145000 }, { x: 0.2 }, { pricePaise: 5000 }];
+  expect(lookOf({ payload: { imageAssetId: 'photo', tags } })).toEqual({
+    assetId: 'photo',
+    dots: [{ x: 0, y: 0.5 }],
+    prices: ['₹1,450', undefined, '₹50'],
+    total: '₹1,500',
+  });
+});
+
+test('a card takes the team’s pinned post, else its latest of the week', () => {
+  const now = india('2026-07-31T12:00');
+  const post = (id: string, day: string, isStaff = true, pinnedAt: string | null = null) =>
+    samplePost(isStaff ? 'creator' : 'asha', id, {
+      id,
+      publishedAt: `2026-07-${day}T00:00:00.000Z`,
+      pinnedAt,
+    });
+  const messages = [post('member', '31', false), post('new', '30'), post('older', '29')];
+  const pinned = [post('pinned', '01', true, '2026-07-02T00:00:00.000Z')];
+  expect(pickPost([{ messages }, { messages: [], pinned }], 'today_workout', now)?.id).toBe('pinned');
+  expect(pickPost([{ messages }], 'today_workout', now)?.id).toBe('new');
+  expect(pickPost([{ messages: [post('old', '20')] }], 'today_workout', now)).toBeUndefined();
+  expect(pickPost([{ messages, pinned }], 'todays_recipe', now)).toBeUndefined();
+});
