@@ -38,13 +38,17 @@ export function DirectMessages() {
 
 function SentPage({ communityId }: { communityId: string }) {
   const router = useRouter();
+  const { name } = useCreator(communityId);
   return (
     <Screen bar={<SubTop title="" onBack={() => goBack(router, toHref('/(app)/(tabs)/hub'))} />}>
-      <EnquirySent creatorName={useCreator(communityId).name} />
+      <View style={styles.sent}>
+        <EnquirySent creatorName={name} />
+      </View>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
+  sent: { paddingTop: 24 },
   column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
 });

@@ -7,7 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { hasKeyboard } from '@/device/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
-import { readDraft } from '@/features/posts/writing/textDrafts';
 import { showToast } from '@/kit/dialogs/showToast';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useNow } from '@/kit/useNow';
@@ -20,6 +19,7 @@ import { PriorityEvent } from './member/PriorityEvent';
 import { useCreator } from './member/useCreator';
 import { useDmChat } from './member/useDmChat';
 import { useDmSend } from './member/useDmSend';
+import { usePrefill } from './member/usePrefill';
 import { DmBubble } from './talk/DmBubble';
 import { DmFoot } from './talk/DmFoot';
 import { DmList } from './talk/DmList';
@@ -64,10 +64,7 @@ function Chat({
   const [asked, setAsked] = useState<DmMessage | null>(null);
 
   const draftKey = `dm.${communityId}`;
-  // Who asks about the same order twice finds its words there already.
-  const [prefill] = useState(() =>
-    draft && !readDraft(draftKey).includes(draft.trim()) ? { text: draft, at: 1 } : undefined,
-  );
+  const prefill = usePrefill(draftKey, chat && draft);
   const setBlocked = (blocked: boolean) =>
     void calls.setBlocked(blocked).catch((error: Error) => showToast(error, { tone: 'failed' }));
   const canAttach = chat?.settings.attachmentsEnabled !== false;
@@ -96,7 +93,7 @@ function Chat({
       ) : (
         <DmWaiting />
       )}
-      <DmFoot>
+      <DmFoot bare={!chat || state !== null}>
         {state ? (
           <DmStateCard
             {...{ communityId, state }}

@@ -6,11 +6,12 @@ import { KeyboardPadded } from '@/device/KeyboardPadded';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
 import { space } from '@/kit/theme/sizes';
 
-/** The bar under a direct chat, above the keyboard: the composer stands on it. */
-export function DmFoot({ children }: { children: ReactNode }) {
+/** The bar under a direct chat, above the keyboard: the composer stands on it. A card stands on it `bare`. */
+export function DmFoot({ bare = false, children }: { bare?: boolean; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
+  const ground = useComposerBar();
   return (
-    <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
+    <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, !bare && ground]}>
       <View style={styles.column}>{children}</View>
     </KeyboardPadded>
   );
