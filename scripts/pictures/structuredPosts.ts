@@ -33,11 +33,6 @@ export const pictures: Pictures = {
     as: 'moderator',
   },
   'structured cards in a chat': {
-    act: (page) =>
-      page
-        .getByRole('button', { name: 'All 4 days' })
-        .or(page.getByRole('button', { name: 'पूरे 4 दिन' }))
-        .click(),
     route: inCommunity('tadka', `groups/${demoId('group tadka today')}`),
     as: 'manager',
   },
