@@ -20,6 +20,7 @@ import type { DiagnosticsEndpoints } from './diagnostics';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
+import type { EventWriteEndpoints } from './eventWrites';
 import type { ExamGoalEndpoints } from './examGoal';
 import type { GiveawayEndpoints } from './giveaways';
 import type { GroupEndpoints } from './group';
@@ -88,6 +89,7 @@ export interface Endpoints
     DirectMessageEndpoints,
     EarningsEndpoints,
     EventEndpoints,
+    EventWriteEndpoints,
     ExamGoalEndpoints,
     FulfilmentEndpoints,
     GiveawayEndpoints,

@@ -1,5 +1,6 @@
 import type { Address } from './address';
 import type { FileAnswer } from './call';
+import type { EventPatch, NewEventBody } from './eventWrites';
 import type { OrderCheckout } from './orders';
 
 export type EventKind = 'online' | 'meetup' | 'workshop' | 'trip' | 'camp' | 'show';
@@ -118,6 +119,8 @@ export interface Event {
 
   kitIncluded: boolean;
   kitClosed: KitClosed | null;
+  /** The product of the shop that is sent as the kit. */
+  kitProductId?: string | null;
   kitNote: string | null;
   /** A day, as "2026-03-09". */
   kitShipBy: string | null;
@@ -131,6 +134,8 @@ export interface Event {
   recordingBy: string | null;
   recordingExpired: boolean;
 
+  /** Guests can send questions until so many hours before the start; without it, not at all. */
+  questionsCloseHours?: number | null;
   remindMembers: boolean;
   bookedThisWeek: number;
   /** 0 for all but the team. */
@@ -205,9 +210,16 @@ export interface EventEndpoints {
     post: { query: TicketWish; body: { kitAddress: Address } | undefined; answer: BookingAnswer };
   };
   /** Published and completed ones, by their start. */
-  '/v1/communities/{communityId}/events': { get: { query: { for?: 'warm' }; answer: { events: Event[] } } };
+  '/v1/communities/{communityId}/events': {
+    get: { query: { for?: 'warm' }; answer: { events: Event[] } };
+    /** Makes a draft. */
+    post: { body: NewEventBody; answer: Event };
+  };
   '/v1/communities/{communityId}/events/manage': { get: { answer: { events: Event[] } } };
-  '/v1/communities/{communityId}/events/{eventId}': { get: { answer: Event } };
+  '/v1/communities/{communityId}/events/{eventId}': {
+    get: { answer: Event };
+    patch: { body: EventPatch; answer: Event };
+  };
   '/v1/communities/{communityId}/events/{eventId}/dashboard': { get: { answer: EventDashboardData } };
   '/v1/events/{eventId}/calendar.ics': { get: { answer: FileAnswer } };
   '/v1/communities/{communityId}/events/{eventId}/recording': {

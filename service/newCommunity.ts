@@ -6,6 +6,7 @@ import { refuse, refuseFields } from './frame/Refusal';
 import { checkText } from './frame/checkField';
 import { startersOf } from './niche/starters';
 import { addToGroup } from './world/access';
+import { blankGroup } from './world/blankGroup';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
 
@@ -21,36 +22,7 @@ const RESERVED = new Set(
 const starterGroups = ({ niche, starterKit }: NewCommunity, createdAt: string): StoredGroup[] =>
   startersOf(niche, starterKit.language)
     .filter(({ key }) => !starterKit.skipGroups.includes(key))
-    .map(({ key: _key, ...told }, position) => ({
-      ...told,
-      id: nextId(),
-      joinMode: 'open',
-      joinQuestion: null,
-      access: {
-        membersCanPost: told.type !== 'broadcast',
-        listedOnProfile: true,
-        manualInvitesAllowed: true,
-        liveAdvice: false,
-      },
-      settings: {
-        commentsEnabled: true,
-        topicsEnabled: true,
-        hiddenIdentities: true,
-        screenshotBlock: false,
-        copyForwardEnabled: true,
-        slowModeSeconds: 0,
-        autoPinReactions: null,
-        theme: null,
-        mastermind: null,
-      },
-      syncedPlanIds: [],
-      productId: null,
-      position,
-      createdAt,
-      archivedAt: null,
-      members: [],
-      messages: [],
-    }));
+    .map(({ key: _key, ...told }, position) => blankGroup({ ...told, position, createdAt }));
 
 on('POST /v1/communities', ({ world, me, body }) => {
   if (!me.phone) refuse(403, 'creator.phone_required', 'Add your phone number first');

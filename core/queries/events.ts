@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { Event, EventTicket } from '@/contract/event';
+import type { Event, EventDashboardData, EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -13,6 +13,9 @@ export const eventKey = (communityId: string, eventId: string) =>
 
 export const manageEventsKey = (communityId: string) =>
   typedKey<Event[]>(...eventsKey(communityId), 'manage');
+
+export const eventDashboardKey = (communityId: string, eventId: string) =>
+  typedKey<EventDashboardData>(...manageEventsKey(communityId), eventId);
 
 export const eventTicketsKey = typedKey<{ tickets: EventTicket[] }>('me', 'event-tickets');
 
@@ -36,7 +39,7 @@ export const manageEventsQuery = (communityId: string) =>
 
 export const eventDashboardQuery = (communityId: string, eventId: string) =>
   queryOptions({
-    queryKey: [...manageEventsKey(communityId), eventId],
+    queryKey: eventDashboardKey(communityId, eventId),
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/events/{eventId}/dashboard', {

@@ -1,12 +1,12 @@
 import type { EventAttendee } from '@/contract/event';
 import { on } from '../frame/on';
 import { personIn } from '../learning/personIn';
-import { mayManage } from '../world/access';
+import { mustBeStaff } from '../world/access';
 import { eventView, ticketView } from './eventView';
 import { eventBy } from './events';
 
 on('GET /v1/communities/{communityId}/events/{eventId}/dashboard', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const community = mustBeStaff(world, me, path.communityId);
   const event = eventBy(community, path.eventId, me);
   const sendsKit = event.tiers.some(({ kit }) => kit);
   const rows = event.tickets.flatMap((stored): EventAttendee[] => {

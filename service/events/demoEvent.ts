@@ -3,6 +3,7 @@ import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { blankEvent } from './blankEvent';
 import type { StoredEvent, StoredTicket, StoredTier } from './StoredEvent';
 
 interface ToldTier extends Partial<Pick<StoredTier, 'description' | 'seats' | 'kit'>> {
@@ -91,43 +92,19 @@ export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): Sto
   const { key, when, picture, hostGroup, deposit, tiers, ...own } = told;
   const name = `event ${handle} ${key}`;
   const event: StoredEvent = {
-    id: demoId(name),
-    communityId: id,
-    productId: demoId(name),
-    kind: 'meetup',
+    ...blankEvent({
+      id: demoId(name),
+      communityId: id,
+      title: told.title,
+      startsAt: moment(when[0]),
+      endsAt: moment(when[1]),
+    }),
     status: 'published',
-    archived: false,
-    description: null,
-    details: null,
-    startsAt: moment(when[0]),
-    endsAt: moment(when[1]),
-    location: null,
     coverAssetId: picture ? pictureKey(`scenes/${picture}`) : null,
-    itinerary: [],
-    included: [],
-    notIncluded: [],
-    needs: [],
-    parentMustStay: false,
-    delivery: 'link',
-    meetingUrl: null,
-    seats: null,
-    seatsLeftShown: true,
-    seatsLeftBelow: null,
-    waitlistEnabled: false,
     depositPaise: deposit ? deposit.rupees * 100 : null,
     instalmentDueAts: deposit?.rest.map((due) => moment(due)) ?? [],
-    cancellationDays: 1,
-    kitNote: null,
-    kitShipBy: null,
-    recordingUrl: null,
-    recordingDays: null,
-    recordingBy: null,
-    remindMembers: true,
-    groupId: null,
     hostGroupId: hostGroup ? demoId(`group ${handle} ${hostGroup}`) : null,
-    callSessionId: null,
     tiers: tiers.map((tier) => tierOf(name, tier)),
-    tickets: [],
     ...own,
   };
   let quiet = 0;

@@ -2,14 +2,11 @@ import type { EventTicket, Pass } from '@/contract/event';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
-import { closeOrder } from '../money/closeOrder';
-import { refundOrder } from '../money/refundOrder';
 import { notify } from '../notifications';
-import { forgetSale } from '../sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { endTicket } from './endTicket';
 import { eventView, ticketView } from './eventView';
-import { seatWaiting, ticketOrders } from './seats';
 import { hasEnded, isLiveTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
 
@@ -90,16 +87,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     return viewOf(held);
   }
 
-  ticket.status = isPaid ? 'refunded' : 'cancelled';
-  for (const order of ticketOrders(world, ticket.id)) {
-    if (!order.paidAt) closeOrder(world, order, 'cancelled');
-    else if (order.status !== 'refunded')
-      refundOrder(world, order.id, { reason: 'Ticket cancelled', by: me });
-  }
-  if (hadSeat) {
-    forgetSale(community, event.productId ?? event.id, me.id);
-    tellHost('event.ticket_cancelled', 'A ticket was cancelled');
-  }
-  seatWaiting(world, community, event);
+  endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
+  if (hadSeat) tellHost('event.ticket_cancelled', 'A ticket was cancelled');
   return viewOf(held);
 });

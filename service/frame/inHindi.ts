@@ -1,5 +1,6 @@
 import { ticketsInHindi } from '../events/ticketsInHindi';
 import { bookingInHindi } from '../events/bookingInHindi';
+import { eventWritesInHindi } from '../events/writesInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
 import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
@@ -12,6 +13,7 @@ import { offersInHindi } from '../offersInHindi';
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
   ...bookingInHindi,
+  ...eventWritesInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,
   ...checkoutInHindi,

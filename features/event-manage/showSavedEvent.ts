@@ -1,0 +1,18 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { Event } from '@/contract/event';
+import { editAnswer } from '@/core/cache/listEdits';
+import { eventDashboardKey, manageEventsKey } from '@/core/queries/events';
+import { syncMemberEvent } from '@/core/queries/memberEvents';
+
+/** Writes an event as the platform answered it into the team's list, its manage page and the members' pages. */
+export function showSavedEvent(client: QueryClient, event: Event) {
+  const { communityId, id } = event;
+  editAnswer(client, manageEventsKey(communityId), (list) =>
+    list.some((row) => row.id === id) ? list.map((row) => (row.id === id ? event : row)) : [event, ...list],
+  );
+  editAnswer(client, eventDashboardKey(communityId, id), (dashboard) => ({ ...dashboard, event }));
+  // Its tickets may have changed with it: more seats let those in who wait, a cancel ends them all.
+  void client.invalidateQueries({ queryKey: eventDashboardKey(communityId, id), exact: true });
+  syncMemberEvent(client, communityId, event);
+}

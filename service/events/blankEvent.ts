@@ -1,0 +1,41 @@
+import type { StoredEvent } from './StoredEvent';
+
+type Needed = Pick<StoredEvent, 'id' | 'communityId' | 'title' | 'startsAt' | 'endsAt'>;
+
+/** A draft without tickets. It is sold under its own id. */
+export const blankEvent = (needed: Needed): StoredEvent => ({
+  ...needed,
+  productId: needed.id,
+  kind: 'meetup',
+  status: 'draft',
+  archived: false,
+  description: null,
+  details: null,
+  location: null,
+  coverAssetId: null,
+  itinerary: [],
+  included: [],
+  notIncluded: [],
+  needs: [],
+  parentMustStay: false,
+  delivery: 'link',
+  meetingUrl: null,
+  seats: null,
+  seatsLeftShown: true,
+  seatsLeftBelow: null,
+  waitlistEnabled: false,
+  depositPaise: null,
+  instalmentDueAts: [],
+  cancellationDays: 1,
+  kitNote: null,
+  kitShipBy: null,
+  recordingUrl: null,
+  recordingDays: null,
+  recordingBy: null,
+  remindMembers: true,
+  groupId: null,
+  hostGroupId: null,
+  callSessionId: null,
+  tiers: [],
+  tickets: [],
+});

@@ -1,0 +1,26 @@
+import { closeOrder } from '../money/closeOrder';
+import { refundOrder } from '../money/refundOrder';
+import { forgetSale } from '../sales';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { seatWaiting, ticketOrders } from './seats';
+import type { StoredEvent, StoredTicket } from './StoredEvent';
+
+/** Sends back what was paid for a ticket, and gives its seat to the next who waits. */
+export function endTicket(
+  world: World,
+  community: StoredCommunity,
+  event: StoredEvent,
+  ticket: StoredTicket,
+  refund: { reason: string; by: Person },
+) {
+  const hadSeat = ticket.status === 'confirmed';
+  ticket.status = hadSeat && ticket.pricePaise > 0 ? 'refunded' : 'cancelled';
+  for (const order of ticketOrders(world, ticket.id)) {
+    if (!order.paidAt) closeOrder(world, order, 'cancelled');
+    else if (order.status !== 'refunded') refundOrder(world, order.id, refund);
+  }
+  if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
+  seatWaiting(world, community, event);
+}

@@ -1,0 +1,134 @@
+import type { EventKind } from '@/contract/event';
+import type { EventPatch, SentTier } from '@/contract/eventWrites';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { productsOf } from '../market/storedProducts';
+import { soldProduct } from '../sales';
+import { assetBy, isPublic } from '../storedAssets';
+import { addToGroup, mayManage, personBy } from '../world/access';
+import { blankGroup } from '../world/blankGroup';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { blankEvent } from './blankEvent';
+import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
+import { eventBy } from './events';
+import { eventView, tiersOf } from './eventView';
+import { seatWaiting } from './seats';
+import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTier } from './StoredEvent';
+import { eventsOf } from './storedEvents';
+import { tellGuests } from './tellGuests';
+
+const KINDS: EventKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show'];
+
+/** Drafts whose chat opens when they are published. */
+const wantChat = new WeakSet<StoredEvent>();
+
+function storedTier(sent: SentTier, old: StoredTier | undefined): StoredTier {
+  const keepsPrice = old?.pricePaise === sent.pricePaise;
+  return {
+    id: old?.id ?? nextId(),
+    name: sent.name.trim(),
+    description: sent.description ?? null,
+    pricePaise: sent.pricePaise,
+    pricePaiseNow: keepsPrice ? old.pricePaiseNow : sent.pricePaise,
+    seats: sent.seats || null,
+    salesStartAt: sent.salesStartAt ?? null,
+    salesEndAt: sent.salesEndAt ?? null,
+    earlyBird: keepsPrice && old.earlyBird,
+    kit: sent.kit,
+    classOnlyPricePaise: sent.classOnlyPricePaise ?? null,
+  };
+}
+
+function newTiers(event: StoredEvent, sent: SentTier[]) {
+  const oldOf = ({ id }: SentTier) => event.tiers.find((old) => old.id === id);
+  const tiers = sent.map((tier) => storedTier(tier, oldOf(tier)));
+  if (new Set(tiers.map(({ id }) => id)).size < tiers.length) badEvent('tiers');
+  for (const { id, sold } of tiersOf(event)) {
+    const kept = tiers.find((tier) => tier.id === id);
+    if (sold > 0 && (!kept || (kept.seats ?? sold) < sold))
+      refuse(409, 'event.tier_sold', 'Tickets that are sold must keep their seats');
+  }
+  return tiers;
+}
+
+/** Nothing is written until all of it is found good. */
+function write(world: World, community: StoredCommunity, event: StoredEvent, body: EventPatch) {
+  const { tiers, ...plain } = checkEvent(body);
+  const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
+  if (next.endsAt <= next.startsAt) badEvent('endsAt');
+  if (next.coverAssetId && next.coverAssetId !== event.coverAssetId) {
+    const cover = assetBy(world, next.coverAssetId);
+    if (!cover || !isPublic(cover)) badEvent('coverAssetId');
+  }
+  if (plain.kitProductId && !productsOf(community).some(({ id }) => id === plain.kitProductId))
+    badEvent('kitProductId');
+  if (plain.seats && plain.seats < event.tickets.filter(holdsSeat).length)
+    refuse(409, 'event.seats_sold', 'Tickets that are sold must keep their seats');
+
+  if (body.status !== undefined) {
+    if (body.status !== 'published') badEvent('status');
+    if (event.status === 'cancelled') refuse(409, 'event.cancelled', 'This event was cancelled');
+    if (event.status === 'draft' && hasEnded(next))
+      refuse(422, 'event.over', 'Pick a time that is still to come');
+    next.status = body.status;
+  }
+  if (next.status === 'published') {
+    mustBeFinished(next);
+    if (next.tiers.some(({ pricePaise }) => pricePaise > 0) && !personBy(world, community.creatorId).verified)
+      refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  }
+  Object.assign(event, next);
+  soldProduct(community, event.productId ?? event.id).startsAt = event.startsAt;
+}
+
+/** It comes with the ticket like any other group, so a refund takes it away again. */
+function openChat(community: StoredCommunity, event: StoredEvent) {
+  const blank = blankGroup({
+    name: event.title,
+    description: null,
+    type: 'private',
+    position: community.groups.length,
+    createdAt: new Date().toISOString(),
+  });
+  const access = { ...blank.access, listedOnProfile: false };
+  const group = keep(community.groups, { ...blank, joinMode: 'invite' as const, access });
+  addToGroup(group, community.creatorId);
+  event.groupId = group.id;
+  soldProduct(community, event.productId ?? event.id).included.push({ groupId: group.id, accessDays: null });
+}
+
+on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  if (!KINDS.includes(body?.kind)) badEvent('kind');
+  const { kind, title, startsAt, endsAt } = body;
+  if (!title || !startsAt || !endsAt) badEvent(title ? 'startsAt' : 'title');
+  const blank = blankEvent({ id: nextId(), communityId: community.id, title, startsAt, endsAt });
+  const event = { ...blank, kind, remindMembers: body.remindMembers !== false };
+  write(world, community, event, checkEvent(body));
+  if (body.attendeeGroup === true) wantChat.add(event);
+  return eventView(community, keep(eventsOf(community), event), me.id);
+});
+
+on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const event = eventBy(community, path.eventId, me);
+  const before = { ...event };
+  write(world, community, event, body ?? {});
+  if (event.status === 'published' && wantChat.delete(event)) openChat(community, event);
+
+  if (event.startsAt !== before.startsAt || event.location !== before.location)
+    tellGuests(world, event, event.tickets.filter(isLiveTicket), {
+      type: 'event.changed',
+      title: 'The time or place has changed',
+    });
+  if (body?.tellHolders)
+    tellGuests(world, event, event.tickets.filter(holdsSeat), {
+      type: 'event.link_changed',
+      title: 'There is a new meeting link',
+    });
+  seatWaiting(world, community, event);
+  return eventView(community, event, me.id);
+});

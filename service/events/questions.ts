@@ -1,0 +1,54 @@
+import type { EventQuestion } from '@/contract/eventWrites';
+import { nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasCome, later } from '../learning/indiaDays';
+import { personIn } from '../learning/personIn';
+import { text } from '../market/checkProduct';
+import { isStaff, mayManage, mySide } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { eventBy } from './events';
+import type { StoredEvent } from './StoredEvent';
+
+type StoredQuestion = Omit<EventQuestion, 'name'> & { personId: string };
+
+const questionsOf = keptFor((_event: StoredEvent): StoredQuestion[] => []);
+
+function questionView(world: World, community: StoredCommunity, { personId, ...own }: StoredQuestion) {
+  const { name, alias } = personIn(world, community, personId);
+  return { ...own, name: name ?? alias };
+}
+
+on('GET /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const all = questionsOf(eventBy(community, path.eventId, me));
+  const seen = isStaff(community, me.id) ? all : all.filter(({ personId }) => personId === me.id);
+  return { questions: seen.map((question) => questionView(world, community, question)) };
+});
+
+on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const event = eventBy(community, path.eventId, me);
+  const hours = event.questionsCloseHours ?? null;
+  const isIn = event.tickets.some(({ personId, status }) => personId === me.id && status === 'confirmed');
+  if (!isIn || hours === null || hasCome(later(event.startsAt, -hours * 3_600_000)))
+    refuse(409, 'event.questions_closed', 'Questions are closed');
+  if (!text(500, 1)(body?.text)) refuse(422, 'validation.failed', 'Write your question first');
+  const asked = {
+    id: nextId(),
+    personId: me.id,
+    text: body.text.trim(),
+    createdAt: new Date().toISOString(),
+  };
+  return questionView(world, community, keep(questionsOf(event), asked));
+});
+
+on('DELETE /v1/communities/{communityId}/events/{eventId}/questions/{questionId}', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const all = questionsOf(eventBy(community, path.eventId, me));
+  const at = all.findIndex(({ id }) => id === path.questionId);
+  if (at >= 0) all.splice(at, 1);
+  return { id: path.questionId };
+});

@@ -1,0 +1,19 @@
+import { notify } from '../notifications';
+import type { World } from '../world/World';
+import type { StoredEvent, StoredTicket } from './StoredEvent';
+
+export function tellGuests(
+  world: World,
+  event: StoredEvent,
+  tickets: StoredTicket[],
+  news: { type: `event.${string}`; title: string },
+) {
+  const { id, communityId, title } = event;
+  for (const { personId } of tickets)
+    notify(world, personId, {
+      ...news,
+      body: title,
+      link: `/community/${communityId}/events/${id}`,
+      communityId,
+    });
+}
