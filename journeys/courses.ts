@@ -32,18 +32,20 @@ export const journeys: Journeys = {
       { positionSeconds: Math.round(from + 45), watchedDeltaSeconds: Math.round(from) },
     ]);
 
+    stage.rule({ path: '/v1/uploads/assets/*/content', status: 503, body: {} });
     await page.reload();
-    await button(page, /^(Play|Pause)$/).waitFor();
+    await see(page, 'The lesson stopped playing');
+    stage.clearRules();
+    await button(page, 'Try again').click();
+    await button(page, 'Pause').waitFor();
     assert.ok((await filmAt(page)) >= 45);
     await button(page, 'Full screen').press('Enter');
     await page.locator(':fullscreen').getByText('Arjun Patel').waitFor();
     await button(page, 'Leave full screen').press('Enter');
     await page.locator(':fullscreen').waitFor({ state: 'detached' });
-    await page.locator('video').evaluate((video: HTMLVideoElement) => {
-      video.currentTime = video.duration - 0.5;
-      video.muted = true;
-      return video.play();
-    });
+    const line = page.getByRole('progressbar', { name: 'Position' });
+    await page.locator('video').hover({ force: true });
+    await line.click({ position: { x: (await line.boundingBox())!.width - 4, y: 22 } });
     await stage.until(() => JSON.stringify(reports()).includes('completed'));
     await button(page, /^What to eat before dawn/).click();
     await button(page, /^The first twenty minutes\s*Watched/).waitFor();

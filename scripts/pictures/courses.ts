@@ -37,9 +37,14 @@ export const pictures: Pictures = {
     page.getByRole('button', { name: /^(Pause|रोकें)$/ }).click(),
   ),
   'lesson recording': { route: lesson(COUCH, 'A guided easy run'), as: 'creator' },
-  'lesson document': { route: lesson(COUCH, 'Your plan for five weeks'), as: 'creator' },
+  'lesson document': {
+    route: lesson(COUCH, 'Your plan for five weeks'),
+    as: 'creator',
+    act: (page) => page.waitForTimeout(3000),
+  },
   'lesson assignment': member(lesson(COUCH, 'Film ten seconds of your run')),
   'lesson quiz': member(lesson(COUCH, 'Too fast or just right?')),
   'lesson quiz, judged': member(lesson(COUCH, 'Too fast or just right?'), answersBadly),
+  'lesson on too many devices': member(lesson(COUCH, 'The talking pace')),
   'lesson locked': member(lesson('riverside hills', 'Coming down')),
 };

@@ -10,7 +10,7 @@ export const coursePage = {
   forDays: (days: number) => `Open for ${days === 1 ? '1 day' : `${days} days`}`,
   until: (date: string) => `Open until ${date}`,
   daysLeft: (days: number) => `Your access ends in ${days === 1 ? '1 day' : `${days} days`}`,
-  withCertificate: 'with a certificate',
+  withCertificate: 'With a certificate',
   withCoupon: (code: string) => `with ${code}`,
   join: 'Join for free',
   buy: 'Buy the course',

@@ -1,7 +1,7 @@
 export const lesson = {
   numberOf: (number: number, all: number) => `Lesson ${number} of ${all}`,
   playing: 'You are here',
-  playingFor: (length: string) => `Playing · ${length}`,
+  playingFor: (length: string) => `You are here · ${length}`,
   doneWord: (kind: string) =>
     ({ video: 'Watched', audio: 'Heard', quiz: 'Passed', text: 'Read', pdf: 'Read' })[kind] ?? 'Done',
   openInApp: 'PDF · opens in the app',

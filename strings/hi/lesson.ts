@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const lesson: HindiOf<typeof en> = {
   numberOf: (number, all) => `लेसन ${number} / ${all}`,
   playing: 'आप यहाँ हैं',
-  playingFor: (length) => `चल रहा है · ${length}`,
+  playingFor: (length) => `आप यहाँ हैं · ${length}`,
   doneWord: (kind) =>
     ({ video: 'देख लिया', audio: 'सुन लिया', quiz: 'पास', text: 'पढ़ लिया', pdf: 'पढ़ लिया' })[kind] ?? 'पूरा हुआ',
   openInApp: 'PDF · ऐप में खुलता है',

@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { agoWords } from '@/core/format/agoWords';
 import { useStrings } from '@/core/locale/useStrings';
+import { courseQuery } from '@/core/queries/courses';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -20,6 +22,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { PaneBar } from '@/kit/top/PaneBar';
 
 import { CoursePageFrame } from '../frame/CoursePageFrame';
+import { useCourseHome } from '../useCourseHome';
 import { useDevices } from './useDevices';
 
 interface DeviceDialogProps {
@@ -52,9 +55,18 @@ export function DeviceDialog({ courseId, onClose, dialog = false }: DeviceDialog
 
 function DeviceLimitPage({ courseId, onBack }: { courseId: string; onBack?: () => void }) {
   const { lesson } = useStrings();
+  const course = useQuery(courseQuery(courseId)).data;
+  useCourseHome(course);
   return (
     <CoursePageFrame
-      header={<PaneBar title={lesson.devices.limitTitle} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />}
+      header={
+        <PaneBar
+          title={lesson.devices.limitTitle}
+          subtitle={course?.title}
+          maxWidth={ONE_COLUMN_MAX}
+          onBack={onBack}
+        />
+      }
     >
       <Devices courseId={courseId} onBackToLesson={onBack} />
     </CoursePageFrame>

@@ -48,7 +48,7 @@ function Page({ header, children, bar, amount, sum, wide }: CoursePageFrameProps
   return (
     <View style={styles.fill}>
       <Screen bar={header} lowBloom={!bar} wide={wide} style={wide && styles.wide}>
-        <Stack>{children}</Stack>
+        <Stack style={styles.body}>{children}</Stack>
         {bar ? room.spacer : null}
       </Screen>
       {bar ? (
@@ -62,5 +62,6 @@ function Page({ header, children, bar, amount, sum, wide }: CoursePageFrameProps
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  body: { paddingTop: 12 },
   wide: { width: '100%', maxWidth: TWO_COLUMNS_MAX, alignSelf: 'center' },
 });

@@ -13,7 +13,7 @@ export const Mic = ({ text }: CaptionProps) => <MicRow text={text} />;
 
 /** The same above a page's first block. */
 export const FirstMic = ({ text }: CaptionProps) => (
-  <View style={{ marginTop: -12 }}>
+  <View style={{ marginTop: -16 }}>
     <MicRow text={text} />
   </View>
 );

@@ -55,19 +55,21 @@ export function StudentPage(shown: CourseShown) {
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
       {status === 'draft' ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
-      <TeacherHead
-        course={course}
-        action={isTeam ? null : <Progress course={course} />}
-        body={
-          <CourseBlurb
-            course={isTeam ? course : { description, price: null }}
-            access={accessWords(course, { coursePage })}
-          />
-        }
-      />
-      {home && !isTeam ? (
-        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
-      ) : null}
+      <View style={{ gap: 12 }}>
+        <TeacherHead
+          course={course}
+          action={isTeam ? null : <Progress course={course} />}
+          body={
+            <CourseBlurb
+              course={isTeam ? course : { description, price: null }}
+              access={accessWords(course, { coursePage })}
+            />
+          }
+        />
+        {home && !isTeam ? (
+          <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
+        ) : null}
+      </View>
       {endNote && course.progressPercent >= 100 ? <Note tone="mint" kitIcon="trophy" text={endNote} /> : null}
       {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
       {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}

@@ -5,6 +5,7 @@ import type { Course, Lesson } from '@/contract/courses';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { courseQuery } from '@/core/queries/courses';
 import { useAuth } from '@/core/session/useAuth';
 import { Note } from '@/kit/cards/Note';
 import { ModalWindow } from '@/kit/dialogs/ModalWindow';
@@ -37,9 +38,12 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
   const me = useAuth((auth) => auth.session?.account);
   const options = playQuery(course.id, lesson.id);
   const ticket = useQuery(options);
+  // A saved course may not know where its learner stopped last.
+  const fresh = useQuery({ ...courseQuery(course.id), staleTime: 0 });
+  const awaitsPlace = fresh.isFetching && fresh.failureCount === 0;
   // The first good address is kept: a ticket that is renewed meanwhile must not start the film anew.
   const [file, setFile] = useState<LessonAsset | null>(null);
-  const hasCome = ticket.isSuccess && ticket.fetchStatus === 'idle';
+  const hasCome = ticket.isSuccess && ticket.fetchStatus === 'idle' && !awaitsPlace;
   if (!file && hasCome && ticket.data.asset) setFile(ticket.data.asset);
 
   async function renew() {
@@ -53,7 +57,7 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
     return <Note tone="gold" kitIcon="lock" text={explain(ticket.error)} />;
   if (!file) {
     if (hasCome) return <Note tone="meta" kitIcon="file" text={words.noFile} />;
-    if (!ticket.isFetching) return <ReadFailed error={ticket.error} onRetry={renew} />;
+    if (!ticket.isFetching && !awaitsPlace) return <ReadFailed error={ticket.error} onRetry={renew} />;
     return (
       <Pulse>
         <Skeleton style={{ aspectRatio: stage.frame.aspectRatio, borderRadius: stage.frame.borderRadius }} />

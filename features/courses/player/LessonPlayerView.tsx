@@ -120,7 +120,7 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
             )}
           </View>
           <LessonBody course={course} lesson={lesson} home={home} onProgress={onProgress} />
-          {action}
+          {isOpen && lesson.kind === 'quiz' ? null : action}
         </Stack>
         <View style={wide && styles.side}>
           <LessonList modules={course.modules} currentId={lesson.id} onOpen={open} onPressIn={warm} />

@@ -36,7 +36,11 @@ export function Watermark({ text, trace }: { text: string; trace: string }) {
 const styles = StyleSheet.create({
   mark: { position: 'absolute', alignItems: 'flex-start', pointerEvents: 'none' },
   // White alone is lost on a bright film or a page.
-  shaded: { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 3 },
+  shaded: {
+    textShadowColor: 'rgba(0,0,0,0.6)',
+    textShadowOffset: { width: 1, height: 1 },
+    textShadowRadius: 1,
+  },
   text: { color: 'rgba(255,255,255,0.55)', fontSize: fs.caption },
   trace: { color: 'rgba(255,255,255,0.35)', fontSize: fs.tag },
 });

@@ -32,7 +32,7 @@ function Attempt({ course, lesson, questions }: LessonQuizProps & { questions: Q
   return (
     <View style={styles.page}>
       {quiz.result ? (
-        <Verdicts quiz={quiz} result={quiz.result} passMark={passMark} />
+        <Verdicts quiz={quiz} result={quiz.result} passMark={passMark} scoreFirst={Form === QuizSteps} />
       ) : (
         <>
           <Text variant="m">{passMark}</Text>
@@ -84,23 +84,34 @@ function QuizSteps({ quiz }: FormProps) {
   );
 }
 
-function Verdicts({ quiz, result, passMark }: FormProps & { result: QuizResult; passMark: string }) {
+interface VerdictsProps extends FormProps {
+  result: QuizResult;
+  passMark: string;
+  /** The score stands where the reader is: at the top after steps, at the end of one long page. */
+  scoreFirst: boolean;
+}
+
+function Verdicts({ quiz, result, passMark, scoreFirst }: VerdictsProps) {
   const words = useStrings().lesson.quiz;
   const { passed, verdicts } = result;
   const score = words.score(verdicts.filter(({ right }) => right).length, verdicts.length);
+  const status = (
+    <View role="status">
+      <Note
+        tone={passed ? 'mint' : 'gold'}
+        kitIcon={passed ? 'trophy' : 'repeat'}
+        title={passed ? words.passed : words.notYet}
+        text={passed ? score : `${score} · ${passMark}`}
+      />
+    </View>
+  );
   return (
     <>
-      <View role="status">
-        <Note
-          tone={passed ? 'mint' : 'gold'}
-          kitIcon={passed ? 'trophy' : 'repeat'}
-          title={passed ? words.passed : words.notYet}
-          text={passed ? score : `${score} · ${passMark}`}
-        />
-      </View>
+      {scoreFirst ? status : null}
       {[...verdicts.keys()].map((place) => (
         <Question key={place} quiz={quiz} place={place} />
       ))}
+      {scoreFirst ? null : status}
       {passed ? null : <Button title={words.again} onPress={quiz.tryAgain} />}
     </>
   );
