@@ -90,6 +90,30 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a long direct chat is read back to its start, blocked and unblocked': async (stage) => {
+    const creator = await creatorOf(stage);
+    for (let lap = 1; lap <= 60; lap++) await creator.says(`Lap ${lap}`);
+    const page = await stage.openApp({ as: 'member', path: `${path}?order=order%207` });
+    await bubbles(page, 'Lap 60').hover();
+    await page.waitForFunction(() => document.querySelector('textarea')?.value === 'About order 7: ');
+    const first = bubbles(page, 'is it silly to sign up');
+    for (let turn = 0; turn < 200 && !(await first.count()); turn++) {
+      await page.mouse.wheel(0, -600);
+      await stage.quiet(100);
+    }
+    await first.waitFor();
+
+    await button(page, 'More').click();
+    await page.getByText('Block this chat').click();
+    await button(page, 'Block').click();
+    await see(page, 'You blocked Meera Joshi');
+    await assert.rejects(creator.says('Hello?'));
+    await button(page, 'Unblock').click();
+    assert.equal(await field(page).inputValue(), 'About order 7: ');
+    await stage.quiet();
+    assert.equal(await first.count(), 1);
+  },
+
   'a paid question in a direct chat is charged once, refused or unanswered': async (stage) => {
     const creator = await creatorOf(stage);
     const page = await stage.openApp({ as: 'member', path });

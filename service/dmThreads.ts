@@ -17,7 +17,7 @@ export const dmSettingsOf = keptFor(({ handle }: StoredCommunity): DmSettings =>
   freeDailyLimit: 3,
   moderationEnabled: true,
   attachmentsEnabled: true,
-  priorityTopics: ['My plan', 'An old injury', 'Race day'],
+  priorityTopics: [],
   ...demoDmSettings[handle],
 }));
 

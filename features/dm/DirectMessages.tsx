@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { EnquirySent } from '@/features/growth/EnquirySent';
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useWideShell } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -19,12 +19,13 @@ type Params = { id: string } & Partial<Record<'order' | 'tab' | 'sent' | 'lane',
 export function DirectMessages() {
   const { id, order, tab, sent, lane } = useLocalSearchParams<Params>();
   const { market } = useStrings();
+  const isWide = useWideShell();
   return (
     <InCommunityColour theme={useCreator(id).theme}>
       {tab === 'work' && sent ? (
         <SentPage communityId={id} />
       ) : (
-        <View style={styles.column}>
+        <View style={[styles.column, isWide && styles.card]}>
           <DirectMessagesScreen
             communityId={id}
             draft={order ? market.askDraft(order) : undefined}
@@ -50,5 +51,6 @@ function SentPage({ communityId }: { communityId: string }) {
 
 const styles = StyleSheet.create({
   sent: { paddingTop: 24 },
+  card: { marginVertical: 16, borderRadius: 24, borderCurve: 'continuous', overflow: 'hidden' },
   column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
 });

@@ -23,5 +23,8 @@ export const pictures: Pictures = {
   'direct chat, for plans': { route: chat('promptly'), as: 'moderator' },
   'direct chat, closed': { route: chat('nanhe'), as: 'creator' },
   'direct chat, enquiry sent': { route: chat('riverside', '?tab=work&sent=1'), as: 'member' },
-  'direct chat, designs': { route: '/gallery?section=ChatsDesigns' },
+  'direct chat, designs': {
+    route: '/gallery?section=ChatsDesigns',
+    act: (page) => page.getByText('Neha Kulkarni').waitFor(),
+  },
 };
