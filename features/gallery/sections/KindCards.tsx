@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { HomeWidgetKind } from '@/contract/niche';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { KindToday } from '@/features/niche/today/views/KindToday';
+import { NicheTodo } from '@/features/niche/today/views/NicheTodo';
 import { TodaySheet } from '@/features/niche/today/views/TodaySheet';
 import type { TodayView } from '@/features/niche/today/views/TodayView';
 import { FlushScope } from '@/features/niche/widgets/pieces/WidgetBlock';
@@ -42,17 +43,18 @@ const MARKET: TodayView = {
 
 /** The kinds that my demo communities can fill: as the today sheet, and as the niche widget. */
 function Samples() {
-  const cards = useMyCommunities().all.flatMap(({ id, handle }) =>
-    (KINDS[handle] ?? []).map((kind) => ({ id, kind })),
-  );
+  const { all } = useMyCommunities();
+  const school = all.find(({ handle, role }) => handle === 'chalk' && role !== 'member');
+  const cards = all.flatMap(({ id, handle }) => (KINDS[handle] ?? []).map((kind) => ({ id, kind })));
   return (
     <FlushScope.Provider value>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 24 }}>
         <View style={column}>
+          <TodaySheet view={MARKET} />
+          {school ? <NicheTodo communityId={school.id} niche="coding_skills" /> : null}
           {cards.map(({ id, kind }) => (
             <KindToday key={kind} communityId={id} niche="music_dance" kind={kind} />
           ))}
-          <TodaySheet view={MARKET} />
         </View>
         <View style={column}>
           {cards.map(({ id, kind }) => (

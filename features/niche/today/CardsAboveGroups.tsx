@@ -24,7 +24,7 @@ export function CardsAboveGroups({ communityId, niche, role, logoUri }: CardsAbo
   // Its page draws the niche widget, which holds the same cards.
   if (niche === 'ai_tools') return null;
   return (
-    <CardStack key={communityId}>
+    <CardStack key={communityId} gap="below">
       {role === 'creator' ? <PaidAccessPrompt flush communityId={communityId} /> : null}
       <CardOfTheDay communityId={communityId} niche={niche} logoUri={logoUri} />
       {role === 'creator' ? <NicheTodo communityId={communityId} niche={niche} /> : null}

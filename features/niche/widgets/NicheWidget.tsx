@@ -21,7 +21,7 @@ export function NicheWidget({ communityId, niche, role, flush = false }: NicheWi
   const kind = useHomeWidget(communityId, niche);
   return (
     <FlushScope.Provider value={flush}>
-      <CardStack key={communityId}>
+      <CardStack key={communityId} gap="above">
         {role === 'creator' ? <PaidAccessPrompt communityId={communityId} flush={flush} /> : null}
         {kind ? (
           <WidgetCard key={kind} communityId={communityId} kind={kind} creator={role === 'creator'} />

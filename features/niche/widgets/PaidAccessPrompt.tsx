@@ -44,7 +44,7 @@ export function PaidAccessPrompt({ communityId, flush }: { communityId: string; 
     },
   });
 
-  const group = pending.data?.[0];
+  const group = pending.isError ? undefined : pending.data?.[0];
   if (!group) return null;
   return (
     <WidgetBlock flush={flush}>
