@@ -18,7 +18,7 @@ async function writePost(page: Page) {
   await page.getByRole('button', { name: /Photo or video|फ़ोटो या वीडियो/ }).click();
   const buffer = readFileSync(pictureFile(pictureKey('scenes/river-bridge')!)!);
   await (await chooser).setFiles({ name: 'bridge.webp', mimeType: 'image/webp', buffer });
-  await page.getByText(/Tidy up/).click();
+  await page.getByText(/Tidy up|सँवार दें/).click();
 }
 
 async function writeQuiz(page: Page) {
@@ -37,6 +37,10 @@ export const pictures: Pictures = {
   'posting a poll': { route: `${riverside}/new-poll?pickGroup=1`, as: 'creator' },
   'posting a word': { route: `${riverside}/word/new`, as: 'creator' },
   'posting a quiz': { route: `${riverside}/quiz/new`, as: 'creator', act: writeQuiz },
+  'posting, as members see it': {
+    route: `/community/${demoId('community promptly')}/groups/${demoId('group promptly updates')}`,
+    as: 'moderator',
+  },
   'posting a stream': { route: `${riverside}/streams/new`, as: 'creator' },
-  'posting streams': { route: `${riverside}/streams`, as: 'creator' },
+  'posting streams': { route: `/community/${demoId('community promptly')}/streams`, as: 'moderator' },
 };

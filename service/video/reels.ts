@@ -26,9 +26,7 @@ function reelView(world: World, reel: StoredReel, me: Person, origin: string): R
 }
 
 const myCommunities = (world: World, me: Person) =>
-  world.communities.filter(
-    (each) => each.communityStatus !== 'suspended' && (membershipOf(each, me.id) || isStaff(each, me.id)),
-  );
+  world.communities.filter((each) => membershipOf(each, me.id) || isStaff(each, me.id));
 
 /** The team also sees what is not out. */
 const findReel = (world: World, me: Person, reelId: string) =>
@@ -58,7 +56,9 @@ savedThings.reel = (world, me, id) => {
 };
 
 on('GET /v1/reels/feed', ({ world, me, query, origin }) => {
-  const from = query.communityId ? [mySide(world, me, query.communityId)] : myCommunities(world, me);
+  const from = query.communityId
+    ? [mySide(world, me, query.communityId)]
+    : myCommunities(world, me).filter(({ communityStatus }) => communityStatus !== 'suspended');
   const all = from.flatMap(reelsOf).filter(isOut);
   all.sort(query.sort === 'watched' ? (a, b) => b.views - a.views : newestFirst);
   const start = all.findIndex(({ id }) => id === query.cursor) + 1;

@@ -44,7 +44,6 @@ export const credentials = {
       `SEBI ${kind} ${number}. For education only, not investment advice.`,
     sebiForCreator: (number: string) =>
       `Your SEBI number ${number} shows under your posts. Never promise returns.`,
-    paidPartnership: 'Paid partnership',
     other: 'Special rules hold for this topic.',
     add: 'Add',
     gotIt: 'Got it',

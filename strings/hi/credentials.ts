@@ -43,7 +43,6 @@ export const credentials: HindiOf<typeof en> = {
     },
     sebiRegistered: (kind, number) => `SEBI ${kind} ${number}. सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
     sebiForCreator: (number) => `आपका SEBI नंबर ${number} आपकी पोस्ट के नीचे दिखता है। मुनाफ़े का वादा कभी न करें।`,
-    paidPartnership: 'पेड पार्टनरशिप',
     other: 'इस विषय के लिए ख़ास नियम हैं।',
     add: 'जोड़ें',
     gotIt: 'ठीक है',

@@ -42,7 +42,7 @@ export function AboutWho({ page }: { page: PublicCommunityPage }) {
   return (
     <View>
       <View style={styles.head}>
-        <Logo name={name} uri={publicAssetUrl(page.avatarKey)} of={page} size={64} />
+        <Logo name={name} uri={publicAssetUrl(page.avatarKey)} of={page} size={66} />
         <View style={styles.words}>
           <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
             {name}

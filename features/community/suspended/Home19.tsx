@@ -35,10 +35,11 @@ interface Home19Props extends DesignButtons<'onLeave' | 'onContactSupport'> {
 }
 
 export function Home19Header({ logoName, logoUri, title, subPart1, subPart2, onBack }: Home19Props) {
+  const { c } = useTheme();
   const words = useStrings().convMeB.home19;
   return (
     <SubTop
-      leading={<Logo name={logoName} uri={logoUri} size={34} />}
+      leading={<Logo name={logoName} uri={logoUri} accent={c.primarySolid} size={34} />}
       title={title}
       subtitle={fmt(words.sub01, subPart1, subPart2)}
       onBack={onBack}

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import type { NewMessage } from '@/contract/groupMessage';
@@ -32,6 +32,7 @@ interface Options {
 export function useSendToGroup({ communityId, target, when, form, onSent }: Options) {
   const client = useQueryClient();
   const router = useRouter();
+  const navigation = useNavigation();
   const { feed, manageTab } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
@@ -66,7 +67,8 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
       const time = goesOutSoon(message.scheduledAt, manageTab.post.locale);
       showToast(feed.sched.goesOut(time), { icon: 'clock', tone: 'done' });
     } else if (sent.warning) showToast(sent.warning, { icon: 'alert' });
-    return router.replace(toHref(`/community/${communityId}/groups/${group.id}`));
+    // Who left during a slow send stays where they are.
+    if (navigation.isFocused()) router.replace(toHref(`/community/${communityId}/groups/${group.id}`));
   }
 
   return { send: (written: NewMessage) => void send(written), isSending, error };

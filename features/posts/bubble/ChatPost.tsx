@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { isPaidPost, noticesOfPost } from '../notices/noticeRules';
+import { noticesOfPost } from '../notices/noticeRules';
 import { PostComplianceLine } from '../notices/PostComplianceLine';
 import { ReactionRow } from '../reactions/ReactionRow';
 import { Button } from '@/kit/buttons/Button';
@@ -78,7 +78,7 @@ export function ChatPost(props: PostCardProps) {
             onDoubleTap={on.onDoubleTap}
             onLongPress={onLongPress}
             smallPrint={
-              isPaidPost(post) || (place && noticesOfPost(place.notices, post).length) ? (
+              place && noticesOfPost(place.notices, post).length ? (
                 <PostComplianceLine
                   communityId={communityId}
                   post={post}
