@@ -4,7 +4,8 @@ import { useRouter } from 'expo-router';
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { catalogueQuery, courseQuery } from '@/core/queries/courses';
-import { toHref } from '@/shell/toHref';
+import { courseHref, lessonHref } from '@/features/courses/courseHref';
+import { lessonsOf, nextLesson } from '@/features/courses/outline';
 
 import { TodayCard } from './TodayCard';
 
@@ -18,21 +19,21 @@ export function CourseToday({ communityId }: { communityId: string }) {
   const detail = useQuery({ ...courseQuery(course?.id ?? ''), enabled: course !== undefined }).data;
   if (!course) return null;
 
-  const lessons = detail?.modules.flatMap((module) => module.lessons) ?? [];
-  const at = lessons.findIndex(({ progress, locked }) => !progress?.completedAt && !locked);
-  const next = lessons[at];
-  const page = `/community/${communityId}/courses/${course.id}`;
+  const lessons = detail ? lessonsOf(detail) : [];
+  const next = detail && nextLesson(detail);
+  const number = next ? lessons.indexOf(next) + 1 : 0;
+  const page = next ? lessonHref(communityId, course.id, next.id) : courseHref(communityId, course.id);
   return (
     <TodayCard
       icon="book"
       kick={texts.courseKick}
       title={course.title}
-      meta={next && `${texts.lessonOf(at + 1, lessons.length)} · ${next.title}`}
+      meta={next && `${texts.lessonOf(number, lessons.length)} · ${next.title}`}
       bar={(course.progressPercent ?? 0) / 100}
       actions={[
         {
-          title: next ? texts.continueLesson(at + 1) : texts.seeCourse,
-          onPress: () => router.push(toHref(next ? `${page}/lessons/${next.id}` : page)),
+          title: next ? texts.continueLesson(number) : texts.seeCourse,
+          onPress: () => router.push(page),
           primary: true,
         },
       ]}
