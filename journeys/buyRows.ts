@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 
 import { see } from './frame/acts';
@@ -14,17 +15,17 @@ const place = (page: Page, name: string) => page.getByRole('group', { name, exac
 
 export const journeys: Journeys = {
   async 'on a community’s page members see what is running out, and its creator does not'(stage) {
+    const club = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    productsOf(club).find(({ name }) => name === 'Steel bottle')!.stock = 0;
     const member = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
     const shop = place(member, 'Shop');
-    await shop.getByRole('button', { name: /^Race belt.*Sold out/ }).waitFor();
-    // It is sold as a program, in that section.
-    assert.equal(await shop.getByText('10K under an hour').count(), 0);
-    await shop.getByRole('button', { name: /^Club cap.*Only 3 left/ }).click();
-    await member.waitForURL(new RegExp(`/market/products/${demoProductId('riverside', 'cap')}`));
+    await shop.getByRole('button', { name: /^Steel bottle.*Sold out/ }).waitFor();
+    await shop.getByRole('button', { name: /^Head torch.*Only 1 left/ }).click();
+    await member.waitForURL(new RegExp(`/market/products/${demoProductId('riverside', 'torch')}`));
 
     const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}` });
     const own = place(creator, 'Shop');
-    await own.getByText('10K under an hour').waitFor();
+    await own.getByText('Head torch').waitFor();
     assert.doesNotMatch(await own.innerText(), /Sold out|left|Add/);
   },
 

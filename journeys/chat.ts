@@ -104,7 +104,7 @@ export const journeys: Journeys = {
     const wheels = demoId('group riverside wheels');
     const row = page.getByRole('button', { name: /^Slow wheels/ }).filter({ visible: true });
     await row.waitFor();
-    await listens(stage, wheels);
+    await stage.until(() => stage.platform.service.hub.isHeard(`group:${wheels}`));
     await stage.quiet();
     const { say } = await creator(stage, wheels);
     await say('Bring a pump');

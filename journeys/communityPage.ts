@@ -48,6 +48,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `/community/${demoId('community chalk')}` });
     await button(page, 'Chalk & Talk Maths, switch community').click();
     await button(page, /^Chalk & Talk Maths, .*You.re here$/).waitFor();
+    await stage.until(() => stage.platform.service.hub.isHeard(`group:${crew}`));
     await stage.quiet();
     const row = page.getByRole('dialog').getByRole('button', { name: 'Riverside Runners' });
     const unread = Number(await row.getByText(/^\d+$/).innerText());

@@ -76,7 +76,7 @@ export const journeys: Journeys = {
   'a page keeps the places in reach, and a press on one leaves it behind': async (stage) => {
     const page = await stage.openApp({ as: 'newcomer' });
     await place(page, 'Community').click();
-    await page.getByRole('button', { name: 'Find communities' }).click();
+    await page.getByRole('button', { name: 'Find communities' }).filter({ hasText: 'Find' }).click();
     await arrive(page, '/discover?tab=communities');
     await lit(page, 'Home');
     await page.getByRole('searchbox').fill('chalk');

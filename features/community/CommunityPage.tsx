@@ -9,7 +9,6 @@ import type { CommunitySummary } from '@/contract/community';
 import type { Group } from '@/contract/group';
 import { lazyPart } from '@/core/boot/lazyPart';
 import type { CommunityRole } from '@/core/communities/MyCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityKey, myCommunitiesKey } from '@/core/queries/keys';
 import { usePull } from '@/features/market/shop/usePull';
@@ -98,7 +97,7 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
       (queryKey) => () => client.invalidateQueries({ queryKey }, { cancelRefetch: false }),
     ),
   );
-  const unread = useMyCommunities().all.find((each) => each.id === id)?.unread?.posts ?? 0;
+  const unread = usePageCommunity(id).mine?.unread?.posts ?? 0;
 
   useEffect(() => {
     spy.attach(scroll.current);

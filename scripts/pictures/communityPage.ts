@@ -6,6 +6,7 @@ import type { Pictures } from '../lib/picture';
 
 const pageOf = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
 const route = pageOf('riverside');
+const filled = (page: Page) => page.locator('#section-more').waitFor();
 const presses =
   (...names: RegExp[]) =>
   async (page: Page) => {
@@ -13,11 +14,13 @@ const presses =
   };
 
 export const pictures: Pictures = {
-  'community page': { route, as: 'member' },
-  'community page of its creator': { route, as: 'creator' },
-  'community page at its shop': { route: `${route}?show=shop`, as: 'member' },
-  'community page at its end': { route: `${route}?show=add`, as: 'creator' },
-  'community page with a widget': { route: pageOf('promptly'), as: 'moderator' },
+  'community page': { route, as: 'member', act: filled },
+  'community page of its creator': { route, as: 'creator', act: filled },
+  'community page at its reels': { route: `${route}?tab=reels`, as: 'member', act: filled },
+  'community page in its tab': { route: '/community', as: 'member', act: filled },
+  'community page at its shop': { route: `${route}?show=shop`, as: 'member', act: filled },
+  'community page at its end': { route: `${pageOf('promptly')}?show=add`, as: 'creator2', act: filled },
+  'community page with a widget': { route: pageOf('promptly'), as: 'moderator', act: filled },
   'community page, switching': { route, as: 'member', act: presses(/switch community|कम्युनिटी बदलें/) },
   'community page, inviting': { route, as: 'member', act: presses(/^(More|और)$/, /^(Invite|लोगों को)/) },
   'community page, pieces': { route: '/gallery?section=CommunityPieces', as: 'member' },

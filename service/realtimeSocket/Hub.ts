@@ -33,6 +33,11 @@ export class Hub {
     return this.connections.size;
   }
 
+  /** Whether what is published there now reaches anybody. */
+  isHeard(channel: string) {
+    return [...this.connections].some(({ channels }) => channels.has(channel));
+  }
+
   publish(channel: string, data: object, notTo: readonly string[] = []) {
     for (const connection of this.connections)
       if (!notTo.includes(connection.personId!)) connection.publish(channel, data);

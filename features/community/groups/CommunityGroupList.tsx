@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
 import { useFallbackPoll } from '@/core/realtime/polling';
+import { useGroupListLive } from '@/features/chat/groups/useGroupListLive';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 
 import { usePageCommunity } from '../usePageCommunity';
@@ -17,8 +18,10 @@ interface CommunityGroupListProps {
 
 /** Reads a community's groups for its list. A failed refresh leaves them standing. */
 export function CommunityGroupList(props: CommunityGroupListProps) {
-  const { community, role, roleKnown } = usePageCommunity(props.communityId);
+  const { community, mine, role, roleKnown } = usePageCommunity(props.communityId);
   const groups = useQuery({ ...recentGroupsQuery(props.communityId), refetchInterval: useFallbackPoll() });
+  const staff = role === 'creator' || role === 'moderator';
+  useGroupListLive(props.communityId, groups.data, { isStaff: staff, membershipId: mine?.membershipId });
   if (groups.error && !groups.data)
     return <ReadFailed error={groups.error} onRetry={() => void groups.refetch()} />;
   return (
@@ -26,7 +29,7 @@ export function CommunityGroupList(props: CommunityGroupListProps) {
       {...props}
       groups={groups.data}
       loading={groups.isPending}
-      staff={role === 'creator' || role === 'moderator'}
+      staff={staff}
       creatorName={community?.creatorName ?? ''}
       membershipKnown={roleKnown}
       niche={community?.niche ?? null}

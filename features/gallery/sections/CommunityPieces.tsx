@@ -5,6 +5,7 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { coverOf } from '@/shell/communities/communityLook';
 
+import { BrandMark } from '../../community/about/BrandMark';
 import { GroupsPane } from '../../community/groups/GroupsPane';
 import { StoryRow } from '../../community/header/StoryRow';
 
@@ -23,6 +24,9 @@ function Samples() {
     <>
       <Sample label="Stories">
         <StoryRow stories={[{ key: 'add', label: 'Add', add: true, onPress: nothing }, ...stories]} />
+      </Sample>
+      <Sample label="Work with brands">
+        <BrandMark />
       </Sample>
       <Sample label="Groups beside a page">
         <View style={{ height: 520 }}>
