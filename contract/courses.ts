@@ -202,7 +202,5 @@ export interface CourseEndpoints {
   '/v1/courses/{courseId}/devices/{deviceId}': { delete: { answer: CourseDevices } };
   '/v1/me/certificates/{code}.pdf': { get: { answer: FileAnswer } };
   '/v1/communities/{communityId}/courses/catalogue': { get: { answer: { courses: Course[] } } };
-  /** For the team: drafts and archived ones too. */
-  '/v1/communities/{communityId}/courses': { get: { answer: { courses: Course[] } } };
   '/v1/me/courses': { get: { answer: { courses: MyCourse[] } } };
 }

@@ -14,6 +14,7 @@ import type { ComplianceEndpoints } from './compliance';
 import type { ConsentEndpoints } from './consent';
 import type { ConsultEndpoints } from './consults';
 import type { CourseEndpoints } from './courses';
+import type { CourseWriteEndpoints } from './courseWrites';
 import type { CreatorEndpoints } from './creator';
 import type { CredentialEndpoints } from './credentials';
 import type { DiagnosticsEndpoints } from './diagnostics';
@@ -83,6 +84,7 @@ export interface Endpoints
     ConsentEndpoints,
     ConsultEndpoints,
     CourseEndpoints,
+    CourseWriteEndpoints,
     CreatorEndpoints,
     CredentialEndpoints,
     DiagnosticsEndpoints,

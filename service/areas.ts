@@ -49,6 +49,8 @@ import './learning/courses/courseSales';
 import './learning/courses/courses';
 import './learning/courses/devices';
 import './learning/courses/lessons';
+import './learning/courses/courseWrites';
+import './learning/courses/outlineWrites';
 import './learning/intake/intake';
 import './learning/programs/programs';
 import './learning/tasks';

@@ -39,17 +39,18 @@ export const catalogueQuery = (communityId: string) =>
     },
   });
 
+/** The catalogue and the lists of students lie below it. */
+export const teamCoursesKey = (communityId: string) =>
+  typedKey<Course[]>('communities', communityId, 'courses');
+
+export async function fetchCourses(communityId: string) {
+  const call = api.GET('/v1/communities/{communityId}/courses', { params: { path: { communityId } } });
+  return (await answerOf(call)).courses;
+}
+
 /** For the team: drafts and archived courses too. */
 export const teamCoursesQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: ['communities', communityId, 'courses'],
-    queryFn: async () =>
-      (
-        await answerOf(
-          api.GET('/v1/communities/{communityId}/courses', { params: { path: { communityId } } }),
-        )
-      ).courses,
-  });
+  queryOptions({ queryKey: teamCoursesKey(communityId), queryFn: () => fetchCourses(communityId) });
 
 export const prefetchCourse = (client: QueryClient, courseId: string) =>
   client.prefetchQuery({ ...courseQuery(courseId), staleTime: 10_000 });

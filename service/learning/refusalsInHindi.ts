@@ -1,4 +1,6 @@
 export const learningInHindi = {
+  'A course shows only in communities of its own creator': 'कोर्स सिर्फ़ अपने क्रिएटर की कम्युनिटी में दिख सकता है',
+  'Some details of this course cannot be used': 'इस कोर्स की कुछ जानकारी इस्तेमाल नहीं हो सकती',
   'A question still needs your answer': 'एक सवाल का जवाब अभी बाकी है',
   'An answer does not fit its question': 'एक जवाब अपने सवाल से मेल नहीं खाता',
   'Buy the course first': 'पहले कोर्स ख़रीदें',

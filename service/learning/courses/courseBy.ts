@@ -1,5 +1,5 @@
 import { refuse } from '../../frame/Refusal';
-import { may } from '../../world/access';
+import { isStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { allCourses } from '../storedCourses';
@@ -11,6 +11,6 @@ export function courseBy(world: World, me: Person, courseId: string) {
     found &&
     (found.course.status === 'published' ||
       found.course.students.has(me.id) ||
-      may(found.community, me.id, 'courses.manage'));
+      isStaff(found.community, me.id));
   return isSeen ? found : refuse(404, 'course.not_found', 'This is no longer there');
 }

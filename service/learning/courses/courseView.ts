@@ -63,6 +63,12 @@ function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
   return rule === 'on_date' ? (date ?? null) : null;
 }
 
+/** Released week by week, each module opens seven days after the one before it. */
+function weeklyRule({ weeklyRelease, modules }: StoredCourse, module: StoredModule): DripRule | null {
+  const days = weeklyRelease ? 7 * modules.indexOf(module) : 0;
+  return days ? { rule: 'after_days', days } : null;
+}
+
 function lessonView(
   course: StoredCourse,
   module: StoredModule,
@@ -72,7 +78,10 @@ function lessonView(
 ): Lesson {
   const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
-  const drip = lesson.drip ?? module.drip ?? course.drip ?? { rule: 'immediate' };
+  const drip = lesson.drip ??
+    module.drip ??
+    weeklyRule(course, module) ??
+    course.drip ?? { rule: 'immediate' };
   const since = student?.enrolledAt ?? planMember(course, personId)?.joinedAt;
   const opens = since && level === 'full' && !lesson.isPreview ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);

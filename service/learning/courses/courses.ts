@@ -2,7 +2,7 @@ import { checkText, checkWhole } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { notify } from '../../notifications';
-import { mayManage, membershipOf, mySide } from '../../world/access';
+import { membershipOf, mustBeStaff, mySide } from '../../world/access';
 import { allCourses, coursesOf } from '../storedCourses';
 import { courseBy } from './courseBy';
 import { accessOf, courseRow, courseView, finishedAt, isOnlyInPlans, isOver } from './courseView';
@@ -25,7 +25,7 @@ on('GET /v1/communities/{communityId}/courses/catalogue', ({ world, me, path }) 
 });
 
 on('GET /v1/communities/{communityId}/courses', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const community = mustBeStaff(world, me, path.communityId);
   return { courses: coursesOf(community).map((course) => courseRow(community, course, me.id)) };
 });
 

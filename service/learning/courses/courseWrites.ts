@@ -1,0 +1,100 @@
+import type { CourseChange } from '@/contract/courseWrites';
+import { nextId } from '../../frame/ids';
+import { on } from '../../frame/on';
+import { refuse } from '../../frame/Refusal';
+import { notify } from '../../notifications';
+import { assetBy, isPublic } from '../../storedAssets';
+import { communityBy, mayManage, personBy } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { coursesOf } from '../storedCourses';
+import { blankCourse } from './blankCourse';
+import { badCourse, checkCourse, isIdList } from './checkCourse';
+import { courseToWrite } from './courseToWrite';
+import { courseView } from './courseView';
+import type { StoredCourse } from './StoredCourse';
+
+/** Paid groups of any community of the same creator. */
+function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {
+  if (!isIdList(productIds)) badCourse('productIds');
+  const plans = world.communities
+    .filter((community) => community.creatorId === creatorId)
+    .flatMap(({ groups }) => groups.filter(({ type }) => type === 'premium'));
+  return [...new Set(productIds)].map(
+    (id) => plans.find(({ productId }) => productId === id) ?? badCourse('productIds'),
+  );
+}
+
+/** Communities of the same creator. A new one takes the right to write its courses. */
+function listingOf(world: World, me: Person, home: StoredCommunity, course: StoredCourse, ids: string[]) {
+  if (!isIdList(ids) || ids.length === 0) badCourse('communityIds');
+  return [...new Set(ids)].map((id) => {
+    const community = communityBy(world, id);
+    if (community.creatorId !== home.creatorId)
+      refuse(403, 'course.other_creator', 'A course shows only in communities of its own creator');
+    return course.listedIn.includes(community) ? community : mayManage(world, me, id, 'courses.manage');
+  });
+}
+
+/** Nothing is written until all of it is found good. */
+function write(world: World, community: StoredCommunity, course: StoredCourse, change: CourseChange) {
+  const { price, planProductIds, ...plain } = change;
+  const next = { ...course, ...plain };
+  next.description ||= null;
+  if (price !== undefined)
+    next.price = price?.pricePaise
+      ? { ...course.price, pricePaise: price.pricePaise, billingRoute: price.billingRoute }
+      : null;
+  if (planProductIds) next.plans = plansOf(world, community, planProductIds);
+  if (plain.coverAssetId) {
+    const cover = assetBy(world, plain.coverAssetId);
+    if (!cover || !isPublic(cover)) badCourse('coverAssetId');
+  }
+  const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
+  if (goesOnSale && !personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  Object.assign(course, next);
+}
+
+function tellTakenDown(world: World, community: StoredCommunity, course: StoredCourse) {
+  for (const [personId, { endedAt }] of course.students)
+    if (!endedAt)
+      notify(world, personId, {
+        type: 'course.archived',
+        title: 'A course of yours was taken down',
+        body: course.title,
+        link: `/courses/${course.id}`,
+        communityId: community.id,
+      });
+}
+
+on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const change = checkCourse(body, 'title');
+  const course = blankCourse(community, nextId(), body.title);
+  course.listedIn = listingOf(world, me, community, course, body.communityIds ?? [community.id]);
+  write(world, community, course, { ...change, status: 'draft' });
+  coursesOf(community).unshift(course);
+  return courseView(world, community, course, me.id);
+});
+
+on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  const before = course.status;
+  write(world, community, course, checkCourse(body));
+  if (before !== 'archived' && course.status === 'archived') tellTakenDown(world, community, course);
+  return view();
+});
+
+on('PUT /v1/communities/{communityId}/courses/{courseId}/plans', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  course.plans = plansOf(world, community, body?.productIds);
+  return view();
+});
+
+on('PUT /v1/communities/{communityId}/courses/{courseId}/communities', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  course.listedIn = listingOf(world, me, community, course, body?.communityIds);
+  return view();
+});
