@@ -172,6 +172,9 @@ export interface DirectMessageEndpoints {
   '/v1/communities/{communityId}/inbox/storage': {
     get: { answer: { usedBytes: number; limitBytes: number } };
   };
+  '/v1/communities/{communityId}/inbox/threads': {
+    post: { body: { membershipId: string }; answer: { threadId: string; created: boolean } };
+  };
   '/v1/communities/{communityId}/inbox/threads/{threadId}': {
     get: { query: PageAsk; answer: InboxThreadDetail };
   };

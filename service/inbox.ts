@@ -11,6 +11,7 @@ import {
   publishInboxRow,
   threadBy,
   threadsOf,
+  threadWith,
   unreadFor,
 } from './dmThreads';
 import { on } from './frame/on';
@@ -18,7 +19,7 @@ import { refuse, refuseFields } from './frame/Refusal';
 import { notify } from './notifications';
 import { chatStorageOf } from './storedAssets';
 import { moveCredits } from './wallet';
-import { mayManage, personBy } from './world/access';
+import { mayManage, membershipOf, personBy } from './world/access';
 import type { Person } from './world/Person';
 import { newDmMessage } from './world/StoredThread';
 import type { World } from './world/World';
@@ -60,6 +61,15 @@ on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): Inbo
       paidPaise: questions.reduce((sum, { paidPaise = 0 }) => sum + paidPaise, 0),
     },
   };
+});
+
+on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body }) => {
+  const community = mine(world, me, path);
+  const personId = community.members.find(({ id }) => id === body?.membershipId)?.personId;
+  if (!personId || personId === community.creatorId || !membershipOf(community, personId))
+    return refuse(404, 'membership.not_found', 'This person is not a member');
+  const created = !threadsOf(community).some(({ memberId }) => memberId === personId);
+  return { threadId: threadWith(community, personId).id, created };
 });
 
 on(`GET ${THREAD}`, ({ world, me, path, query }) => {
