@@ -43,6 +43,9 @@ import { convNotifs } from './en/convNotifs';
 import { convTodayCards } from './en/convTodayCards';
 import { courses } from './en/courses';
 import { lesson } from './en/lesson';
+import { courseEditor } from './en/courseEditor';
+import { courseFlow } from './en/courseFlow';
+import { courseForm } from './en/courseForm';
 import { coursePage } from './en/coursePage';
 import { final1121Community } from './en/final1121Community';
 import { referrals } from './en/referrals';
@@ -61,6 +64,7 @@ import { enquirySent } from './en/enquirySent';
 import { drafts } from './en/drafts';
 import { event } from './en/event';
 import { eventBooking } from './en/eventBooking';
+import { eventForm } from './en/eventForm';
 import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
@@ -79,6 +83,10 @@ import { gateNL } from './en/gateNL';
 import { google } from './en/google';
 import { group } from './en/group';
 import { groupChat } from './en/groupChat';
+import { about } from './en/about';
+import { createGroup } from './en/createGroup';
+import { joinGroup } from './en/joinGroup';
+import { mastermind } from './en/mastermind';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
 import { home } from './en/home';
@@ -168,7 +176,7 @@ import { yourDay } from './en/yourDay';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
-  about: {},
+  about,
   account,
   addPhone,
   aiA0,
@@ -232,10 +240,13 @@ export const en = {
   convTests: {},
   convTodayCards,
   convWork: {},
+  courseEditor,
+  courseFlow,
+  courseForm,
   coursePage,
   courses,
   createCommunity,
-  createGroup: {},
+  createGroup,
   creatorMenu: {},
   creatorProfile,
   credentials,
@@ -250,6 +261,7 @@ export const en = {
   earnings: {},
   event,
   eventBooking,
+  eventForm,
   events,
   eventsHub,
   eventsMore,
@@ -287,7 +299,7 @@ export const en = {
   insights: {},
   intake,
   integrations: {},
-  joinGroup: {},
+  joinGroup,
   kitRowsB,
   leaveForm,
   lesson,
@@ -299,7 +311,7 @@ export const en = {
   links: {},
   manageTab,
   market,
-  mastermind: {},
+  mastermind,
   me,
   members: {},
   mineSearch,

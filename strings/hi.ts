@@ -44,6 +44,9 @@ import { convNotifs } from './hi/convNotifs';
 import { convTodayCards } from './hi/convTodayCards';
 import { courses } from './hi/courses';
 import { lesson } from './hi/lesson';
+import { courseEditor } from './hi/courseEditor';
+import { courseFlow } from './hi/courseFlow';
+import { courseForm } from './hi/courseForm';
 import { coursePage } from './hi/coursePage';
 import { final1121Community } from './hi/final1121Community';
 import { referrals } from './hi/referrals';
@@ -62,6 +65,7 @@ import { enquirySent } from './hi/enquirySent';
 import { drafts } from './hi/drafts';
 import { event } from './hi/event';
 import { eventBooking } from './hi/eventBooking';
+import { eventForm } from './hi/eventForm';
 import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
@@ -80,6 +84,10 @@ import { gateNL } from './hi/gateNL';
 import { google } from './hi/google';
 import { group } from './hi/group';
 import { groupChat } from './hi/groupChat';
+import { about } from './hi/about';
+import { createGroup } from './hi/createGroup';
+import { joinGroup } from './hi/joinGroup';
+import { mastermind } from './hi/mastermind';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
 import { home } from './hi/home';
@@ -169,7 +177,7 @@ import { yourDay } from './hi/yourDay';
 
 /** The Hindi table. A text that it lacks is shown in English. */
 export const hi = {
-  about: {},
+  about,
   account,
   addPhone,
   aiA0,
@@ -233,10 +241,13 @@ export const hi = {
   convTests: {},
   convTodayCards,
   convWork: {},
+  courseEditor,
+  courseFlow,
+  courseForm,
   coursePage,
   courses,
   createCommunity,
-  createGroup: {},
+  createGroup,
   creatorMenu: {},
   creatorProfile,
   credentials,
@@ -251,6 +262,7 @@ export const hi = {
   earnings: {},
   event,
   eventBooking,
+  eventForm,
   events,
   eventsHub,
   eventsMore,
@@ -288,7 +300,7 @@ export const hi = {
   insights: {},
   intake,
   integrations: {},
-  joinGroup: {},
+  joinGroup,
   kitRowsB,
   leaveForm,
   lesson,
@@ -300,7 +312,7 @@ export const hi = {
   links: {},
   manageTab,
   market,
-  mastermind: {},
+  mastermind,
   me,
   members: {},
   mineSearch,

@@ -19,6 +19,10 @@ import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
 
 import { ManageHead } from './ManageHead';
 
+export interface Scroller {
+  scrollTo: (to: { y: number; animated: boolean }) => void;
+}
+
 export interface ManagePageProps {
   title: string;
   communityId?: string | null;
@@ -36,12 +40,13 @@ export interface ManagePageProps {
   /** Off for a page that scrolls by itself; it then clears its own bottom, too. */
   scroll?: boolean;
   refreshControl?: ScrollViewProps['refreshControl'];
+  scrollRef?: (scroller: Scroller | null) => void;
   onBack?: () => void;
 }
 
 /** The frame of every page on which a creator or the team manages something. */
 export function ManagePage(props: ManagePageProps) {
-  const { purpose, right, leading, children, footer, scroll = true, onBack } = props;
+  const { purpose, right, leading, children, footer, scrollRef, scroll = true, onBack } = props;
   const router = useRouter();
   const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
   const crumb = useManageCrumb(props);
@@ -67,6 +72,7 @@ export function ManagePage(props: ManagePageProps) {
       </View>
       {scroll ? (
         <FormScrollView
+          ref={scrollRef}
           style={styles.fill}
           contentContainerStyle={[styles.body, column, { paddingBottom }]}
           refreshControl={props.refreshControl}

@@ -20,7 +20,9 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
     const isOver = event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
-    return { ...tier, position, sold, seatsLeft, state, kitClosed: tier.kit ? kitClosed : null };
+    const closed = tier.kit ? kitClosed : null;
+    const pricePaiseNow = (closed ? tier.classOnlyPricePaise : null) ?? tier.pricePaiseNow;
+    return { ...tier, position, sold, seatsLeft, state, pricePaiseNow, kitClosed: closed };
   });
 }
 

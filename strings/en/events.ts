@@ -1,4 +1,5 @@
 import { page } from './events/page';
+import { tierForm } from './events/tierForm';
 import { tiers } from './events/tiers';
 import { ticket } from './events/ticket';
 
@@ -8,7 +9,7 @@ export const events = {
   soldOut: 'Sold out',
   kinds: { online: 'Online' },
   book: { minutes: (count: number) => `${count} min` },
-  tiers,
+  tiers: { ...tiers, ...tierForm },
   ticket,
   share: 'Share',
 };

@@ -23,6 +23,7 @@ import { EventRecording } from '../recordings/EventRecording';
 import { ClosedCard } from '../states/ClosedCard';
 import { TripHero } from '../trip-look/TripHero';
 import { TripPrice } from '../trip-look/TripPrice';
+import { AskAhead } from './AskAhead';
 import { About, ContentBlocks, RatingRow } from './EventBlocks';
 import { EventHead } from './EventHead';
 import { EventNotes } from './EventNotes';
@@ -97,6 +98,7 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
       <RatingRow event={event} />
       {myTicket ? <Payments ticket={myTicket} now={now} /> : null}
       {sells ? <Tickets {...shown} /> : null}
+      <AskAhead event={event} now={now} />
       <About event={event} />
       <ContentBlocks {...shown} />
       {sells && booking.pricePaise > 0 && !event.kitIncluded ? (

@@ -1,0 +1,108 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { onStepBack } from '@/device/onStepBack';
+import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Banner } from '@/kit/cards/Banner';
+import { Tag } from '@/kit/marks/Tag';
+
+import { KitClassSteps } from '../kit-class/KitClassSteps';
+import { AskedQuestions } from './AskedQuestions';
+import { CancelEventRow } from './CancelEventRow';
+import { soldOf } from './eventProblems';
+import type { EventValues } from './eventValues';
+import { SeatsAndPrice } from './SeatsAndPrice';
+import { Sections } from './Sections';
+import { type FormPart, useEventForm } from './useEventForm';
+import { WhatAndWhen } from './WhatAndWhen';
+
+interface EventFieldsProps {
+  communityId: string;
+  /** The event that is edited. */
+  event: Event | null;
+  initial: () => EventValues;
+}
+
+export function EventFields({ communityId, event, initial }: EventFieldsProps) {
+  const { forms, formsEvents, eventForm: words } = useStrings();
+  const form = useEventForm(communityId, event, initial);
+  const scroller = useRef<Scroller>(null);
+  const scrollTo = useCallback((y: number) => scroller.current?.scrollTo({ y, animated: y > 0 }), []);
+  const { step, steps, goBack } = form;
+  const isKitClass = form.values.kind === 'kit_class';
+  const purposes = isKitClass ? words.kitClass.purposes : [forms.event.purpose1, forms.event.purpose2];
+  useFocusEffect(useCallback(() => (step > 1 ? onStepBack(goBack) : undefined), [step, goBack]));
+  return (
+    <ManagePage
+      title={event ? words.editTitle : words.newTitle}
+      communityId={communityId}
+      section={words.section}
+      subtitle={event?.title || undefined}
+      purpose={event ? formsEvents.editPurpose : purposes[step - 1]}
+      right={steps > 1 ? <Tag label={words.step(step, steps)} tone="line" /> : null}
+      onBack={step > 1 ? goBack : undefined}
+      scrollRef={(view) => void (scroller.current = view)}
+      footer={<Actions form={form} />}
+    >
+      <Sections sought={form.sought} scrollTo={scrollTo}>
+        {event ? (
+          <WholeForm form={form} event={event} />
+        ) : isKitClass ? (
+          <KitClassSteps form={form} />
+        ) : step === 1 ? (
+          <WhatAndWhen form={form} />
+        ) : (
+          <SeatsAndPrice form={form} />
+        )}
+      </Sections>
+    </ManagePage>
+  );
+}
+
+function WholeForm({ form, event }: FormPart & { event: Event }) {
+  const words = useStrings().eventForm;
+  const sold = soldOf(event.tiers);
+  return (
+    <>
+      {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold)} /> : null}
+      <WhatAndWhen form={form} />
+      <SeatsAndPrice form={form} />
+      {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
+      {event.status === 'cancelled' ? null : <CancelEventRow event={event} onCancelled={form.release} />}
+    </>
+  );
+}
+
+function Actions({ form }: FormPart) {
+  const { forms, formsEvents } = useStrings();
+  const { event, saving } = form;
+  const last = event ? formsEvents.save : forms.publish;
+  return (
+    <ActionBar>
+      <ButtonRow>
+        {event ? null : (
+          <Button
+            variant="secondary"
+            title={forms.saveDraft}
+            loading={saving === 'draft'}
+            onPress={form.saveDraft}
+          />
+        )}
+        {form.step < form.steps ? (
+          <Button title={forms.next} onPress={form.goNext} />
+        ) : (
+          <Button
+            title={saving === 'publish' ? forms.saving : last}
+            loading={saving === 'publish'}
+            onPress={form.trySave}
+          />
+        )}
+      </ButtonRow>
+    </ActionBar>
+  );
+}

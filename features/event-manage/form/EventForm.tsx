@@ -1,0 +1,66 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import type { Event } from '@/contract/event';
+import { findItem } from '@/core/cache/listEdits';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventDashboardQuery, manageEventsKey } from '@/core/queries/events';
+import { heldJson } from '@/features/selling/heldPrices';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { defaultEventKind } from '@/shell/niche/nicheDefaults';
+
+import { EventFields } from './EventFields';
+import { type FormKind, type HeldPrices, newValues, valuesOf } from './eventValues';
+
+interface EventFormProps {
+  communityId: string;
+  eventId?: string;
+  /** What a new event starts with; `at` is the text of a date-and-time field. */
+  kind?: string;
+  title?: string;
+  at?: string;
+}
+
+const KINDS: FormKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show', 'kit_class'];
+
+export function EventForm({ communityId, eventId, kind, title = '', at = '' }: EventFormProps) {
+  const { freeName } = useStrings().events.tiers;
+  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  if (eventId) return <ExistingEvent key={eventId} communityId={communityId} eventId={eventId} />;
+  const first = KINDS.find((each) => each === kind) ?? defaultEventKind(niche);
+  const initial = () => newValues({ kind: first, title: title.slice(0, 120), at, freeName });
+  return <EventFields key="new" communityId={communityId} event={null} initial={initial} />;
+}
+
+function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {
+  const client = useQueryClient();
+  const title = useStrings().eventForm.editTitle;
+  const [event, setEvent] = useState(() => findItem<Event>(client, manageEventsKey(communityId), eventId));
+  const read = useQuery({
+    ...eventDashboardQuery(communityId, eventId),
+    enabled: !event,
+    networkMode: 'always',
+  });
+  // A record saved days ago would write its old words and prices back.
+  if (!event && read.isSuccess && !read.isFetching) setEvent(read.data.event);
+
+  const [held, setHeld] = useState<HeldPrices | 'unreadable' | null>();
+  useEffect(
+    () => void heldJson<HeldPrices>('event', eventId).then(setHeld, () => setHeld('unreadable')),
+    [eventId],
+  );
+  if (!event || held === undefined)
+    return (
+      <ManagePageLoading title={title} communityId={communityId} error={read.error} onRetry={read.refetch} />
+    );
+
+  const initial = () => {
+    const waits = event.status === 'draft' && event.pricePaise === 0;
+    if (!waits || held !== 'unreadable') return valuesOf(event, waits && held !== 'unreadable' ? held : null);
+    // Taken for "no price", it would give the seats away: the form asks.
+    const values = valuesOf(event, null);
+    return { ...values, free: false, tiers: values.tiers.map((tier) => ({ ...tier, price: '' })) };
+  };
+  return <EventFields communityId={communityId} event={event} initial={initial} />;
+}

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
+import { Note } from '@/kit/cards/Note';
+import { fieldToDate } from '@/kit/dates/fieldDate';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormRow } from '@/kit/fields/FormRow';
+import { PickBox } from '@/kit/fields/PickBox';
+import { DateBox } from '@/kit/forms/DateBox';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
+import { eventKindsFor, isRetreat } from '@/shell/niche/nicheDefaults';
+
+import { CoverField } from '../fields/CoverField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { OptionalTextRow } from '../fields/OptionalTextRow';
+import { type FormKind, movedTo, storedKind } from './eventValues';
+import { Section } from './Sections';
+import type { FormPart } from './useEventForm';
+
+// What the usual steps and those of a kit class both ask.
+
+/** Chosen once: the platform takes no other kind later. */
+export function KindRow({ form }: FormPart) {
+  const { eventForm: words, forms } = useStrings();
+  const { niche, values } = form;
+  const [open, setOpen] = useState(false);
+  const [kinds] = useState((): FormKind[] => [...eventKindsFor(niche, storedKind(values.kind)), 'kit_class']);
+  const wordOf = (kind: FormKind) => (isRetreat(niche, kind) ? 'retreat' : kind);
+  if (form.stored) return <FormRow label={words.kind} value={words.kinds[wordOf(values.kind)]} />;
+  const items = kinds.map((kind) => ({
+    key: kind,
+    label: words.kinds[wordOf(kind)],
+    meta: forms.optionMeta.eventKinds[wordOf(kind)],
+    picked: kind === values.kind,
+    onPress() {
+      setOpen(false);
+      form.change({ kind });
+    },
+  }));
+  return (
+    <>
+      <FormRow label={words.kind} hint={forms.optionMeta.eventKinds[wordOf(values.kind)]}>
+        <PickBox label={words.kind} value={words.kinds[wordOf(values.kind)]} onPress={() => setOpen(true)} />
+      </FormRow>
+      <Sheet open={open} onClose={() => setOpen(false)} title={words.kind}>
+        <SheetList items={items} />
+      </Sheet>
+    </>
+  );
+}
+
+export function WhenRows({ form }: FormPart) {
+  const words = useStrings().eventForm;
+  const { values } = form;
+  const [today] = useState(() => new Date());
+  return (
+    <>
+      <FormRow label={words.starts} error={form.errorOf('starts')}>
+        <DateBox
+          mode="datetime"
+          label={words.starts}
+          minimumDate={form.event ? undefined : today}
+          value={values.starts}
+          onChange={(starts) => form.change(movedTo(starts, values))}
+        />
+      </FormRow>
+      <FormRow label={words.ends} error={form.errorOf('ends')}>
+        <DateBox
+          mode="datetime"
+          label={words.ends}
+          minimumDate={fieldToDate(values.starts.slice(0, 10), 'date') ?? undefined}
+          value={values.ends}
+          onChange={(ends) => {
+            form.change({ ends });
+            form.touch('ends');
+          }}
+        />
+      </FormRow>
+    </>
+  );
+}
+
+export function SeatsRow({ form }: FormPart) {
+  const { eventForm: words, events } = useStrings();
+  return (
+    <FormRow label={words.kitClass.seats} error={form.errorOf('seats')}>
+      <FieldInput
+        aria-label={words.kitClass.totalSeats}
+        placeholder={form.event && !form.event.seats ? events.tiers.noCap : words.seatsExample}
+        keyboardType="number-pad"
+        maxLength={5}
+        value={form.values.seats}
+        onChangeText={form.set('seats')}
+        onBlur={() => form.touch('seats')}
+      />
+    </FormRow>
+  );
+}
+
+export function AboutRow({ form: { communityId, values, set } }: FormPart) {
+  const { eventAbout } = useStrings().aiWriters;
+  return (
+    <OptionalTextRow
+      multiline
+      label={eventAbout}
+      labelAction={
+        <WriteWithAi communityId={communityId} kind="event" name={values.title} onUse={set('description')} />
+      }
+      value={values.description}
+      onChange={set('description')}
+    />
+  );
+}
+
+export const CoverSection = ({ form }: FormPart) => (
+  <Section name="cover">
+    <CoverField value={form.values.cover} onChange={form.set('cover')} onBusy={form.setUploading} />
+    <ErrorLine text={form.errorOf('cover')} />
+  </Section>
+);
+
+export function HeldPriceNote({ form }: FormPart) {
+  const { blocked } = useStrings().canSell;
+  return form.holdsPrice ? <Note kitIcon="shield" tone="gold" text={blocked} /> : null;
+}

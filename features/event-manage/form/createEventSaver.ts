@@ -1,0 +1,67 @@
+import type { Event } from '@/contract/event';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { createItemSaver } from '@/features/selling/createItemSaver';
+import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+
+import { changeEvent, createEvent, publishEvent } from '../eventCalls';
+import { createBody, eventBody, withoutPrices } from './eventBody';
+import type { EventValues, HeldPrices } from './eventValues';
+
+export interface EventSave {
+  /** Stands for a new event in the lists until the platform has answered. */
+  id: string;
+  mode: 'publish' | 'draft';
+  values: EventValues;
+  /** Of a new event. */
+  picks: readonly IncludedGroupPick[];
+  holdsPrice: boolean;
+}
+
+export interface SavedEvent {
+  event: Event;
+  /** It cannot go on sale until the creator is verified. */
+  held: boolean;
+}
+
+interface Progress {
+  /** As soon as the platform has the event, also when a later step fails. */
+  onStored: (event: Event) => void;
+  onAttached: () => void;
+}
+
+/** A form keeps one for as long as it is open. `opened` is the event that it started from. */
+export function createEventSaver(communityId: string, opened: Event | null, progress: Progress) {
+  const saveNew = createItemSaver<Event>(communityId);
+
+  return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
+    const held = holdsPrice && !values.free;
+    const typed = eventBody(values, opened);
+    const body = held ? withoutPrices(typed) : typed;
+    let newest: Event | undefined;
+
+    async function stored(event: Event) {
+      newest = event;
+      progress.onStored(event);
+      const { tiers, deposit, depositAmount, instalments } = values;
+      const prices: HeldPrices = { tiers, deposit, depositAmount, instalments };
+      await (held ? holdJson('event', event.id, prices) : dropHeldJson('event', event.id));
+      return event;
+    }
+    const change = ({ id }: Event) => changeEvent(communityId, id, body).then(stored);
+    if (opened) return { event: await change(opened), held };
+
+    const create = () => createEvent(communityId, createBody(body, values)).then(stored);
+    const first = await saveNew({ create, change, picks });
+    progress.onAttached();
+    const event = newest ?? first;
+    if (mode === 'draft' || held || event.status !== 'draft') return { event, held };
+    return publishEvent(communityId, event.id).then(
+      (published) => ({ event: published, held: false }),
+      (error: unknown) => {
+        if (!isUnverifiedError(error)) throw error;
+        return { event, held: true };
+      },
+    );
+  };
+}

@@ -1,0 +1,164 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import type { Event } from '@/contract/event';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { eventView } from '@/service/events/eventView';
+import { eventsOf } from '@/service/events/storedEvents';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+import { communityBy, personBy } from '@/service/world/access';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { asWorkshop } from '../kit-class/asWorkshop';
+import { blankTier } from '../tiers/tierDrafts';
+import type { EventSave } from './createEventSaver';
+import { eventProblems } from './eventProblems';
+import { type EventValues, type HeldPrices, newValues, valuesOf } from './eventValues';
+
+const communityId = demoId('community riverside');
+const strings = stringsFor('en');
+
+let platform: RunningService;
+const riverside = () => communityBy(platform.service.world, communityId);
+const demo = (key: string) => {
+  const event = eventsOf(riverside()).find(({ id }) => id === demoId(`event riverside ${key}`))!;
+  return eventView(riverside(), event, riverside().creatorId);
+};
+
+async function signIn(who: PersonName) {
+  const [{ api }, { useAuth }] = await Promise.all([
+    import('@/core/api/api'),
+    import('@/core/session/useAuth'),
+  ]);
+  useAuth.setState({ session: null, status: 'signedOut' });
+  const { phone, password } = signInOf(who);
+  const { data } = await api.POST('/v1/auth/login', { body: { phone: phone!, password } });
+  await useAuth.getState().setSession(data!);
+}
+
+async function openForm(opened: Event | null = null) {
+  const { createEventSaver } = await import('./createEventSaver');
+  const save = createEventSaver(communityId, opened, { onStored() {}, onAttached() {} });
+  return (values: EventValues, wish: Partial<EventSave> = {}) =>
+    save({ id: 'sending-1', mode: 'publish', values, picks: [], holdsPrice: false, ...wish });
+}
+
+const typed = (change: Partial<EventValues> = {}): EventValues => ({
+  ...newValues({ kind: 'meetup', title: 'Track night', at: '2099-03-09 18:00', freeName: 'Free' }),
+  ...change,
+});
+const inParts = { deposit: true, depositAmount: '100', instalments: ['2099-03-01 23:59'] };
+const paid = (change: Partial<EventValues> = {}) =>
+  typed({ seats: '20', free: false, tiers: [blankTier('Entry', '300')], ...inParts, ...change });
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+});
+afterAll(() => platform.stop());
+beforeEach(() => {
+  platform.service.reset();
+  return signIn('creator');
+});
+
+test.each<[Partial<EventValues>, Partial<Event>]>([
+  [
+    { seats: '', refundDays: '-2' },
+    { seats: 1, cancellationDays: 0 },
+  ],
+  [{ seats: '2.5' }, { seats: 3 }],
+  [inParts, { depositPaise: null, instalmentDueAts: [] }],
+  [
+    { kind: 'online', meeting: 'zoom.us/j/ 12', location: 'Park', plan: 'Day one' },
+    { meetingUrl: 'https://zoom.us/j/12', location: null, itinerary: [] },
+  ],
+  [{ kind: 'online', delivery: 'phone', meeting: 'zoom.us' }, { meetingUrl: null }],
+  [
+    { kind: 'trip', included: ' Bus \n\nMeals', pickup: 'Gate' },
+    { included: ['Bus', 'Meals'], details: 'Pickup: Gate' },
+  ],
+])('a draft of %j is stored as %j', async (change, stored) => {
+  const { event } = await (await openForm())(typed(change), { mode: 'draft' });
+  expect(event).toMatchObject({ ...stored, status: 'draft' });
+});
+
+test('a draft is published from the same form, and gets its chat then', async () => {
+  const save = await openForm();
+  const { event: draft } = await save(paid({ attendeeGroup: true }), { mode: 'draft' });
+  const { event } = await save(paid());
+  expect(draft.groupId).toBeNull();
+  expect(event).toMatchObject({ id: draft.id, status: 'published', depositPaise: 10_000 });
+  expect(riverside().groups.find(({ id }) => id === event.groupId)?.name).toBe('Track night');
+});
+
+test('held prices come back with keys of their own, and go once they are sent', async () => {
+  const { heldJson } = await import('@/features/selling/heldPrices');
+  const values = paid();
+  const { event } = await (await openForm())(values, { holdsPrice: true });
+  expect(event).toMatchObject({ status: 'draft', pricePaise: 0, depositPaise: null });
+  const back = valuesOf(event, await heldJson<HeldPrices>('event', event.id));
+  expect(back.tiers[0]?.key).not.toBe(values.tiers[0]?.key);
+  const saved = await (await openForm(event))(back);
+  expect(saved.event).toMatchObject({ status: 'draft', pricePaise: 30_000, depositPaise: 10_000 });
+  expect(await heldJson('event', event.id)).toBeNull();
+});
+
+test('what the team publishes for a creator who is not verified stays a draft with its price', async () => {
+  personBy(platform.service.world, riverside().creatorId).verified = false;
+  await signIn('manager');
+  expect(await (await openForm())(paid())).toMatchObject({
+    held: true,
+    event: { status: 'draft', pricePaise: 30_000 },
+  });
+});
+
+test.each(['long-run', 'river-10k', 'monsoon-trek', 'foot-care', 'knees'])(
+  'saving %s untouched changes nothing',
+  async (key) => {
+    const before = demo(key);
+    const values = valuesOf(before, null);
+    expect(Object.values(eventProblems(values, { opened: before, uploading: false }, strings)).join('')).toBe(
+      '',
+    );
+    const { event } = await (await openForm(before))(values);
+    expect(event).toMatchObject({ ...before, description: before.description ?? '' });
+  },
+);
+
+test('sold tickets keep their tier, and only those who sell may write', async () => {
+  const clinic = demo('form-clinic');
+  const save = await openForm(clinic);
+  await expect(save(paid())).rejects.toMatchObject({ code: 'event.tier_sold' });
+  await signIn('moderator');
+  await expect(save(valuesOf(clinic, null))).rejects.toMatchObject({ code: 'staff.not_allowed' });
+});
+
+test('a kit class is a workshop with two tickets; once the kits are sent, both cost the class', async () => {
+  const values = typed({
+    seats: '9',
+    withKitPrice: '1499',
+    classOnlyPrice: '999',
+    withKit: false,
+    shipBy: '2020-01-01',
+  });
+  const { event } = await (await openForm())(asWorkshop(values, strings));
+  expect(event).toMatchObject({
+    kind: 'workshop',
+    tiers: [
+      { kit: false, pricePaise: 99_900 },
+      { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900 },
+    ],
+  });
+});
+
+test.each<[Partial<EventValues>, string[]]>([
+  [{}, []],
+  [{ depositAmount: '300' }, ['deposit']],
+  [{ depositAmount: '0.99', instalments: [] }, ['deposit', 'instalments']],
+  [{ tiers: [blankTier('Entry', '300'), blankTier('Student', '0')] }, []],
+  [{ ends: '2099-03-09 18:00', kind: 'online', meeting: 'http://zoom.us' }, ['ends', 'meeting']],
+])('a paid event with %j fails at %j', (change, fields) => {
+  const problems = eventProblems(paid(change), { opened: null, uploading: false }, strings);
+  expect(Object.entries(problems).flatMap(([field, text]) => (text ? [field] : []))).toEqual(fields);
+});

@@ -1,0 +1,161 @@
+import type { Event, EventKind } from '@/contract/event';
+import { fromPaise } from '@/core/format/money';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { tripExtras } from '@/features/events/trip';
+import { dateToField } from '@/kit/dates/fieldDate';
+import { localField } from '@/kit/dates/localField';
+
+import { blankTier, draftsOf, newTierKey, type TierDraft } from '../tiers/tierDrafts';
+
+/** A kit class is entered its own way, and stored as a workshop. */
+export type FormKind = EventKind | 'kit_class';
+
+/** What waits on this phone while the creator may not sell. */
+export interface HeldPrices {
+  tiers: TierDraft[];
+  deposit: boolean;
+  depositAmount: string;
+  instalments: string[];
+}
+
+/** All that the form asks, as it is typed. Lists are texts with a line for each entry. */
+export interface EventValues extends HeldPrices {
+  kind: FormKind;
+  title: string;
+  starts: string;
+  ends: string;
+  location: string;
+  delivery: Event['delivery'];
+  meeting: string;
+  cover: string | null;
+  description: string;
+  details: string;
+  plan: string;
+  included: string;
+  needs: string;
+  pickup: string;
+  fitness: string;
+  carry: string;
+  parentMustStay: boolean;
+  seats: string;
+  free: boolean;
+  waitlist: boolean;
+  seatsLeftShown: boolean;
+  seatsLeftBelow: number | null;
+  refundDays: string;
+  attendeeGroup: boolean;
+  questionsCloseHours: number | null;
+  recordingDays: string;
+  kitProductId: string | null;
+  kitNote: string;
+  shipBy: string;
+  withKitPrice: string;
+  classOnlyPrice: string;
+  withKit: boolean;
+}
+
+const USUAL_MS = 7_200_000;
+
+const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
+  title: '',
+  starts: '',
+  ends: '',
+  location: '',
+  delivery: 'link',
+  meeting: '',
+  cover: null,
+  description: '',
+  details: '',
+  plan: '',
+  included: '',
+  needs: '',
+  pickup: '',
+  fitness: '',
+  carry: '',
+  parentMustStay: false,
+  seats: '',
+  free: true,
+  deposit: false,
+  depositAmount: '',
+  instalments: [],
+  waitlist: true,
+  seatsLeftShown: true,
+  seatsLeftBelow: null,
+  refundDays: '1',
+  attendeeGroup: false,
+  questionsCloseHours: null,
+  recordingDays: '',
+  kitProductId: null,
+  kitNote: '',
+  shipBy: '',
+  withKitPrice: '',
+  classOnlyPrice: '',
+  withKit: true,
+};
+
+export const storedKind = (kind: FormKind): EventKind => (kind === 'kit_class' ? 'workshop' : kind);
+
+const timeOf = (field: string) => Date.parse(parseLocalDateTime(field) ?? '');
+
+/** The end goes along with the start: the event keeps its length, or gets a usual one. */
+export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'ends'>) {
+  const start = timeOf(starts);
+  if (Number.isNaN(start)) return { starts: '', ends: before.ends };
+  if (!before.starts && timeOf(before.ends) > start) return { starts, ends: before.ends };
+  const length = timeOf(before.ends) - timeOf(before.starts);
+  return { starts, ends: dateToField(new Date(start + (length > 0 ? length : USUAL_MS)), 'datetime') };
+}
+
+export const newValues = (start: {
+  kind: FormKind;
+  title: string;
+  at: string;
+  freeName: string;
+}): EventValues => ({
+  ...EMPTY,
+  ...movedTo(start.at, EMPTY),
+  kind: start.kind,
+  title: start.title,
+  tiers: [blankTier(start.freeName, '0')],
+});
+
+export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
+  const { rest, ...extras } = tripExtras(event.kind === 'trip' ? event.details : null);
+  const saved: EventValues = {
+    ...EMPTY,
+    ...extras,
+    kind: event.kind,
+    title: event.title,
+    starts: localField(event.startsAt),
+    ends: localField(event.endsAt),
+    location: event.location ?? '',
+    delivery: event.delivery,
+    meeting: event.meetingUrl ?? '',
+    cover: event.coverAssetId,
+    description: event.description ?? '',
+    details: event.kind === 'trip' ? rest : (event.details ?? ''),
+    plan: event.itinerary.join('\n'),
+    included: event.included.join('\n'),
+    needs: event.needs.join('\n'),
+    parentMustStay: event.parentMustStay,
+    seats: String(event.seats || ''),
+    free: event.pricePaise === 0,
+    tiers: draftsOf(event.tiers),
+    deposit: event.depositPaise !== null,
+    depositAmount: fromPaise(event.depositPaise),
+    instalments: event.instalmentDueAts.map(localField),
+    waitlist: event.waitlistEnabled,
+    seatsLeftShown: event.seatsLeftShown,
+    seatsLeftBelow: event.seatsLeftBelow,
+    refundDays: String(event.cancellationDays),
+    questionsCloseHours: event.questionsCloseHours ?? null,
+    recordingDays: String(event.recordingDays ?? ''),
+    kitProductId: event.kitProductId ?? null,
+    kitNote: event.kitNote ?? '',
+    shipBy: event.kitShipBy ?? '',
+  };
+  if (!held?.tiers.length) return saved;
+  // The keys of new tiers count from 1 in each run of the app: the old ones would come again.
+  const tiers = held.tiers.map((tier) => (tier.id ? tier : { ...tier, key: newTierKey() }));
+  return { ...saved, ...held, tiers, free: false };
+}

@@ -1,0 +1,156 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+
+import type { Event } from '@/contract/event';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { showDraftSaved } from '@/features/studio/saveNotes';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { toHref } from '@/shell/toHref';
+
+import { type FieldKey, shownFields } from '../fields/showsField';
+import { asWorkshop } from '../kit-class/asWorkshop';
+import { manageEventHref, manageEventsHref } from '../manageHrefs';
+import type { EventSave, SavedEvent } from './createEventSaver';
+import { type Checked, eventProblems, SECTION_OF, type SectionName } from './eventProblems';
+import { type EventValues, storedKind } from './eventValues';
+import { useEventSave } from './useEventSave';
+
+const FIRST_STEP: Checked[] = ['title', 'starts', 'ends', 'meeting', 'cover'];
+const ALL: Checked[] = [...FIRST_STEP, 'seats', 'tiers', 'deposit', 'instalments'];
+const OPTIONAL: FieldKey[] = [
+  'parentStays',
+  'questions',
+  'recording',
+  'tripPlan',
+  'fitnessLevel',
+  'studentPass',
+];
+
+export function useEventForm(communityId: string, event: Event | null, initial: () => EventValues) {
+  const router = useRouter();
+  const strings = useStrings();
+  const { forms, eventForm: words } = strings;
+  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const niche = community?.niche ?? null;
+  const [values, setValues] = useState(initial);
+  const [step, setStep] = useState(1);
+  const [touched, setTouched] = useState<Checked[]>([]);
+  const [uploading, setUploading] = useState(false);
+  // A new list each time: asking again scrolls again.
+  const [sought, setSought] = useState<SectionName[]>([]);
+  const [timesMoreOpened, setTimesMoreOpened] = useState(0);
+  const { save, ...saved } = useEventSave(communityId, event);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const isKitClass = values.kind === 'kit_class';
+  const toSave = isKitClass ? asWorkshop(values, strings) : values;
+  const problems = eventProblems(toSave, { opened: event, uploading }, strings);
+  const fails = (...fields: Checked[]) => fields.some((field) => problems[field]);
+  const openMore = () => setTimesMoreOpened((times) => times + 1);
+
+  function goTo(wanted: number, sections: SectionName[] = []) {
+    setStep(wanted);
+    setSought(sections);
+  }
+
+  function showProblems(onStep: number) {
+    setTouched(ALL);
+    if (fails('instalments')) openMore();
+    goTo(
+      onStep,
+      ALL.filter((field) => problems[field]).map((field) => SECTION_OF[field]),
+    );
+  }
+
+  function refusesDraft() {
+    const isShort = fails('title', 'starts', 'ends');
+    if (isShort || uploading)
+      showToast(isShort ? forms.event.needToSave : words.problems.uploading, { icon: 'info' });
+    if (isShort) showProblems(isKitClass ? 2 : 1);
+    return isShort || uploading;
+  }
+
+  const keepDraft = () =>
+    saved.saving || refusesDraft()
+      ? Promise.reject(new Error('The draft is not saved'))
+      : save('draft', toSave);
+  const guard = useLeaveGuard([values, saved.picks], { onSaveDraft: event ? undefined : keepDraft });
+
+  function afterSave(mode: EventSave['mode'], { event: { id, status }, held }: SavedEvent) {
+    if (!isOpen.current) return;
+    if (event || (mode === 'publish' && !held)) {
+      guard.release();
+      router.dismissTo(toHref(manageEventHref(communityId, id)));
+      if (held) showDraftSaved(forms, undefined, true);
+      else if (!event && status === 'published') showPublished({ slug: 'event', id });
+      return;
+    }
+    guard.rebase();
+    if (mode === 'draft')
+      showDraftSaved(forms, () => router.replace(toHref(manageEventsHref(communityId))), held);
+    else if (community?.role === 'creator') askToVerify({ saved: true, priceKept: true });
+    else showToast(forms.draftSaved, { sub: words.creatorUnverified });
+  }
+
+  function finish(mode: EventSave['mode']) {
+    if (saved.saving) return;
+    save(mode, toSave).then(
+      (result) => afterSave(mode, result),
+      () => undefined,
+    );
+  }
+
+  const change = (some: Partial<EventValues>) => setValues((now) => ({ ...now, ...some }));
+  return {
+    ...saved,
+    communityId,
+    niche,
+    event,
+    values,
+    change,
+    set:
+      <Field extends keyof EventValues>(field: Field) =>
+      (value: EventValues[Field]) =>
+        change({ [field]: value }),
+    shown: shownFields(OPTIONAL, { niche, eventKind: storedKind(values.kind), kids: event?.parentMustStay }),
+    touch: (field: Checked) => setTouched((now) => (now.includes(field) ? now : [...now, field])),
+    errorOf: (field: Checked) => (touched.includes(field) ? problems[field] : null),
+    setUploading,
+    sought,
+    timesMoreOpened,
+    openMore,
+    step,
+    steps: event ? 1 : isKitClass ? 3 : 2,
+    /** Lets the page go without asking about what is unsaved. */
+    release: guard.release,
+    goBack: () => goTo(step - 1),
+    goNext() {
+      if (!isKitClass && fails(...FIRST_STEP)) return showProblems(1);
+      // What comes next has not been seen yet, and must not begin in red.
+      setTouched([]);
+      return goTo(step + 1);
+    },
+    saveDraft() {
+      if (!refusesDraft()) finish('draft');
+    },
+    trySave() {
+      if (!fails(...ALL)) return finish('publish');
+      const isOnFirst = isKitClass ? fails('tiers', 'cover') : fails(...FIRST_STEP);
+      return showProblems(event || isOnFirst ? 1 : 2);
+    },
+  };
+}
+
+export type EventEditing = ReturnType<typeof useEventForm>;
+
+export interface FormPart {
+  form: EventEditing;
+}

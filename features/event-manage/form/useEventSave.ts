@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import type { Event } from '@/contract/event';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { appendItem, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { manageEventsKey } from '@/core/queries/events';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { useHoldsPrice } from '@/features/selling/sellGate';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+
+import { showSavedEvent } from '../showSavedEvent';
+import { createEventSaver, type EventSave, type SavedEvent } from './createEventSaver';
+import { eventBody } from './eventBody';
+import type { EventValues } from './eventValues';
+import { sendingEvent } from './sendingEvent';
+
+/** Saves the form's event, and shows it in the team's list meanwhile. A failure says by itself why. */
+export function useEventSave(communityId: string, opened: Event | null) {
+  const { forms } = useStrings();
+  const [stored, setStored] = useState(opened);
+  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
+  const [saver] = useState(() =>
+    createEventSaver(communityId, opened, { onStored: setStored, onAttached: () => setPicks([]) }),
+  );
+  const holdsPrice = useHoldsPrice(communityId, stored?.status);
+  const key = manageEventsKey(communityId);
+  const write = useOptimisticMutation<SavedEvent, EventSave>({
+    mutationFn: saver,
+    networkMode: 'always',
+    keys: [key],
+    apply(client, { id, values }) {
+      if (!stored) return appendItem(client, key, sendingEvent(id, communityId, values));
+      const { title, startsAt, endsAt, seats, coverAssetId } = eventBody(values, opened);
+      return patchItem<Event>(client, key, stored.id, { title, startsAt, endsAt, seats, coverAssetId });
+    },
+    reconcile(client, { event }, { id }) {
+      patchItem(client, key, id, () => event);
+      showSavedEvent(client, event);
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  return {
+    /** The event as the platform has it, once it does. */
+    stored,
+    picks,
+    setPicks,
+    holdsPrice,
+    saving: write.isPending ? write.variables.mode : null,
+    save: (mode: EventSave['mode'], values: EventValues) =>
+      write.mutateAsync({ id: tempMessageId(), mode, values, picks, holdsPrice }),
+  };
+}

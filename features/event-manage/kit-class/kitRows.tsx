@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { manageProductsQuery } from '@/core/queries/market';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
+import { ListState } from '@/kit/states/ListState';
+
+import { ClearableDateRow } from '../fields/ClearableDateRow';
+import { OptionalTextRow } from '../fields/OptionalTextRow';
+import type { EventEditing, FormPart } from '../form/useEventForm';
+
+/** What the shop can send by post, and the one of these that is the kit. */
+export function useKitProducts({ communityId, values }: EventEditing) {
+  const query = useQuery(manageProductsQuery(communityId));
+  const all = query.data?.products ?? [];
+  return {
+    query,
+    products: all.filter(({ kind, status }) => kind === 'physical' && status !== 'archived'),
+    picked: all.find(({ id }) => id === values.kitProductId),
+  };
+}
+
+export function KitRow({ form }: FormPart) {
+  const words = useStrings().eventForm.kitClass;
+  const [open, setOpen] = useState(false);
+  const { query, products, picked } = useKitProducts(form);
+  const item = (id: string | null, label: string, stock: number | null = null) => ({
+    key: id ?? 'none',
+    label,
+    meta: stock === null ? undefined : words.kitProductStock(stock),
+    picked: id === form.values.kitProductId,
+    onPress() {
+      form.change({ kitProductId: id });
+      setOpen(false);
+    },
+  });
+  return (
+    <>
+      <FormRow
+        label={words.kit}
+        value={picked && words.kitFromShop(picked.name)}
+        placeholder={words.kitPick}
+        hint={words.kitHelp}
+        chevron={false}
+        onPress={() => setOpen(true)}
+      />
+      <Sheet open={open} onClose={() => setOpen(false)} title={words.kitProduct}>
+        <SheetList
+          items={[
+            item(null, words.kitProductNone),
+            ...products.map(({ id, name, stock }) => item(id, name, stock)),
+          ]}
+        />
+        {query.data ? null : <ListState bare tight query={query} empty={null} />}
+      </Sheet>
+    </>
+  );
+}
+
+export function KitNoteRow({ form }: FormPart) {
+  const words = useStrings().eventForm.kitClass;
+  return <OptionalTextRow label={words.kitNote} value={form.values.kitNote} onChange={form.set('kitNote')} />;
+}
+
+export function ShipByRow({ form }: FormPart) {
+  const words = useStrings().eventForm.kitClass;
+  return (
+    <ClearableDateRow
+      mode="date"
+      label={words.shipBy}
+      hint={words.shipByHelp}
+      value={form.values.shipBy}
+      onChange={form.set('shipBy')}
+    />
+  );
+}

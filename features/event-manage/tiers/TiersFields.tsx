@@ -1,0 +1,168 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormCell } from '@/kit/fields/FormCell';
+import { FormPair } from '@/kit/fields/FormPair';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { Tag } from '@/kit/marks/Tag';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { ClearableDateRow } from '../fields/ClearableDateRow';
+import { ErrorLine } from '../fields/ErrorLine';
+import { OptionalTextRow } from '../fields/OptionalTextRow';
+import { blankTier, isEarlyBird, isFreeTier, MAX_TIERS, type TierDraft } from './tierDrafts';
+
+interface TiersFieldsProps {
+  tiers: TierDraft[];
+  onChange: (tiers: TierDraft[]) => void;
+  error: string | null;
+  /** What the niche calls its tickets. */
+  labels?: { defaultName: string; example: string };
+  freePass?: { label: string; name: string };
+}
+
+export function TiersFields({ tiers, onChange, error, labels, freePass }: TiersFieldsProps) {
+  const words = useStrings().events.tiers;
+  const adding = (title: string, name: string, price?: string) => (
+    <Button
+      variant="mini"
+      kitIcon="plus"
+      title={title}
+      onPress={() => onChange([...tiers, blankTier(name, price)])}
+    />
+  );
+  return (
+    <View style={styles.all}>
+      {tiers.map((tier, at) => (
+        <TierCard
+          key={tier.key}
+          tier={tier}
+          title={words.tierN(at + 1)}
+          example={labels?.example ?? words.nameExample}
+          onChange={(change) =>
+            onChange(tiers.map((each) => (each === tier ? { ...tier, ...change } : each)))
+          }
+          onRemove={
+            tiers.length > 1 && tier.sold === 0
+              ? () => onChange(tiers.filter((each) => each !== tier))
+              : undefined
+          }
+        />
+      ))}
+      <ErrorLine text={error} />
+      {tiers.length < MAX_TIERS ? (
+        <View style={styles.actions}>
+          {adding(words.add, '')}
+          {tiers.some(isEarlyBird) ? null : adding(words.earlyBird, words.earlyBird)}
+          {freePass && !tiers.some(isFreeTier) ? adding(freePass.label, freePass.name, '0') : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+interface TierCardProps {
+  tier: TierDraft;
+  title: string;
+  example: string;
+  onChange: (change: Partial<TierDraft>) => void;
+  onRemove?: () => void;
+}
+
+function TierCard({ tier, title, example, onChange, onRemove }: TierCardProps) {
+  const { c } = useTheme();
+  const words = useStrings().events.tiers;
+  const moment = (field: 'start' | 'end', label: string) => (
+    <ClearableDateRow
+      mode="datetime"
+      label={label}
+      value={tier[field]}
+      onChange={(text) => onChange({ [field]: text })}
+    />
+  );
+  return (
+    <FormCard>
+      <View style={styles.head}>
+        <Text role="heading" style={[typeStyle('section'), styles.title, { color: c.ink }]}>
+          {title}
+        </Text>
+        {isFreeTier(tier) ? <Tag label={words.free} tone="line" /> : null}
+        {tier.sold > 0 ? <Tag label={words.soldCount(tier.sold)} tone="line" /> : null}
+        {onRemove ? <Button variant="mini" miniTone="d" title={words.remove} onPress={onRemove} /> : null}
+      </View>
+      <FormRow label={words.name}>
+        <FieldInput
+          aria-label={words.name}
+          placeholder={example}
+          maxLength={60}
+          value={tier.name}
+          onChangeText={(name) => onChange({ name })}
+        />
+      </FormRow>
+      <FormPair>
+        <FormCell label={words.price}>
+          <MoneyInput
+            aria-label={words.price}
+            maxLength={12}
+            value={tier.price}
+            onChangeText={(price) => onChange({ price })}
+          />
+        </FormCell>
+        <FormCell label={words.cap}>
+          <FieldInput
+            aria-label={words.cap}
+            placeholder={words.noCap}
+            keyboardType="number-pad"
+            maxLength={5}
+            value={tier.seats}
+            onChangeText={(seats) => onChange({ seats })}
+          />
+        </FormCell>
+      </FormPair>
+      <MoreOptions
+        title={words.more}
+        summary={words.moreLine}
+        initiallyOpen={isEarlyBird(tier) || tier.kit || Boolean(tier.start || tier.end)}
+      >
+        {moment('start', words.salesStart)}
+        {moment('end', words.salesEnd)}
+        <OptionalTextRow
+          label={words.includes}
+          value={tier.description}
+          onChange={(description) => onChange({ description })}
+        />
+        <SwitchRow
+          title={words.kit}
+          meta={words.kitLine}
+          on={tier.kit}
+          onChange={(kit) => onChange({ kit })}
+        />
+        {tier.kit ? (
+          <FormRow optional label={words.classOnly} hint={words.classOnlyHint}>
+            <MoneyInput
+              aria-label={words.classOnly}
+              maxLength={12}
+              value={tier.classOnly}
+              onChangeText={(classOnly) => onChange({ classOnly })}
+            />
+          </FormRow>
+        ) : null}
+      </MoreOptions>
+    </FormCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { gap: 12 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,74 @@
+import type { TicketTier } from '@/contract/event';
+import type { SentTier } from '@/contract/eventWrites';
+import { fromPaise } from '@/core/format/money';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { localField } from '@/kit/dates/localField';
+
+import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
+
+/** A tier while it is edited: its numbers and times are the texts of their fields. */
+export interface TierDraft {
+  key: string;
+  id?: string;
+  sold: number;
+  name: string;
+  price: string;
+  seats: string;
+  start: string;
+  end: string;
+  description: string;
+  kit: boolean;
+  classOnly: string;
+}
+
+export const MAX_TIERS = 10;
+
+let made = 0;
+
+export const newTierKey = () => `new-${++made}`;
+
+const UNSET = { sold: 0, seats: '', start: '', end: '', description: '', kit: false, classOnly: '' };
+
+export const blankTier = (name: string, price = ''): TierDraft => ({
+  key: newTierKey(),
+  name,
+  price,
+  ...UNSET,
+});
+
+export const draftsOf = (tiers: readonly TicketTier[]) =>
+  tiers
+    .toSorted((a, b) => a.position - b.position)
+    .map((tier): TierDraft => ({
+      key: tier.id,
+      id: tier.id,
+      sold: tier.sold,
+      name: tier.name,
+      price: fromPaise(tier.pricePaise),
+      seats: String(tier.seats ?? ''),
+      start: localField(tier.salesStartAt),
+      end: localField(tier.salesEndAt),
+      description: tier.description ?? '',
+      kit: tier.kit,
+      classOnly: fromPaise(tier.classOnlyPricePaise),
+    }));
+
+export const tiersBody = (drafts: readonly TierDraft[]) =>
+  drafts.map((draft): SentTier => ({
+    ...(draft.id && { id: draft.id }),
+    name: draft.name.trim(),
+    description: draft.description.trim() || null,
+    pricePaise: paiseOf(draft.price),
+    seats: wholeOf(draft.seats) || null,
+    salesStartAt: parseLocalDateTime(draft.start),
+    salesEndAt: parseLocalDateTime(draft.end),
+    kit: draft.kit,
+    classOnlyPricePaise: draft.kit && hasNumber(draft.classOnly) ? paiseOf(draft.classOnly) : null,
+  }));
+
+export const lowestPaise = (drafts: readonly TierDraft[]) =>
+  drafts.length > 0 ? Math.min(...drafts.map(({ price }) => paiseOf(price))) : 0;
+
+export const isEarlyBird = ({ name }: TierDraft) => /early|अर्ली/i.test(name);
+
+export const isFreeTier = ({ price }: TierDraft) => price.trim() === '0';

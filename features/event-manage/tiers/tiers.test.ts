@@ -1,0 +1,43 @@
+import { stringsFor } from '@/strings/stringsFor';
+
+import { blankTier, lowestPaise, type TierDraft, tiersBody } from './tierDrafts';
+import { tiersProblem } from './tiersProblem';
+
+const strings = stringsFor('en');
+const words = strings.events.tiers;
+const tier = (change: Partial<TierDraft>) => ({ ...blankTier(' A ', '100'), ...change });
+const NOON = '2026-03-09 12:00';
+
+test.each<[Partial<TierDraft>, number, string | null]>([
+  [{ name: ' ', price: '' }, 20, words.needName],
+  [{ price: '0' }, 20, null],
+  [{ price: '0.5' }, 20, words.needPrice('A')],
+  [{ price: '.' }, 20, words.needPrice('A')],
+  [{ seats: '20' }, 20, null],
+  [{ seats: '21' }, 20, words.capTooHigh('A', 20)],
+  [{ seats: '21' }, 0, null],
+  [{ seats: '0', sold: 1 }, 20, words.capBelowSold('A', 1)],
+  [{ end: NOON }, 20, null],
+  [{ start: NOON, end: NOON }, 20, words.windowOrder('A')],
+  [{ kit: true, classOnly: '100' }, 20, words.classOnlyTooHigh('A')],
+  [{ kit: true, classOnly: '0' }, 20, null],
+])('%j of %i seats: %s', (change, seats, problem) => {
+  expect(tiersProblem([tier(change)], seats, strings)).toBe(problem);
+});
+
+test('what is typed is sent as whole paise, and what is empty as null', () => {
+  const typed = tier({ price: '19.99', seats: '0', description: '  ', classOnly: '5' });
+  expect(tiersBody([typed])).toStrictEqual([
+    {
+      name: 'A',
+      description: null,
+      pricePaise: 1999,
+      seats: null,
+      salesStartAt: null,
+      salesEndAt: null,
+      kit: false,
+      classOnlyPricePaise: null,
+    },
+  ]);
+  expect(lowestPaise([])).toBe(0);
+});

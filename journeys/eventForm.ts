@@ -1,0 +1,142 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+
+import type { Page } from 'playwright-core';
+
+import { eventsOf } from '@/service/events/storedEvents';
+import { demoId } from '@/service/frame/ids';
+import { communityBy, personBy } from '@/service/world/access';
+import { pictureFile, pictureKey } from '@/service/world/pictures';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const communityId = demoId('community riverside');
+const events = `/community/${communityId}/events`;
+const tomorrow = () => new Date(Date.now() + 86_400_000).toLocaleDateString('sv');
+const plannedFor = () => `${events}/manage/new?at=${tomorrow()}%2018:00`;
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const riverside = ({ platform }: Stage) => communityBy(platform.service.world, communityId);
+const stored = (stage: Stage, title: string) =>
+  eventsOf(riverside(stage)).find((each) => each.title === title)!;
+const writes = ({ platform }: Stage) =>
+  platform.service.log
+    .filter(({ method, path }) => /^P/.test(method) && /\/events|included-groups/.test(path))
+    .map(({ method }) => method);
+
+async function priceIt(page: Page) {
+  await button(page, 'Next').click();
+  await see(page, 'Set the price and seats. Publish when ready.');
+  await field(page, 'Total seats').fill('20');
+  await page.getByRole('radio', { name: 'Paid' }).click();
+  await field(page, 'Price').fill('300');
+}
+
+export const journeys: Journeys = {
+  'event form: an event goes on sale, once, though its groups fail at first': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: plannedFor() });
+    await see(page, 'Say what it is and when.');
+    await button(page, 'Save draft').click();
+    await see(page, 'Add a name, a start and an end to save it.');
+    assert.deepEqual(writes(stage), []);
+
+    await field(page, 'Name').fill('Track night');
+    await page.getByRole('button', { name: /^Ends, .*8:00 pm/ }).waitFor();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add photo').click();
+    const buffer = readFileSync(pictureFile(pictureKey('scenes/park-track')!)!);
+    await (await chooser).setFiles({ name: 'track.webp', mimeType: 'image/webp', buffer });
+    await button(page, 'Remove').waitFor();
+    await priceIt(page);
+    await page.getByRole('checkbox', { name: /^10K squad/ }).click();
+    const body = { code: 'staff.not_allowed', message: 'The groups were not saved' };
+    stage.rule({ method: 'PUT', path: '*/included-groups', status: 403, body, times: 1 });
+    await button(page, 'Publish').click();
+    await see(page, body.message);
+    stage.troubles.splice(0);
+
+    await button(page, 'Publish').click();
+    await page.waitForURL(new RegExp(`/manage/${stored(stage, 'Track night').id}`));
+    assert.deepEqual(writes(stage), ['POST', 'PUT', 'PATCH', 'PUT', 'PATCH']);
+    assert.ok(stored(stage, 'Track night').coverAssetId);
+    await see(page, '0 of 20');
+    const member = await stage.openApp({ as: 'member', path: events });
+    await see(member, 'Track night');
+    await see(member, '₹300');
+  },
+
+  'event form: the price waits until the creator is verified': async (stage) => {
+    const meera = personBy(stage.platform.service.world, riverside(stage).creatorId);
+    meera.verified = false;
+    const page = await stage.openApp({ as: 'creator', path: plannedFor() });
+    await field(page, 'Name').fill('Track night');
+    await priceIt(page);
+    await stage.quiet();
+    await button(page, 'Publish').click();
+    await see(page, 'Verify to sell');
+    await see(page, /We\skeep\syour\sprice/);
+    await button(page, 'Later').click();
+    const event = stored(stage, 'Track night');
+    const state = () => [event.status, ...event.tiers.map(({ pricePaise }) => pricePaise)];
+    assert.deepEqual([writes(stage), state()], [['POST'], ['draft', 0]]);
+
+    await page.goto(`${stage.web}${events}/manage/${event.id}/edit`);
+    await button(page, 'Edit').click();
+    await button(page, 'Add a ticket').click();
+    const sheet = page.getByRole('dialog');
+    await sheet.getByRole('textbox', { name: 'Ticket name' }).last().fill('With dinner');
+    await sheet.getByRole('textbox', { name: 'Price' }).last().fill('500');
+    await button(page, 'Done').click();
+    await see(page, 'Entry · ₹300');
+    await button(page, 'Save').click();
+    await page.waitForURL(new RegExp(`/manage/${event.id}$`));
+    assert.deepEqual(state(), ['draft', 0, 0]);
+
+    meera.verified = true;
+    await page.reload();
+    await button(page, 'Publish').click();
+    await see(page, 'With dinner · ₹500');
+    await stage.quiet();
+    await button(page, 'Save').click();
+    await page.waitForURL(new RegExp(`/manage/${event.id}$`));
+    await button(page, 'Publish').click();
+    await stage.until(() => event.status === 'published');
+    assert.deepEqual(state(), ['published', 30_000, 50_000]);
+  },
+
+  'event form: the team takes questions for a class, then cancels it': async (stage) => {
+    const clinic = stored(stage, 'Running form clinic');
+    clinic.tickets[0]!.personId = stored(stage, 'Godavari 10K').tickets[0]!.personId;
+    const edit = `${events}/manage/${clinic.id}/edit`;
+    const page = await stage.openApp({ as: 'manager', path: edit });
+    await field(page, 'Total seats').fill('3');
+    await page.getByRole('switch', { name: 'Take questions' }).click();
+    await field(page, 'Name').focus();
+    await button(page, 'Save').click();
+    await page.waitForFunction(() => {
+      const { top } = document.querySelector('[aria-label="Total seats"]')!.getBoundingClientRect();
+      return top > 0 && top < 250;
+    });
+    await see(page, '16 seats are booked already.');
+    await field(page, 'Total seats').fill('24');
+    await button(page, 'Save').click();
+    await stage.until(() => clinic.seats === 24);
+    assert.equal(clinic.tiers[0]?.pricePaise, 34_900);
+
+    const member = await stage.openApp({ as: 'member', path: `${events}/${clinic.id}` });
+    await field(member, 'Ask the hosts').fill('Spikes or flats?');
+    await button(member, 'Send').click();
+    await see(member, 'You asked');
+    await page.goto(stage.web + edit);
+    await see(page, 'Spikes or flats?');
+    await button(page, 'Remove').last().click();
+    await see(page, 'Nobody has asked anything yet.');
+
+    await button(page, 'Cancel event').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Cancel event' }).click();
+    await page.waitForURL(new RegExp(`/manage/${clinic.id}$`));
+    assert.ok(clinic.tickets.every(({ status }) => status === 'refunded'));
+  },
+};
