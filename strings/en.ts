@@ -90,6 +90,7 @@ import { mastermind } from './en/mastermind';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
 import { home } from './en/home';
+import { inbox } from './en/inbox';
 import { homeChats } from './en/homeChats';
 import { hub } from './en/hub';
 import { hubLive } from './en/hubLive';
@@ -112,6 +113,7 @@ import { me } from './en/me';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
 import { myPicks } from './en/myPicks';
+import { modHome } from './en/modHome';
 import { modMarket } from './en/modMarket';
 import { modq } from './en/modq';
 import { myCommunities } from './en/myCommunities';
@@ -167,6 +169,7 @@ import { suspended } from './en/suspended';
 import { switchCommunity } from './en/switchCommunity';
 import { tabs } from './en/tabs';
 import { tests } from './en/tests';
+import { today } from './en/today';
 import { uiKit } from './en/uiKit';
 import { unlisted } from './en/unlisted';
 import { whatsOn } from './en/whatsOn';
@@ -293,7 +296,7 @@ export const en = {
   hubMastermind,
   hubUi,
   importer: {},
-  inbox: {},
+  inbox,
   includedBuyer,
   includedEditor,
   insights: {},
@@ -317,7 +320,7 @@ export const en = {
   mineSearch,
   moderation,
   myPicks,
-  modHome: {},
+  modHome,
   modMarket,
   modq,
   modStudio: {},
@@ -383,7 +386,7 @@ export const en = {
   tasks: {},
   team: {},
   tests,
-  today: {},
+  today,
   uiKit,
   unlisted,
   verification: {},

@@ -91,6 +91,7 @@ import { mastermind } from './hi/mastermind';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
 import { home } from './hi/home';
+import { inbox } from './hi/inbox';
 import { homeChats } from './hi/homeChats';
 import { hub } from './hi/hub';
 import { hubLive } from './hi/hubLive';
@@ -113,6 +114,7 @@ import { me } from './hi/me';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
 import { myPicks } from './hi/myPicks';
+import { modHome } from './hi/modHome';
 import { modMarket } from './hi/modMarket';
 import { modq } from './hi/modq';
 import { myCommunities } from './hi/myCommunities';
@@ -168,6 +170,7 @@ import { suspended } from './hi/suspended';
 import { switchCommunity } from './hi/switchCommunity';
 import { tabs } from './hi/tabs';
 import { tests } from './hi/tests';
+import { today } from './hi/today';
 import { uiKit } from './hi/uiKit';
 import { unlisted } from './hi/unlisted';
 import { whatsOn } from './hi/whatsOn';
@@ -294,7 +297,7 @@ export const hi = {
   hubMastermind,
   hubUi,
   importer: {},
-  inbox: {},
+  inbox,
   includedBuyer,
   includedEditor,
   insights: {},
@@ -318,7 +321,7 @@ export const hi = {
   mineSearch,
   moderation,
   myPicks,
-  modHome: {},
+  modHome,
   modMarket,
   modq,
   modStudio: {},
@@ -384,7 +387,7 @@ export const hi = {
   tasks: {},
   team: {},
   tests,
-  today: {},
+  today,
   uiKit,
   unlisted,
   verification: {},

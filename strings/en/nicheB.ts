@@ -36,6 +36,7 @@ export const nicheB = {
     ask: 'Ask the creator',
   },
   courseManage,
+  p24a: { moduleEmptyPlanned: (count: number) => `${count} planned · add the first lesson` },
   filesLocked: (count: number) =>
     count === 1
       ? 'The coach added 1 file. It opens when you pay the fee.'
@@ -66,6 +67,19 @@ export const nicheB = {
     apply: 'Apply',
     seats: (count: number) => (count === 1 ? '1 seat' : `${count} seats`),
     byApplication: 'by application',
+    applications: 'Applications',
+    formCrumb: (group: string, community: string) => (community ? `${group} · ${community}` : group),
+    tabNew: (count: number) => `New · ${count}`,
+    tabDecided: 'Decided',
+    noneNew: 'No new applications',
+    noneDecided: 'Nothing decided yet',
+    noneBody: 'Applications show here, with what each person wrote.',
+    acceptNote: [
+      'Accepting',
+      ' lets the person in at once. ',
+      'Declining',
+      ' lets them apply again in 7 days.',
+    ],
   },
   course: {
     offTag: (percent: number) => `${percent}% off`,

@@ -38,6 +38,7 @@ export const nicheB: HindiOf<typeof en> = {
     ask: 'क्रिएटर से पूछें',
   },
   courseManage,
+  p24a: { moduleEmptyPlanned: (count) => `${count} सोचे हैं · पहला लेसन जोड़ें` },
   filesLocked: (count) =>
     count === 1
       ? 'कोच ने 1 फ़ाइल जोड़ी है। फ़ीस भरते ही यह खुलेगी।'
@@ -64,6 +65,14 @@ export const nicheB: HindiOf<typeof en> = {
     apply: 'आवेदन करें',
     seats: (count) => `${count} सीट`,
     byApplication: 'आवेदन से',
+    applications: 'आवेदन',
+    formCrumb: (group, community) => (community ? `${group} · ${community}` : group),
+    tabNew: (count) => `नए · ${count}`,
+    tabDecided: 'फ़ैसला हो चुका',
+    noneNew: 'कोई नया आवेदन नहीं',
+    noneDecided: 'अभी कोई फ़ैसला नहीं हुआ',
+    noneBody: 'आवेदन यहाँ दिखेंगे, हर किसी के जवाब के साथ।',
+    acceptNote: ['मंज़ूर करने', ' पर वे तुरंत ग्रुप में आ जाते हैं। ', 'मना करने', ' पर वे 7 दिन बाद फिर आवेदन कर सकते हैं।'],
   },
   course: {
     offTag: (percent) => `${percent}% छूट`,

@@ -1,5 +1,6 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import type { Course } from '@/contract/courses';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { courseKey, courseQuery, teamCoursesKey } from '@/core/queries/courses';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
@@ -18,6 +19,15 @@ export async function refreshCourse(client: QueryClient, communityId: string, co
     client.invalidateQueries({ queryKey: courseKey(courseId) }),
     client.invalidateQueries({ queryKey: teamCoursesKey(communityId) }),
   ]);
+}
+
+/** Shows the answer of a save at once. The lists of all communities that have or had the course follow. */
+export function showSavedCourse(client: QueryClient, communityId: string, saved: Course) {
+  const before = client.getQueryData(courseKey(saved.id))?.communities ?? [];
+  client.setQueryData(courseKey(saved.id), saved);
+  const listing = [...before, ...saved.communities].map(({ id }) => id);
+  for (const id of new Set([communityId, saved.communityId, ...listing]))
+    void client.invalidateQueries({ queryKey: teamCoursesKey(id) });
 }
 
 /** The one reading of a course that all pages of its editor share. */

@@ -1,4 +1,13 @@
 export const courseManage = {
+  dripNowLine: 'Opens as soon as someone joins.',
+  dripDaysLine: 'Each student waits this long from the day they join.',
+  dripDateLine: 'Opens for everyone on the same day.',
+  addOne: 'Add its first lesson',
+  empty: 'No lessons yet',
+  freePreview: 'Free preview',
+  keepIt: 'Keep it',
+  moduleName: (number: number, title: string) => `${number} · ${title}`,
+  archiveTitle: (title: string) => `Archive “${title}”?`,
   archiveBody: (students: number) =>
     `It leaves Book & buy and nobody new can buy it. Its ${students === 1 ? '1 student' : `${students} students`} can't play the lessons any more; certificates stay valid.`,
 };

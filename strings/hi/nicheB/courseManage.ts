@@ -2,6 +2,15 @@ import type { courseManage as en } from '../../en/nicheB/courseManage';
 import type { HindiOf } from '../../HindiOf';
 
 export const courseManage: HindiOf<typeof en> = {
+  dripNowLine: 'जुड़ते ही खुल जाएगा।',
+  dripDaysLine: 'हर छात्र के लिए उसके जुड़ने के दिन से इतने दिन बाद खुलेगा।',
+  dripDateLine: 'सबके लिए एक ही दिन खुलेगा।',
+  addOne: 'इसका पहला लेसन जोड़ें',
+  empty: 'अभी कोई लेसन नहीं',
+  freePreview: 'मुफ़्त झलक',
+  keepIt: 'रहने दें',
+  moduleName: (number, title) => `${number} · ${title}`,
+  archiveTitle: (title) => `“${title}” आर्काइव करें?`,
   archiveBody: (students) =>
     `यह “बुक और ख़रीद” से हट जाएगा और कोई नया इसे नहीं ख़रीद पाएगा। इसके ${students} छात्र अब लेसन नहीं चला पाएँगे; सर्टिफ़िकेट मान्य रहेंगे।`,
 };

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { planLine } from '@/features/courses/coursePrice';
 import { Tag } from '@/kit/marks/Tag';
 
 import { CourseCover } from '../../cards/CourseCover';
@@ -19,7 +20,9 @@ export function LearnCreator({ data: { ownCourses }, nav }: { data: HubData; nav
       <SectionHead title={hub.yourCourses} />
       {ownCourses.map((course) => {
         const { id, title, coverAssetId, lessonCount, price, status } = course;
-        const priceWords = price?.pricePaise ? rupees(price.pricePaise) : courses.free;
+        const priceWords = price?.pricePaise
+          ? rupees(price.pricePaise)
+          : (planLine(course, { courses }) ?? courses.free);
         return (
           <HubCard key={id} label={title} onPress={() => nav.course(id, course)}>
             <CourseCover id={id} coverAssetId={coverAssetId} size={56} />

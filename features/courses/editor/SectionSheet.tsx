@@ -1,0 +1,83 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { Course, CourseModuleInfo } from '@/contract/courses';
+import { useStrings } from '@/core/locale/useStrings';
+import { saveErrorText } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
+
+import { dripBody, dripReady } from '../drip';
+import { dripMeaning, dripPickOf, dripRuleOf } from './dripPick';
+import { DripPicker } from './DripPicker';
+import { NumberRow } from './NumberRow';
+import { plannedOf } from './plannedOf';
+import { useCourseEditor } from './useCourseEditor';
+
+interface SectionSheetProps {
+  communityId: string;
+  course: Course;
+  /** Without it the sheet adds one. */
+  module?: CourseModuleInfo;
+  onClose: () => void;
+}
+
+/** A module's name, its release rule and the lessons planned for it. */
+export function SectionSheet({ communityId, course, module, onClose }: SectionSheetProps) {
+  const strings = useStrings();
+  const { authoring, courseEditor, forms } = strings;
+  const words = courseEditor.module;
+  const { calls, refresh } = useCourseEditor(communityId, course.id);
+  const [title, setTitle] = useState(module?.title ?? '');
+  const [planned, setPlanned] = useState(String(module?.plannedLessons ?? ''));
+  const [pick, setPick] = useState(dripPickOf(module?.drip));
+  const drip = dripRuleOf(pick);
+  const weeks = course.weeklyRelease ? (module ? course.modules.indexOf(module) : course.modules.length) : 0;
+  const inherited = weeks > 0 ? ({ rule: 'after_days', days: 7 * weeks } as const) : course.drip;
+  const save = useMutation({
+    mutationFn: () => {
+      const body = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
+      return module ? calls.changeModule(module.id, body) : calls.addModule(body);
+    },
+    onSuccess: () => refresh().then(onClose),
+  });
+  const button = (
+    <Button
+      title={words.save}
+      loading={save.isPending}
+      whyNot={title.trim() ? !dripReady(drip) && authoring.dripNeedsValue : forms.needName}
+      onPress={() => save.mutate()}
+    />
+  );
+  return (
+    <Sheet open onClose={onClose} title={module ? words.edit : authoring.addModule} footer={button}>
+      <View style={{ gap: 18 }}>
+        <FormRow label={authoring.moduleTitle}>
+          <FieldInput
+            autoFocus={!module}
+            maxLength={120}
+            placeholder={words.example}
+            value={title}
+            onChangeText={setTitle}
+          />
+        </FormRow>
+        <DripPicker
+          value={pick}
+          onChange={setPick}
+          meaning={dripMeaning(drip, inherited, strings)}
+          inheritLabel={words.asCourse}
+        />
+        <NumberRow optional label={words.planned} value={planned} onChange={setPlanned} />
+        {save.error ? (
+          <Text role="alert" tone="danger">
+            {saveErrorText(save.error, forms)}
+          </Text>
+        ) : null}
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,41 @@
+import type { DripRule } from '@/contract/courses';
+import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
+import type { Strings } from '@/strings/Strings';
+
+import { type DripChoice, ruleLine } from '../drip';
+
+/** What the picker of a release rule holds: the choice, and what is typed for the two that need a value. */
+export interface DripPick {
+  choice: DripChoice;
+  days: string;
+  day: string;
+}
+
+export const dripPickOf = (drip: DripRule | null | undefined): DripPick => ({
+  choice: drip?.rule ?? 'inherit',
+  days: String(drip?.days ?? 7),
+  day: drip?.date ? dateToField(new Date(drip.date), 'date') : '',
+});
+
+/** The midnight at which a day begins. Null for a day that no calendar has. */
+export function startOfDay(day: string) {
+  const start = fieldToDate(day, 'date');
+  return start && dateToField(start, 'date') === day.trim() ? start : null;
+}
+
+export function dripRuleOf({ choice: rule, days, day }: DripPick): DripRule | null {
+  if (rule === 'inherit') return null;
+  return {
+    rule,
+    days: rule === 'after_days' ? Math.min(3650, Math.max(1, Number(days) || 1)) : null,
+    date: rule === 'on_date' ? (startOfDay(day)?.toISOString() ?? null) : null,
+  };
+}
+
+/** `inherited` is the rule that holds while there is none of its own. */
+export function dripMeaning(held: DripRule | null, inherited: DripRule | null | undefined, strings: Strings) {
+  const { dripNowLine, dripDaysLine, dripDateLine } = strings.nicheB.courseManage;
+  if (!held) return ruleLine(inherited, strings, true) ?? dripNowLine;
+  if (held.rule === 'after_days') return dripDaysLine;
+  return held.rule === 'on_date' ? dripDateLine : dripNowLine;
+}

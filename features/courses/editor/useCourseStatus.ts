@@ -1,0 +1,41 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import type { Course } from '@/contract/courses';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { dropHeldPrice, publishBody } from '@/features/selling/heldPrices';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+
+import { courseCalls } from './courseCalls';
+import { showSavedCourse } from './useCourseEditor';
+
+/** Publishes a course, takes it back to a draft, or archives it. It tells its own failures. */
+export function useCourseStatus(communityId: string, course: Course) {
+  const client = useQueryClient();
+  const { forms } = useStrings();
+  const { id, price } = course;
+  const calls = courseCalls(communityId, id);
+  // Only the creator's own verification counts, so the team is not asked for theirs.
+  const runsIt = useMyCommunities().all.some(
+    (mine) => mine.id === course.communityId && mine.role === 'creator',
+  );
+  return useMutation({
+    mutationFn: async (status: Course['status']) =>
+      calls.change(
+        status === 'published' ? await publishBody('course', id, !!price?.pricePaise) : { status },
+      ),
+    onSuccess: (saved) => {
+      showSavedCourse(client, communityId, saved);
+      if (saved.status !== 'published') return;
+      dropHeldPrice('course', id).catch(() => undefined);
+      showPublished({ slug: 'course', id });
+    },
+    onError: (error) =>
+      isUnverifiedError(error) && runsIt
+        ? askToVerify({ saved: true, priceKept: true })
+        : reportSaveFailure(error, forms),
+  });
+}

@@ -1,0 +1,154 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Course } from '@/contract/courses';
+import { useStrings } from '@/core/locale/useStrings';
+import { useHoldsPrice } from '@/features/selling/sellGate';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+
+import { EditorPage } from '../editor/EditorPage';
+import { NumberRow } from '../editor/NumberRow';
+import { type CourseEditorProps, refreshCourse, showSavedCourse } from '../editor/useCourseEditor';
+import { useHeldPrice } from '../editor/useHeldPrice';
+import { PicksRow, PriceRow, ProtectionRows, SpanRows, TextRows } from './courseFields';
+import { PaceCard } from './PaceCard';
+import { saveSettings } from './saveSettings';
+import { type CourseSettingsForm, settingsFormOf, settingsProblem } from './settingsForm';
+import { usePlanChoices } from './usePlanChoices';
+
+type Loaded = CourseEditorProps & { course: Course };
+
+export const CourseSettingsPhone = (props: CourseEditorProps) => (
+  <EditorPage {...props} fresh title={useStrings().courseForm.settingsTitle}>
+    {(course) => <WithHeldPrice {...props} course={course} />}
+  </EditorPage>
+);
+
+function WithHeldPrice(props: Loaded) {
+  const { settingsTitle } = useStrings().courseForm;
+  const { data, error, isFetching, refetch } = useHeldPrice(props.course);
+  const [start, setStart] = useState<CourseSettingsForm | null>(null);
+  if (start) return <Settings {...props} start={start} />;
+  if (data !== undefined && !isFetching && !error) setStart(settingsFormOf(props.course, data));
+  return (
+    <ManagePageLoading
+      title={settingsTitle}
+      communityId={props.communityId}
+      error={error}
+      onRetry={refetch}
+    />
+  );
+}
+
+function Settings({ communityId, course, start, onBack }: Loaded & { start: CourseSettingsForm }) {
+  const client = useQueryClient();
+  const strings = useStrings();
+  const { authoring, courseForm: words, forms } = strings;
+  const [form, setForm] = useState(start);
+  const set = (change: Partial<CourseSettingsForm>) => setForm((now) => ({ ...now, ...change }));
+  const guard = useLeaveGuard(form);
+  const plans = usePlanChoices(communityId, course.includedInPlans).options;
+  // Beside a price that the platform has already, a held one would never be published.
+  const holdsPrice = useHoldsPrice(course.communityId, course.status) && !course.price;
+  const save = useMutation({
+    mutationFn: () => saveSettings(communityId, course.id, form, holdsPrice),
+    onSuccess: (saved) => {
+      showSavedCourse(client, communityId, saved.course);
+      showToast(words.saved, { icon: 'check', sub: saved.held ? forms.verifySheet.priceKept : undefined });
+    },
+    onError: (error) => {
+      reportSaveFailure(error, forms);
+      void refreshCourse(client, communityId, course.id);
+    },
+  });
+  const leave = () => {
+    guard.release();
+    onBack();
+  };
+  const bar = (
+    <ActionBar>
+      <Button
+        title={words.save}
+        loading={save.isPending}
+        whyNot={settingsProblem(form, strings)}
+        onPress={() => save.mutate(undefined, { onSuccess: leave })}
+      />
+    </ActionBar>
+  );
+  return (
+    <ManagePage title={words.settingsTitle} subtitle={course.title} onBack={onBack} footer={bar}>
+      <Stack>
+        <FormCard>
+          <TextRows communityId={communityId} form={form} set={set} />
+          <FormRow optional label={words.outcomes} hint={words.outcomesHint}>
+            <FieldInput multiline grow value={form.outcomes} onChangeText={(outcomes) => set({ outcomes })} />
+          </FormRow>
+        </FormCard>
+        <FormCard title={words.access}>
+          <SwitchRow
+            title={words.free}
+            meta={words.freeLine}
+            on={form.free}
+            onChange={(free) => set({ free })}
+          />
+          {form.free ? null : (
+            <PriceRow
+              communityId={course.communityId}
+              value={form.price}
+              onChange={(price) => set({ price })}
+              isHeld={holdsPrice}
+            />
+          )}
+          {form.free || plans.length === 0 ? null : (
+            <PicksRow
+              label={authoring.plans}
+              hint={authoring.plansHint}
+              options={plans}
+              value={form.plans}
+              onChange={(picked) => set({ plans: picked })}
+            />
+          )}
+          <SpanRows form={form} set={set} />
+        </FormCard>
+        <PaceCard form={form} set={set} savedDrip={course.drip} />
+        <FormCard title={words.ending}>
+          <SwitchRow
+            title={words.certificate}
+            meta={words.certificateLine}
+            on={form.certificate}
+            onChange={(certificate) => set({ certificate })}
+          />
+          {form.certificate ? (
+            <NumberRow
+              label={words.passMark}
+              placeholder="70"
+              value={form.passMark}
+              onChange={(passMark) => set({ passMark })}
+            />
+          ) : null}
+          <FormRow optional label={words.endNote}>
+            <FieldInput
+              multiline
+              grow
+              maxLength={1000}
+              value={form.endNote}
+              onChangeText={(endNote) => set({ endNote })}
+            />
+          </FormRow>
+        </FormCard>
+        <ProtectionRows form={form} set={set} />
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,5 @@
+import { ManageCourses } from '@/features/courses/manage/ManageCourses';
+
+export default function CoursesManage() {
+  return <ManageCourses />;
+}
