@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 import { giveawaysOf } from '@/service/giveaways/storedGiveaways';
 import { personId } from '@/service/world/people';
 
-import { look, see } from './frame/acts';
+import { look, see, showGroupsOf } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import { chatOf, creator, listens, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -208,6 +208,7 @@ export const journeys: Journeys = {
     });
     await listens(stage, stall.id);
     await page.goto(new URL('/messages', page.url()).href);
+    await showGroupsOf(page, 'Ledger');
     await page.getByRole('button', { name: /^Money questions/ }).click();
     const card = cardOf(page, 'A ruled account book');
     await card.getByText('Vikram’s pick').waitFor();

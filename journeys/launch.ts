@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { demoId } from '@/service/frame/ids';
 
-import { look, see, signOut } from './frame/acts';
+import { look, see, showGroupsOf, signOut } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
@@ -79,6 +79,7 @@ export const journeys: Journeys = {
 
   'a chat that is loaded anew looks as it was left, and leads back to where it was opened': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await showGroupsOf(page, 'Riverside Runners');
     await page.getByRole('button', { name: /^Morning crew/ }).click();
     await page.waitForFunction(() => document.querySelector('img[src^="blob:"]'));
     await look(page, 'away');

@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
 
-import { see } from './frame/acts';
+import { see, showGroupsOf } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -115,6 +115,7 @@ export const journeys: Journeys = {
 
   'a tab rests under a chat and is itself again afterwards': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await showGroupsOf(page, 'Riverside Runners');
     await page.getByRole('button', { name: /Morning crew/ }).click();
     await arrive(page, `/community/${riverside}/groups/${crew}`);
     await page.waitForTimeout(1000);
@@ -135,6 +136,7 @@ export const journeys: Journeys = {
     const button = await signOut.elementHandle();
     await page.clock.install();
     await place(page, 'Messages').click();
+    await showGroupsOf(page, 'Riverside Runners');
     await see(page, 'Tea after the run');
     await button!.focus();
     assert.equal(await button!.evaluate((it) => it === document.activeElement), false);
@@ -168,6 +170,7 @@ export const journeys: Journeys = {
     await see(page, 'Riverside Runners');
     await place(page, 'Messages').click();
     await see(page, 'Pick a chat');
+    await showGroupsOf(page, 'Riverside Runners');
     await page.getByRole('button', { name: /Morning crew/ }).click();
     await see(page, 'written down');
     await arrive(page, `/messages?open=g%3A${crew}`);

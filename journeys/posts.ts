@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { see, showGroupsOf } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -81,6 +81,7 @@ export const journeys: Journeys = {
 
   'the back button of a browser closes the comments, then leaves the chat': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/messages' });
+    await showGroupsOf(page, 'Riverside Runners');
     await page.getByRole('button', { name: /^Riverbank updates/ }).click();
     await openComments(page);
     // The page stays, so there is no other to wait for.

@@ -1,38 +1,74 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
 
+import type { ArchivedChat } from '@/contract/directMessage';
+import { useTabRead } from '@/core/api/useScreenRead';
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { useNow } from '@/kit/useNow';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { toHref } from '@/shell/toHref';
 import { ListAndPage } from '@/shell/wide/ListAndPage';
 import { useTwoColumns } from '@/shell/wide/wideWindow';
 
-import { ChatsPage } from './ChatsPage';
-import { OpenChat } from './OpenChat';
-import { PickChat } from './PickChat';
-import { useMyChats } from './useMyChats';
+import { ArchivedChats } from './archive/ArchivedChats';
+import { ChatActions } from './archive/ChatActions';
+import { useArchive } from './archive/useArchive';
+import { ChatsScreenBody } from './list/ChatsScreenBody';
+import { useChats } from './useChats';
+import { useChatsChoice } from './useChatsChoice';
 
-/** `open` names what stands beside the list: "g:" and the id of a group. */
-const groupIdOf = (open?: string) => (open?.startsWith('g:') ? open.slice(2) : null);
+const ThreadPane = lazyPart(async () => (await import('./pane/ThreadPane')).ThreadPane);
 
-/** All my groups. Wide windows show the chosen one beside them. */
+/** All my conversations. Wide windows show the chosen one beside them. */
 export function ChatsScreen({ archivedView = false }: { archivedView?: boolean }) {
-  const router = useRouter();
-  const wide = useTwoColumns();
-  const mine = useMyChats(archivedView);
-  const openId = groupIdOf(useLocalSearchParams<{ open?: string }>().open);
-  const open = mine.chats.find(({ group }) => group.id === openId);
+  useTabRead('chats');
   useHoldAppHue(true);
-  if (!wide) return <ChatsPage {...mine} archivedView={archivedView} />;
-  return (
-    <ListAndPage
-      list={
-        <ChatsPage
-          {...mine}
-          archivedView={archivedView}
-          open={openId}
-          onOpen={({ group }) => router.setParams({ open: `g:${group.id}` })}
-        />
+  return <Conversations archivedView={archivedView} />;
+}
+
+function Conversations({ archivedView }: { archivedView: boolean }) {
+  const router = useWarmRouter();
+  const paned = useTwoColumns();
+  const now = useNow();
+  const chats = useChats();
+  const { choice, openKey, opened, choose } = useChatsChoice(chats.find);
+  const archive = useArchive();
+  const [held, setHeld] = useState<ArchivedChat | null>(null);
+
+  const rows = {
+    now,
+    paned,
+    opened: paned ? openKey : undefined,
+    onOpen: (key: string, href: string) => (paned ? choose(choice, key) : router.push(toHref(href))),
+    onAct: setHeld,
+  };
+  const list = archivedView ? (
+    <ArchivedChats {...rows} chats={chats} onUnarchive={(key) => archive({ key, on: false })} />
+  ) : (
+    <ChatsScreenBody
+      {...rows}
+      chats={chats}
+      choice={choice}
+      onChoose={(next) =>
+        choose(next, next.view === 'groups' && next.communityId !== choice.communityId ? undefined : openKey)
       }
-    >
-      {open ? <OpenChat key={open.key} chat={open} /> : <PickChat />}
-    </ListAndPage>
+    />
+  );
+  return (
+    <>
+      {paned ? (
+        <ListAndPage list={list}>
+          <ThreadPane chats={chats} openKey={openKey} opened={opened} />
+        </ListAndPage>
+      ) : (
+        list
+      )}
+      <ChatActions
+        open={held !== null}
+        isArchived={archivedView}
+        onToggle={() => held && archive({ key: held, on: !archivedView })}
+        onClose={() => setHeld(null)}
+      />
+    </>
   );
 }

@@ -17,12 +17,12 @@ export const unreadPosts = (chats: readonly MyChat[]) =>
   chats.reduce((sum, { group }) => sum + group.unreadCount, 0);
 
 /** The groups I am in, those with the newest message first. */
-export const myChats = (communities: readonly MyCommunity[], byId: GroupsById, archived = false): MyChat[] =>
+export const myChats = (communities: readonly MyCommunity[], byId: GroupsById): MyChat[] =>
   communities
     .filter(({ communityStatus }) => communityStatus !== 'suspended')
     .flatMap((community) =>
       (byId[community.id] ?? [])
-        .filter((group) => group.membership === 'active' && Boolean(group.archivedAt) === archived)
+        .filter((group) => group.membership === 'active' && !group.archivedAt)
         .map((group) => ({ key: `${community.id}/${group.id}`, community, group })),
     )
     .toSorted((a, b) => byText(timeOf(b), timeOf(a)));

@@ -4,10 +4,10 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { myChats } from './myChats';
 
 /** All my groups. */
-export function useMyChats(archived = false) {
+export function useMyChats() {
   const { all, query } = useMyCommunities();
   const groups = useGroupsOf(all.map(({ id }) => id));
-  const chats = myChats(all, groups.byId, archived);
+  const chats = myChats(all, groups.byId);
 
   const error = all.length ? groups.error : query.error;
   return {

@@ -6,6 +6,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
+import { archivedChatsQuery } from '@/core/queries/archivedChats';
 import { feedPostsQuery } from '@/core/queries/channelPosts';
 import { earningsQuery } from '@/core/queries/earnings';
 import { groupsKey } from '@/core/queries/keys';
@@ -24,6 +25,7 @@ import './warmCourses';
 import './warmEvents';
 import './warmWhatsOn';
 
+warmReads.archivedChats = archivedChatsQuery;
 warmReads.credits = creditsQuery;
 warmReads.earnings = earningsQuery;
 warmReads.feed = feedPostsQuery;

@@ -44,3 +44,9 @@ export const look = (page: Page, where: 'away' | 'back') =>
     },
     where === 'away' ? 'hidden' : 'visible',
   );
+
+/** In the Messages tab: shows my groups of this community. */
+export async function showGroupsOf(page: Page, community: string) {
+  await page.getByRole('tab', { name: /^Groups/ }).click();
+  await page.getByRole('tab', { name: community, exact: true }).click();
+}

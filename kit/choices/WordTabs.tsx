@@ -1,13 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { tap } from '../feedback';
+import { Count } from '../marks/Count';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
 interface WordTabsProps<Key extends string> {
-  tabs: readonly { key: Key; label: string }[];
+  tabs: readonly { key: Key; label: string; count?: number }[];
   value: Key;
   onChange: (key: Key) => void;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +19,7 @@ export function WordTabs<Key extends string>({ tabs, value, onChange, style }: W
   const { c } = useTheme();
   return (
     <View role="tablist" style={[styles.row, style]}>
-      {tabs.map(({ key, label }) => {
+      {tabs.map(({ key, label, count }) => {
         const selected = key === value;
         return (
           <Press
@@ -36,6 +37,7 @@ export function WordTabs<Key extends string>({ tabs, value, onChange, style }: W
             <Text numberOfLines={1} style={[typeStyle('tabs'), { color: selected ? c.ink : c.ink3 }]}>
               {label}
             </Text>
+            {count ? <Count n={count} size="xs" /> : null}
             {selected ? <View style={[styles.bar, { backgroundColor: c.primary }]} /> : null}
           </Press>
         );
@@ -46,6 +48,6 @@ export function WordTabs<Key extends string>({ tabs, value, onChange, style }: W
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 22, paddingHorizontal: 4, marginTop: 14, marginBottom: 10 },
-  tab: { paddingBottom: 8, flexShrink: 1 },
+  tab: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingBottom: 8, flexShrink: 1 },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, borderRadius: 1.5 },
 });

@@ -3,10 +3,8 @@ import type { Pictures } from '../lib/picture';
 export const pictures: Pictures = {
   feed: { route: '/feed', as: 'member' },
   community: { route: '/community', as: 'member' },
-  chats: { route: '/messages', as: 'member' },
   me: { route: '/me', as: 'member' },
   alerts: { route: '/activity', as: 'member' },
-  archived: { route: '/archived', as: 'member' },
   studio: { route: '/studio', as: 'creator' },
   'home of a creator': { route: '/', as: 'creator' },
   'home of a newcomer': { route: '/', as: 'newcomer' },

@@ -24,7 +24,7 @@ const shapes: readonly (readonly [RegExp, TabRoute | null])[] = [
   [inCommunity(`blocks|market/orders/${ID}|events/tickets/${ID}/booking`), 'me'],
   [whole('/notifications'), 'index'],
   [whole(`/community-suspended/${ID}`), 'community'],
-  [whole(`/community-banned/${ID}`), 'messages'],
+  [whole(`/(?:paid-questions|community-banned/${ID})`), 'messages'],
   [whole(`/(?:discover|my-communities|creator-posts|discover/creator/${ID})`), 'index'],
   [whole(`/hub/${ID}`), 'community'],
   [inCommunity(`events|consult|market|market/picks|tests|about|tests/${ID}/ranks`), 'community'],

@@ -4,7 +4,7 @@ import type { Group } from '@/contract/group';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
-import { useLastWords } from '@/features/chats/useLastWords';
+import { useLastWords } from '@/shell/rows/useLastWords';
 import { dotted } from '@/features/hub/buy/buyWords';
 import { Button } from '@/kit/buttons/Button';
 import { KIND_HUES } from '@/kit/icons/KindCircle';

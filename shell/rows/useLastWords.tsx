@@ -3,7 +3,7 @@ import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { RowEnd } from '@/kit/rows/RowEnd';
-import { MetaRuns } from '@/shell/rows/MetaRuns';
+import { MetaRuns } from './MetaRuns';
 
 const isMuted = ({ mutedUntil }: Group) => !!mutedUntil && Date.parse(mutedUntil) > Date.now();
 

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+
+import { Card } from '@/kit/cards/Card';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
+
+import type { Chats } from '../useChats';
+
+/** Stands for the chats that are not read yet, or could not be. */
+export function ChatsMissing({ chats, hasRows }: { chats: Chats; hasRows: boolean }) {
+  if (chats.loading)
+    return hasRows ? null : (
+      <Card kind="list">
+        <SkeletonRows count={6} circle />
+      </Card>
+    );
+  if (!chats.error) return null;
+  return (
+    <View style={hasRows && { marginTop: 16 }}>
+      <ReadFailed tight={hasRows} error={chats.error} onRetry={chats.readAgain} />
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import type { InboxThreadItem } from '@/contract/directMessage';
+import { chatTime } from '@/core/format/chatTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { paidPaiseOf } from '@/core/queries/inbox';
+import { PersonLead } from '@/kit/rows/chatLeads';
+import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { PaidEnd } from '../paid/PaidEnd';
+
+interface MemberChatRowProps extends ChatLinePlace {
+  thread: InboxThreadItem;
+  name: string;
+  now: number;
+  /** An open question shows its money and the time that is left. */
+  paid?: boolean;
+  /** Whose inbox the question waits in. */
+  community?: string;
+}
+
+/** A member's thread in my inbox. */
+export function MemberChatRow({ thread, name, now, paid = false, community, ...place }: MemberChatRowProps) {
+  const { final1121ChatsMe, shell } = useStrings();
+  const { lastMessage, member, openPriority, unread } = thread;
+  if (!lastMessage) return null;
+  const line = {
+    ...place,
+    lead: <PersonLead name={name} uri={publicAssetUrl(member.avatarKey)} />,
+    title: name,
+    meta: lastMessage.body ?? '',
+  };
+  if (paid && openPriority) {
+    const end = (
+      <PaidEnd paise={paidPaiseOf(openPriority)} endsAt={openPriority.replyWindowEndsAt} now={now} />
+    );
+    return <ChatLine {...line} sub={community} right={place.right ?? end} />;
+  }
+  return (
+    <ChatLine
+      {...line}
+      metaLead={lastMessage.fromCreator ? shell.chats.you : undefined}
+      time={chatTime(lastMessage.createdAt, final1121ChatsMe.time, now)}
+      count={unread ? 1 : 0}
+    />
+  );
+}

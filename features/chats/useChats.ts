@@ -1,0 +1,62 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { useMyDmThreads } from '@/core/communities/useMyDmThreads';
+import { byText } from '@/core/format/byText';
+import { archivedChatsQuery } from '@/core/queries/archivedChats';
+import { inboxListKey } from '@/core/queries/keys';
+
+import { isSameChat } from './archive/useArchive';
+import { type ChatItem, dmItem, groupItem, memberItem } from './ChatItem';
+import { useInboxes } from './useInboxes';
+import { useMyChats } from './useMyChats';
+
+/** All my conversations, the newest first. */
+export function useChats() {
+  const client = useQueryClient();
+  const mine = useMyChats();
+  const { communities, byId } = mine;
+  const running = communities.filter(({ role }) => role === 'creator');
+  const inboxes = useInboxes(running);
+  const direct = useMyDmThreads();
+  const archive = useQuery(archivedChatsQuery());
+
+  const items = [
+    ...inboxes.threads.filter(({ lastMessage }) => lastMessage).map((one) => memberItem(one, communities)),
+    ...(direct.data ?? []).map((dm) => dmItem(dm, communities)),
+    ...mine.chats.map(({ community, group }) => groupItem(community, group)),
+  ].toSorted((a, b) => byText(b.at, a.at));
+  const archived = archive.data;
+  const isArchived = ({ arch }: ChatItem) => archived?.some((key) => isSameChat(key, arch)) ?? false;
+
+  /** A link may also lead to a group that is not in my list: a closed one, or one that I read as the team. */
+  const find = (key: string) =>
+    items.find((item) => item.key === key) ??
+    communities.flatMap((community) =>
+      (byId[community.id] ?? []).flatMap((group) =>
+        `g:${group.id}` === key ? groupItem(community, group) : [],
+      ),
+    )[0];
+
+  function readAgain() {
+    mine.retry();
+    void direct.refetch();
+    void archive.refetch();
+    for (const { id } of running) void client.invalidateQueries({ queryKey: inboxListKey(id) });
+  }
+
+  return {
+    communities,
+    running,
+    live: items.filter((item) => !isArchived(item)),
+    archived: items.filter(isArchived),
+    totals: inboxes.totals,
+    older: inboxes.older,
+    loading: mine.isPending || direct.isPending || archive.isPending || inboxes.loading,
+    /** A part of the list was never read. */
+    error: mine.error ?? inboxes.error ?? [direct, archive].find(({ data }) => !data)?.error ?? null,
+    find,
+    readAgain,
+  };
+}
+
+export type Chats = ReturnType<typeof useChats>;
