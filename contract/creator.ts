@@ -69,6 +69,10 @@ export interface TodayInsights {
   heldForReview: number;
   pendingJoinRequests: number;
   inbox: { priorityOpen: number };
+  /** Since midnight in India. */
+  joinsToday: number;
+  /** For the creator alone. */
+  salesToday?: { netPaise: number };
 }
 
 export interface SubscriptionIntegration {

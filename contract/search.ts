@@ -8,8 +8,10 @@ export interface PublicCommunityHit {
   coverKey: string | null;
   niche: NicheKey | null;
   theme: string | null;
+  description: string | null;
   memberCount: number;
-  creator: { displayName: string; avatarKey: string | null };
+  memberCountHidden: boolean;
+  creator: { displayName: string; avatarKey: string | null; verified: boolean };
 }
 
 export interface SearchEndpoints {

@@ -4,7 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { look, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -14,6 +14,46 @@ const tokenOf = async ({ platform }: Stage, person: 'member' | 'creator') =>
   (await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf(person) })).accessToken;
 
 export const journeys: Journeys = {
+  'the team’s home counts what waits, and stands without the server': async (stage) => {
+    const page = await stage.openApp({ as: 'moderator' });
+    const review = page.getByRole('button', { name: 'Review 3' });
+    await see(page, 'You moderate');
+    await review.waitFor();
+    assert.match(
+      await review.locator('xpath=ancestor::*[contains(., "Riverside Runners")][1]').innerText(),
+      /2\s+Held posts\s+0\s+Reports\s+1\s+Join requests/,
+    );
+    await stage.quiet();
+    await look(page, 'away');
+
+    stage.rule({ method: 'GET', path: '/v1/me/*', status: 500, body: {} });
+    await page.reload();
+    await see(page, /^Saved at \d{1,2}:\d\d\s[ap]m$/);
+    await see(page, 'Riverside Runners');
+    assert.equal(await review.count(), 0);
+    await page.screenshot({ path: '/tmp/g_saved.png' });
+
+    stage.clearRules();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await review.waitFor();
+  },
+
+  'Discover leads members in, and others to the public page': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/discover' });
+    const row = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+    await row(/^Fitness$/).click();
+    await row(/^Chalk/).waitFor({ state: 'detached' });
+    await row('Riverside Runners').click();
+    await page.waitForURL(`**/community/${riverside}`);
+    await page.goBack();
+
+    await row('Search communities, posts and people').click();
+    await page.keyboard.type('promptly');
+    await page.keyboard.press('Enter');
+    await row('Riverside Runners').waitFor({ state: 'detached' });
+    await row(/^Join$/).click();
+    await page.waitForURL('**/discover/promptly');
+  },
   'a creator’s day follows paid questions as they come and are answered': async (stage) => {
     const { url, service } = stage.platform;
     const page = await stage.openApp({ as: 'creator' });
@@ -67,7 +107,7 @@ export const journeys: Journeys = {
   },
 
   'a member searches what is theirs': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: '/discover' });
+    const page = await stage.openApp({ as: 'member', path: '/discover?search=1' });
     const field = page.getByPlaceholder('Search communities, posts and people');
     await field.fill('knee');
     const post = page.getByRole('button', { name: /^Is it normal that my knees complain/ });

@@ -6,10 +6,25 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
   results: world.communities
     .filter((community) => community.communityStatus === 'active' && (!niche || community.niche === niche))
     .map((community) => {
-      const { id, handle, name, avatarKey, coverKey, theme, memberCount } = summaryOf(world, community);
-      const { displayName, avatarKey: photo } = personBy(world, community.creatorId);
-      const creator = { displayName, avatarKey: photo };
-      return { id, handle, name, avatarKey, coverKey, niche: community.niche, theme, memberCount, creator };
+      const { id, handle, name, avatarKey, coverKey, theme, memberCount, memberCountHidden } = summaryOf(
+        world,
+        community,
+      );
+      const { displayName, avatarKey: photo, verified } = personBy(world, community.creatorId);
+      const creator = { displayName, avatarKey: photo, verified };
+      return {
+        id,
+        handle,
+        name,
+        avatarKey,
+        coverKey,
+        niche: community.niche,
+        description: community.description,
+        theme,
+        memberCount,
+        memberCountHidden,
+        creator,
+      };
     })
     .filter(({ name, handle, creator }) =>
       `${name} ${handle} ${creator.displayName}`.toLowerCase().includes(q.trim().toLowerCase()),

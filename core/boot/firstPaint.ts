@@ -1,3 +1,6 @@
+/** What was read before this came from the phone's store. */
+export const STARTED_AT = Date.now();
+
 let painted = false;
 let announce: () => void;
 const paint = new Promise<void>((resolve) => {

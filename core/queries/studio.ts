@@ -82,3 +82,10 @@ export const workWithMeQuery = (communityId: string) =>
     queryKey: ['communities', communityId, 'work-with-me'],
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-with-me', at(communityId))),
   });
+
+export const summariesQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'summaries'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/summaries', at(communityId))),
+    staleTime: 600_000,
+  });

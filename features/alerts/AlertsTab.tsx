@@ -1,101 +1,23 @@
-import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
-import { Fragment } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
 
-import { followLink } from '@/auth/links/followLink';
-import type { Notification } from '@/contract/notification';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { notificationsQuery } from '@/core/queries/notifications';
-import { Card } from '@/kit/cards/Card';
-import { EmptyState } from '@/kit/states/EmptyState';
-import { Hair } from '@/kit/rows/Hair';
-import { IconTile } from '@/kit/icons/IconTile';
-import { Logo } from '@/kit/marks/Logo';
-import { Row } from '@/kit/rows/Row';
-import { RowEnd } from '@/kit/rows/RowEnd';
-import { SkeletonList } from '@/kit/states/SkeletonList';
 import { TabTop } from '@/kit/top/TabTop';
-import { TopButton } from '@/kit/buttons/TopButton';
-import { ListState } from '@/kit/states/ListState';
-import { logoOf } from '@/shell/communities/communityLook';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
+import { AlertList, MarkAllRead } from './AlertList';
 import { TurnOnAlerts } from './TurnOnAlerts';
-import { useMarkRead } from './useMarkRead';
 
-interface AlertRowProps {
-  alert: Notification;
-  onRead: (ids: string[]) => void;
-}
-
-function AlertRow({ alert, onRead }: AlertRowProps) {
-  const router = useRouter();
-  const { id, title, body, link, communityId, readAt, createdAt } = alert;
-  const community = useMyCommunities().all.find((one) => one.id === communityId);
-  return (
-    <Row
-      wrap
-      topAligned
-      leading={
-        community ? (
-          <Logo uri={logoOf(community)} name={community.name} of={community} />
-        ) : (
-          <IconTile icon="bell" size={46} />
-        )
-      }
-      title={title}
-      meta={body}
-      right={<RowEnd time={chatTime(createdAt)} on={!readAt} />}
-      unread={!readAt}
-      onPress={() => {
-        if (!readAt) onRead([id]);
-        if (link) followLink(router, link, communityId);
-      }}
-    />
-  );
-}
-
-/** What happened that concerns the person, the newest first. */
 export function AlertsTab() {
   const { tabPages } = useStrings().shell;
-  const query = useQuery(notificationsQuery());
-  const { data } = query;
-  const markRead = useMarkRead();
+  const client = useQueryClient();
   useHoldAppHue(true);
-  const alerts = data?.notifications ?? [];
-  const unread = alerts.filter(({ readAt }) => !readAt).map(({ id }) => id);
-  const retry = () => void query.refetch();
   return (
-    <TabScroll onRefresh={retry}>
-      <TabTop
-        title={tabPages.alerts}
-        right={
-          unread.length ? (
-            <TopButton kitIcon="check" label={tabPages.allRead} onPress={() => markRead(unread)} />
-          ) : null
-        }
-      />
+    <TabScroll onRefresh={() => void client.refetchQueries(notificationsQuery())}>
+      <TabTop title={tabPages.alerts} right={<MarkAllRead />} />
       <TurnOnAlerts />
-      {alerts.length ? null : (
-        <ListState
-          query={query}
-          skeleton={<SkeletonList count={6} />}
-          empty={<EmptyState kitIcon="bell" title={tabPages.alertsEmpty} body={tabPages.alertsEmptyBody} />}
-        />
-      )}
-      {alerts.length ? (
-        <Card kind="list" style={{ marginTop: 4 }}>
-          {alerts.map((alert, at) => (
-            <Fragment key={alert.id}>
-              {at > 0 ? <Hair inset={72} /> : null}
-              <AlertRow alert={alert} onRead={markRead} />
-            </Fragment>
-          ))}
-        </Card>
-      ) : null}
+      <AlertList />
     </TabScroll>
   );
 }

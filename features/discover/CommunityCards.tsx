@@ -24,7 +24,11 @@ export function CommunityCards({ communities, columns = 1 }: CommunityCardsProps
         community={community}
         coverUri={coverOf(community)}
         logoUri={logoOf(community)}
-        meta={`${community.creator.displayName} · ${home.members(community.memberCount)}`}
+        meta={
+          community.memberCountHidden
+            ? community.creator.displayName
+            : `${community.creator.displayName} · ${home.members(community.memberCount)}`
+        }
         onPress={() => router.push(`/(app)/discover/${community.handle}`)}
       />
     ),

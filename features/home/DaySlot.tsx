@@ -7,7 +7,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 /** Keeps the place of the day's summary, which comes after the first paint and covers it. */
-export function DaySlot({ children }: { children: ReactNode }) {
+export function DaySlot({ children }: { children?: ReactNode }) {
   const { c } = useTheme();
   return (
     <View style={[styles.slot, { backgroundColor: c.sheet }]}>

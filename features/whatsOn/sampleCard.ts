@@ -6,7 +6,7 @@ interface Changes extends Partial<Omit<WhatsOnCard, 'price' | 'access' | 'commun
   community?: Partial<WhatsOnCard['community']>;
 }
 
-/** For tests: a free online event of a community that the reader is not in. */
+/** For tests and the gallery: a free online event of a community that the reader is not in. */
 export const sampleCard = ({ price, access, community, ...own }: Changes = {}): WhatsOnCard => ({
   key: 'event:1',
   kind: 'event',

@@ -15,7 +15,22 @@ const day = (as: 'member' | 'creator'): Pictures[string] => ({
   },
 });
 
+const bell: Pictures[string]['act'] = async (page) => {
+  await page
+    .getByRole('button', { name: /^(Alerts|अलर्ट), / })
+    .last()
+    .click();
+  await page.waitForTimeout(800);
+};
+
 export const pictures: Pictures = {
+  'homes: member': { route: '/', as: 'member' },
+  'homes: newcomer': { route: '/', as: 'newcomer' },
+  'homes: creator': { route: '/', as: 'creator' },
+  'homes: moderator': { route: '/', as: 'moderator' },
+  'homes: content manager': { route: '/', as: 'manager' },
+  'homes: bell': { route: '/', as: 'creator', act: bell },
+  'homes: discover': { route: '/discover', as: 'member' },
   'my day as a member': day('member'),
   'my day as a creator': day('creator'),
   'my search': { route: '/discover?q=ne', as: 'member' },

@@ -1,5 +1,13 @@
 import { createContext, type ReactNode, type RefObject } from 'react';
-import { RefreshControl, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import {
+  Animated,
+  RefreshControl,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ONE_COLUMN_MAX, useWideShell } from '@/kit/layout/windowKind';
@@ -14,7 +22,9 @@ export const WIDE_TOP = 16;
 /** For a part of the page that leads to another one. */
 export const TabScrollContext = createContext<RefObject<ScrollViewInstance | null> | null>(null);
 
-interface TabScrollProps {
+interface TabScrollProps extends Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> {
+  /** For measuring where something stands on the page. */
+  contentRef?: RefObject<ViewInstance | null>;
   /** The widest that the content gets. */
   maxWidth?: number;
   /** The content reaches the window's edges. */
@@ -32,13 +42,18 @@ export function TabScroll({
   onRefresh,
   refreshing = false,
   children,
+  contentRef,
+  ...scrolling
 }: TabScrollProps) {
   const { c } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const ref = useTabTop<ScrollViewInstance>();
   const air = useWideShell() && !bleed ? WIDE_TOP : 0;
+  // An event that is driven natively needs the animated form.
+  const Scroller = scrolling.onScroll ? Animated.ScrollView : ScrollView;
   return (
-    <ScrollView
+    <Scroller
+      {...scrolling}
       ref={ref}
       style={{ flex: 1 }}
       showsVerticalScrollIndicator={false}
@@ -48,10 +63,12 @@ export function TabScroll({
       }
     >
       <View
+        ref={contentRef}
+        collapsable={!contentRef}
         style={[{ width: '100%', maxWidth, alignSelf: 'center' }, !bleed && { paddingHorizontal: pageX }]}
       >
         <TabScrollContext value={ref}>{children}</TabScrollContext>
       </View>
-    </ScrollView>
+    </Scroller>
   );
 }

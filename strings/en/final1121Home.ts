@@ -1,4 +1,5 @@
 export const final1121Home = {
+  toDo: 'To do',
   today: 'Today',
   yourCommunities: 'Your communities',
   findCircle: 'Find more',

@@ -1,6 +1,7 @@
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
+import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
@@ -13,6 +14,7 @@ export const manageTab = {
   draftsBuy,
   groupPick,
   held: { member: { pill: 'Being checked' } },
+  ins,
   intake,
   linkPage,
   memberPhotos,

@@ -1,4 +1,5 @@
 export const yourDay = {
+  heresYourDay: 'Here’s your day',
   title: 'Your day',
   purposeCreator: 'What you’ve booked, and what comes up this week',
   todayAt: (time: string) => `Today, ${time}`,
@@ -15,7 +16,11 @@ export const yourDay = {
   booked: 'Booked',
   toDo: 'To do',
   startedAgo: (minutes: number) =>
-    minutes < 120 ? `Started ${minutes} min ago` : `Started ${Math.floor(minutes / 60)} h ago`,
+    minutes < 120
+      ? `Started ${minutes} min ago`
+      : minutes < 2880
+        ? `Started ${Math.floor(minutes / 60)} h ago`
+        : `Started ${Math.floor(minutes / 1440)} days ago`,
   ago: (minutes: number) => (minutes < 60 ? `${minutes} min ago` : `${Math.floor(minutes / 60)} h ago`),
   seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
   free: 'Free',

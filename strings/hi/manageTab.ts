@@ -3,6 +3,7 @@ import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
+import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
@@ -15,6 +16,7 @@ export const manageTab: HindiOf<typeof en> = {
   draftsBuy,
   groupPick,
   held: { member: { pill: 'जाँच चल रही है' } },
+  ins,
   intake,
   linkPage,
   memberPhotos,

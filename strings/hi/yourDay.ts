@@ -2,6 +2,7 @@ import type { yourDay as en } from '../en/yourDay';
 import type { HindiOf } from '../HindiOf';
 
 export const yourDay: HindiOf<typeof en> = {
+  heresYourDay: 'आज आपके लिए यह सब है',
   title: 'आपका दिन',
   purposeCreator: 'आपकी बुकिंग, और इस हफ़्ते जो होने वाला है',
   todayAt: (time) => `आज, ${time}`,
@@ -18,7 +19,11 @@ export const yourDay: HindiOf<typeof en> = {
   booked: 'बुक है',
   toDo: 'करना है',
   startedAgo: (minutes) =>
-    minutes < 120 ? `${minutes} मिनट पहले शुरू हुआ` : `${Math.floor(minutes / 60)} घंटे पहले शुरू हुआ`,
+    minutes < 120
+      ? `${minutes} मिनट पहले शुरू हुआ`
+      : minutes < 2880
+        ? `${Math.floor(minutes / 60)} घंटे पहले शुरू हुआ`
+        : `${Math.floor(minutes / 1440)} दिन पहले शुरू हुआ`,
   ago: (minutes) => (minutes < 120 ? `${minutes} मिनट पहले` : `${Math.floor(minutes / 60)} घंटे पहले`),
   seatsLeft: (count) => (count === 1 ? '1 सीट बाकी' : `${count} सीटें बाकी`),
   free: 'मुफ़्त',

@@ -10,6 +10,7 @@ import { Press } from '@/kit/press/Press';
 import { TabScrollContext } from '@/shell/tabPage/TabScroll';
 
 import { ComingUpStrip } from '../comingUp/ComingUpStrip';
+import { DOCK_HEIGHT } from '../dock/dockAfterScroll';
 import { CreatorYourDay } from './CreatorYourDay';
 import type { DaySummaryLine } from './DayItem';
 import { creatorSummary, memberSummary } from './dayLists';
@@ -36,7 +37,9 @@ function GlanceLine({ line, rows, retry }: LineProps) {
   const { yourDay } = useStrings();
   const scroller = use(TabScrollContext);
   const showRows = () =>
-    rows.current?.measure((_, y) => scroller?.current?.scrollTo({ y, animated: !prefersReducedMotion() }));
+    rows.current?.measure((_, y) =>
+      scroller?.current?.scrollTo({ y: y - DOCK_HEIGHT, animated: !prefersReducedMotion() }),
+    );
   const { left, right, progress, a11y } = retry
     ? { left: yourDay.failed, right: yourDay.tryAgain, progress: null, a11y: null }
     : line;

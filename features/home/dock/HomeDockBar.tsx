@@ -7,7 +7,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { GlowFloor } from '@/shell/ground/floors';
 
-import { NOT_MEASURED } from './dockAfterScroll';
+import { DOCK_HEIGHT, NOT_MEASURED } from './dockAfterScroll';
 import type { DockConfig } from './useHomeDock';
 
 const OUT_OF_SIGHT = -2000;
@@ -49,6 +49,6 @@ export function HomeDockBar({ cfg, y, rowY, inner }: HomeDockBarProps) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 5, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: DOCK_HEIGHT },
   title: { ...typeStyle('title'), fontFamily: font.rn.extrabold, flex: 1 },
 });

@@ -1,3 +1,4 @@
+export const DOCK_HEIGHT = 56;
 export const NOT_MEASURED = -1;
 
 /** A finger that rests still moves a little. */

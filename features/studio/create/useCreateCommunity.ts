@@ -13,6 +13,7 @@ import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { showToast } from '@/kit/dialogs/showToast';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { markJustCreated } from '@/shell/useJustCreated';
 
 async function findMine(handle: string) {
   const { data } = await api.GET('/v1/me/communities');
@@ -38,11 +39,12 @@ export function useCreateCommunity() {
         return made;
       }
     },
-    onSuccess: async ({ id, name }) => {
+    onSuccess: async ({ id, name, handle }) => {
       await client.invalidateQueries({ queryKey: myCommunitiesKey, refetchType: 'all' });
       void client.invalidateQueries({ queryKey: ['me', 'groups'] });
       void client.invalidateQueries({ queryKey: consentsKey });
       useCurrentCommunity.getState().set(id);
+      void markJustCreated(id, name, handle);
       goToTab(PLACE_HREF.index);
       showToast(texts.created(name), { icon: 'check' });
     },

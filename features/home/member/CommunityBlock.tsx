@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { MyChatRow } from '@/features/chats/MyChatRow';
+import { MyChatRow } from './MyChatRow';
 import { type MyChat, unreadPosts } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
 import { Count } from '@/kit/marks/Count';

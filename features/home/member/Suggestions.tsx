@@ -1,12 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { findQuery } from '@/core/queries/search';
+import { INTEREST_NICHES, useInterests } from '@/core/session/useInterests';
 import { CommunityCards } from '@/features/discover/CommunityCards';
 import { suggested } from '@/features/discover/suggested';
 import { useTopics } from '@/features/discover/useTopics';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+
+import { FindCommunitiesRow } from '../rows/FindCommunitiesRow';
+import { TopicChips } from '../rows/TopicChips';
 
 const MOST = 6;
 
@@ -16,10 +21,19 @@ export function Suggestions({ columns }: { columns: number }) {
   const topics = useTopics();
   const { data } = useQuery(findQuery(''));
   if (!data?.results.length) return null;
+  const kinds = INTEREST_NICHES.filter((kind) => data.results.some(({ niche }) => niche === kind));
+  const toggle = (kind: NicheKey) =>
+    void useInterests
+      .getState()
+      .set(topics.includes(kind) ? topics.filter((topic) => topic !== kind) : [...topics, kind]);
   return (
     <View>
       <SectionLabel text={five.suggested} />
+      <View style={{ marginBottom: 16 }}>
+        <TopicChips kinds={kinds} picked={topics} onToggle={toggle} />
+      </View>
       <CommunityCards communities={suggested(data.results, topics).slice(0, MOST)} columns={columns} />
+      <FindCommunitiesRow start />
     </View>
   );
 }

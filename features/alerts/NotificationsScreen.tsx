@@ -1,0 +1,35 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+
+import { AlertList, MarkAllRead } from './AlertList';
+import { TurnOnAlerts } from './TurnOnAlerts';
+
+/** The alerts as a page of their own, behind the bell. */
+export function NotificationsScreen() {
+  const { tabPages } = useStrings().shell;
+  const router = useRouter();
+  return (
+    <Screen
+      bar={
+        <SubTop
+          title={tabPages.alerts}
+          line={false}
+          maxWidth={ONE_COLUMN_MAX}
+          right={<MarkAllRead />}
+          onBack={() => goBack(router)}
+        />
+      }
+    >
+      <View style={{ marginTop: 12 }}>
+        <TurnOnAlerts />
+        <AlertList />
+      </View>
+    </Screen>
+  );
+}

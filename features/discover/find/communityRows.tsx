@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PublicCommunityHit } from '@/contract/search';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Logo } from '@/kit/marks/Logo';
+import { VerifiedTick } from '@/kit/people/VerifiedTick';
+import { PressIn } from '@/kit/press/PressIn';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { logoOf } from '@/shell/communities/communityLook';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
+
+import { Home10Row } from '../Home10';
+import { shortAbout } from './shortAbout';
+
+interface HitRowProps {
+  item: PublicCommunityHit;
+  meta: string;
+  onOpen: (item: PublicCommunityHit) => void;
+  onPressIn: (item: PublicCommunityHit) => void;
+}
+
+interface FindRowProps extends HitRowProps {
+  members: string;
+  joined: boolean;
+}
+
+function CommunityFindRowIn({ item, meta, members, joined, onOpen, onPressIn }: FindRowProps) {
+  const words = useStrings().final1121WhatsOn;
+  const { name, description, creator } = item;
+  const about = (
+    <>
+      <Text variant="m" numberOfLines={1}>
+        {[meta, members].filter(Boolean).join(' · ')}
+      </Text>
+      {description ? (
+        <Text variant="rowSub" tone="muted" numberOfLines={1}>
+          {shortAbout(description)}
+        </Text>
+      ) : null}
+    </>
+  );
+  return (
+    <Row
+      accessibilityLabel={name}
+      leading={<Logo size={56} uri={logoOf(item)} name={name} of={item} />}
+      title={
+        <View style={styles.title}>
+          <Text variant="rowTitle" numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          {creator.verified ? <VerifiedTick /> : null}
+        </View>
+      }
+      meta={about}
+      right={
+        <Button
+          variant="mini"
+          miniTone="soft"
+          title={joined ? words.open : words.join}
+          onPress={() => onOpen(item)}
+        />
+      }
+      onPressIn={() => onPressIn(item)}
+      onPress={() => onOpen(item)}
+    />
+  );
+}
+
+/** A community for someone who is looking around. */
+export const CommunityFindRow = (props: FindRowProps) => (
+  <InCommunityColour theme={props.item.theme}>
+    <CommunityFindRowIn {...props} />
+  </InCommunityColour>
+);
+
+/** A community that a search has found. */
+export function ResultRow({ item, meta, action, onOpen, onPressIn }: HitRowProps & { action: string }) {
+  const { name, theme, creator } = item;
+  return (
+    <InCommunityColour theme={theme}>
+      <PressIn onPressIn={() => onPressIn(item)}>
+        <Home10Row
+          it={{
+            text: name,
+            meta,
+            verified: creator.verified,
+            lead: { k: 'logo', name, uri: logoOf(item) },
+            action: { label: action },
+          }}
+          accessibilityLabel={name}
+          onOpen={() => onOpen(item)}
+          onAction={() => onOpen(item)}
+        />
+      </PressIn>
+    </InCommunityColour>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+});

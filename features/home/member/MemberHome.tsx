@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { type MyChat, myChats } from '@/features/chats/myChats';
+import { Card } from '@/kit/cards/Card';
+import { Columns } from '@/kit/layout/Columns';
+import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
+import { SuspendedRow } from '@/shell/rows/SuspendedRow';
+import { usePageColumns } from '@/shell/wide/wideWindow';
+
+import { HomeDockRow } from '../dock/HomeDockRow';
+import { DOCK_TOP } from '../dock/HomeScroll';
+import type { HomeBodyProps } from '../HomeBodyProps';
+import { YourCommunitiesCircles } from '../rows/HomeCircles';
+import { HomeTop } from '../top/HomeTop';
+import { WideSplit } from '../top/WideSplit';
+import { useHomeDay } from '../useHomeDay';
+import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
+
+/** The head of a block is as high as so many of its rows. */
+const HEAD_ROWS = 2.5;
+/** With so many, the last block is a long way down. */
+const CIRCLES_FROM = 4;
+
+const loadExtras = () => import('./MemberExtras');
+
+const Block = ({ community, chats }: { community: MyCommunity; chats: readonly MyChat[] }) =>
+  community.communityStatus === 'suspended' ? (
+    <Card kind="list">
+      <SuspendedRow community={community} />
+    </Card>
+  ) : (
+    <CommunityBlock community={community} chats={chats} />
+  );
+
+/** My communities, the liveliest first, each with the groups where something was said last. */
+export function MemberHome({ all, byId, notice }: HomeBodyProps) {
+  const columns = usePageColumns('home');
+  const day = useHomeDay();
+  const extras = useLoadedPart(useAfterPaintFrame(), loadExtras);
+  const chats = myChats(all, byId);
+  const newestFirst = new Set([...chats.map(({ community }) => community), ...all]);
+  const blocks = [...newestFirst].map((community) => {
+    const own = chats.filter((chat) => chat.community === community);
+    return {
+      weight: HEAD_ROWS + Math.min(own.length, MOST_GROUPS + 1),
+      element: <Block key={community.id} community={community} chats={own} />,
+    };
+  });
+  const main = (
+    <>
+      <HomeDockRow list={all} byId={byId} top={DOCK_TOP}>
+        {day.glance}
+      </HomeDockRow>
+      {all.length >= CIRCLES_FROM ? (
+        <View style={{ marginBottom: 16 }}>
+          <YourCommunitiesCircles list={all} byId={byId} />
+        </View>
+      ) : null}
+      <Columns count={Math.min(columns, all.length)} blocks={blocks} />
+    </>
+  );
+  const side = (
+    <>
+      {day.rows}
+      {extras ? <extras.MemberExtras all={all} byId={byId} /> : null}
+    </>
+  );
+  return (
+    <>
+      <HomeTop />
+      {notice}
+      <WideSplit topOutside main={main} side={side} />
+    </>
+  );
+}

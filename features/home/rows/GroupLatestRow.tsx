@@ -1,0 +1,48 @@
+import type { Group } from '@/contract/group';
+import { chatTime } from '@/core/format/chatTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { GroupMark } from '@/kit/people/GroupMark';
+import { Row } from '@/kit/rows/Row';
+import { RowEnd } from '@/kit/rows/RowEnd';
+import { toneOf } from '@/shell/communities/communityLook';
+import { MetaRuns } from '@/shell/rows/MetaRuns';
+
+interface GroupLatestRowProps {
+  communityId: string;
+  group: Group;
+  badgeUri?: string | null;
+}
+
+/** A group with its latest message. */
+export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowProps) {
+  const { chats } = useStrings().shell;
+  const router = useWarmRouter();
+  const { id, name, unreadCount, lastMessageAt, lastMessageAuthor, lastMessagePreview } = group;
+  const isChannel = group.type === 'broadcast';
+  const lead = group.lastMessageFromMe ? chats.you : lastMessageAuthor && chats.said(lastMessageAuthor);
+  const time = lastMessageAt && chatTime(lastMessageAt);
+  return (
+    <Row
+      leading={
+        <GroupMark
+          name={name}
+          badgeUri={badgeUri}
+          {...(isChannel ? { icon: 'mega' } : { tone: toneOf(id) })}
+        />
+      }
+      title={name}
+      meta={
+        <MetaRuns
+          channel={isChannel ? chats.channelPrefix : null}
+          channelTone="accent"
+          lead={lead}
+          rest={lastMessagePreview}
+        />
+      }
+      right={time || unreadCount > 0 ? <RowEnd time={time} count={unreadCount} /> : null}
+      unread={unreadCount > 0}
+      onPress={() => router.push(`/(app)/community/${communityId}/groups/${id}`)}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { latestOf } from '@/core/communities/liveGroups';
+import { chatTime } from '@/core/format/chatTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { Note } from '@/kit/cards/Note';
+import type { RowItem } from '@/kit/design/RowItem';
+import { logoOf } from '@/shell/communities/communityLook';
+import { NoteWords } from '@/shell/rows/NoteWords';
+
+import { Home21Block2, Home21Section1 } from '../designs/Home21';
+import type { HomeBodyProps } from '../HomeBodyProps';
+import { AllCommunities } from '../rows/AllCommunities';
+import { HomeTop } from '../top/HomeTop';
+import { TicketSoon } from './TicketSoon';
+
+interface SavedHomeProps extends HomeBodyProps {
+  /** When the list was last read. */
+  at: number;
+  onRetry: () => void;
+}
+
+function DesignList({ all, byId }: HomeBodyProps) {
+  const { home } = useStrings().shell;
+  const router = useWarmRouter();
+  const items = all.map((community): RowItem => {
+    const { id, name, role } = community;
+    const { top } = latestOf(byId[id], role !== 'member');
+    return {
+      key: id,
+      lead: { k: 'logo', name, uri: logoOf(community) },
+      text: name,
+      ...(top && { metaBold: `${top.name}:`, meta: top.lastMessagePreview ?? undefined }),
+      ...(top?.lastMessageAt && { time: chatTime(top.lastMessageAt) }),
+    };
+  });
+  return (
+    <Home21Section1
+      yourCommunitiesTitle={home.yourCommunities(all.length)}
+      yourCommunities={items}
+      onOpen={({ key }) => key && router.push(`/(app)/community/${key}`)}
+    />
+  );
+}
+
+/** Home from what this phone holds, while it cannot be refreshed. */
+export function SavedHome({ all, byId, at, onRetry }: SavedHomeProps) {
+  const { edge } = useStrings().shell;
+  const time = new Date(at).toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
+  const hasSuspended = all.some(({ communityStatus }) => communityStatus === 'suspended');
+  return (
+    <>
+      <HomeTop />
+      <Home21Block2 m={edge.refreshMeta(time)} onTryAgain={onRetry} />
+      <TicketSoon style={{ marginBottom: 12 }} />
+      {hasSuspended ? <AllCommunities saved all={all} byId={byId} /> : <DesignList all={all} byId={byId} />}
+      <Note kitIcon="info" text={<NoteWords text={edge.refreshNote} />} style={{ marginTop: 12 }} />
+    </>
+  );
+}
