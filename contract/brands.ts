@@ -53,6 +53,7 @@ export interface WorkWithMe extends MediaKit {
 
 export interface BrandEndpoints {
   '/v1/me/brand-enquiries': { get: { answer: BrandEnquiry[] } };
+  '/v1/me/brand-enquiries/{enquiryId}': { patch: { body: { status: BrandDealStage }; answer: BrandEnquiry } };
   '/v1/me/media-kit': { get: { answer: MediaKit } };
   '/v1/communities/{communityId}/work-with-me': { get: { answer: WorkWithMe } };
 }

@@ -161,7 +161,7 @@ export interface DirectMessageEndpoints {
   '/v1/communities/{communityId}/dm/typing': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/inbox': {
     get: {
-      query: { tab?: string; order?: 'recent' | 'deadline'; limit?: number; cursor?: string };
+      query: { tab?: string; order?: 'recent' | 'deadline' | 'oldest'; limit?: number; cursor?: string };
       answer: InboxPage;
     };
   };

@@ -4,6 +4,7 @@ import type { AlertPostEndpoints } from './alertPosts';
 import type { AssetEndpoints } from './asset';
 import type { BatchEndpoints } from './batches';
 import type { BookingEndpoints } from './bookings';
+import type { PhoneConsentEndpoints } from './phoneConsent';
 import type { BrandEndpoints } from './brands';
 import type { CalendarEndpoints } from './calendar';
 import type { ChallengeEndpoints } from './challenge';
@@ -18,6 +19,7 @@ import type { CourseWriteEndpoints } from './courseWrites';
 import type { CreatorEndpoints } from './creator';
 import type { CredentialEndpoints } from './credentials';
 import type { DiagnosticsEndpoints } from './diagnostics';
+import type { ReplyDraftEndpoints } from './replyDrafts';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
@@ -36,6 +38,7 @@ import type { FulfilmentEndpoints } from './marketOrders';
 import type { ProductWriteEndpoints } from './productWrites';
 import type { MemberEndpoints } from './members';
 import type { MineSearchEndpoints } from './mineSearch';
+import type { LinkEndpoints } from './links';
 import type { ModerationEndpoints } from './moderation';
 import type { NichePostEndpoints } from './nichePosts';
 import type { NotificationEndpoints } from './notification';
@@ -57,6 +60,7 @@ import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
 import type { StructuredPostEndpoints } from './structuredPosts';
 import type { SubscriptionEndpoints } from './subscriptions';
+import type { SummaryEndpoints } from './summaries';
 import type { TaskEndpoints } from './tasks';
 import type { TestEndpoints } from './tests';
 import type { TournamentEndpoints } from './tournaments';
@@ -74,6 +78,7 @@ export interface Endpoints
     AssetEndpoints,
     BatchEndpoints,
     BookingEndpoints,
+    PhoneConsentEndpoints,
     BrandEndpoints,
     CalendarEndpoints,
     ChallengeEndpoints,
@@ -89,6 +94,7 @@ export interface Endpoints
     CredentialEndpoints,
     DiagnosticsEndpoints,
     DirectMessageEndpoints,
+    ReplyDraftEndpoints,
     EarningsEndpoints,
     EventEndpoints,
     EventWriteEndpoints,
@@ -106,6 +112,7 @@ export interface Endpoints
     ProductWriteEndpoints,
     MemberEndpoints,
     MineSearchEndpoints,
+    LinkEndpoints,
     ModerationEndpoints,
     NichePostEndpoints,
     NotificationEndpoints,
@@ -127,6 +134,7 @@ export interface Endpoints
     SignInEndpoints,
     StructuredPostEndpoints,
     SubscriptionEndpoints,
+    SummaryEndpoints,
     TaskEndpoints,
     TestEndpoints,
     TournamentEndpoints,

@@ -13,6 +13,7 @@ import type { Journeys, Stage } from './frame/Stage';
 const communityId = demoId('community riverside');
 const threadId = demoId('chat riverside arjun');
 const path = `/community/${communityId}/dm`;
+const threadPath = `/community/${communityId}/inbox/${threadId}`;
 const SEND = `/v1/communities/${communityId}/dm/messages`;
 const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
 
@@ -23,7 +24,6 @@ async function creatorOf({ platform: { url } }: Stage) {
   return {
     says: (body: string) =>
       callApi(url, 'post', `${THREAD}/messages`, { token, at, body: { body, attachments: [] } }),
-    types: () => callApi(url, 'post', `${THREAD}/typing`, { token, at }),
     asks: (priorityCredits: number) =>
       callApi(url, 'patch', '/v1/communities/{communityId}/inbox/settings', {
         token,
@@ -51,6 +51,8 @@ export const journeys: Journeys = {
     const creator = await creatorOf(stage);
     const page = await stage.openApp({ as: 'member', path });
     await see(page, 'How is the knee today?');
+    const meera = await stage.openApp({ as: 'creator', path: threadPath });
+    await see(meera, 'How is the knee today?');
     await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 1);
 
     stage.rule({ method: 'POST', path: SEND, delayMs: 1500, times: 1 });
@@ -61,9 +63,12 @@ export const journeys: Journeys = {
     assert.equal((await creator.has('Much better'))[0]?.kind, 'free');
     assert.equal(stage.calls('POST', /\/dm\/typing$/).length, 1);
 
-    await creator.types();
+    await bubbles(meera, 'Much better').waitFor();
+    await field(meera).fill('Easy');
     await see(page, 'typing…');
-    await creator.says('Easy run today');
+    await write(meera, 'Easy run today');
+    await isEmptied(meera);
+    assert.equal(await bubbles(meera, 'Easy run today').count(), 1);
     await bubbles(page, 'Easy run today').waitFor();
     await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 2);
     assert.equal(await bubbles(page, 'Easy run today').count(), 1);
@@ -77,12 +82,14 @@ export const journeys: Journeys = {
     await button(page, 'Send message').click();
     await see(page, '1 free message left');
     assert.equal(await bubbles(page, 'Bridge at six?').count(), 1);
+    await bubbles(meera, 'Bridge at six?').waitFor();
     assert.equal((await creator.has('Bridge at six?')).length, 1);
 
     await bubbles(page, 'Much better').click({ button: 'right' });
     await page.getByText('Delete for everyone').click();
     await button(page, 'Delete').click();
     await bubbles(page, 'Much better').waitFor({ state: 'detached' });
+    await bubbles(meera, 'Much better').waitFor({ state: 'detached' });
     await write(page, 'Last one');
     await see(page, /Meera Joshi takes 3 free messages a day. You can write again at/);
     await button(page, 'Ask for 20 credits').click();
@@ -120,6 +127,8 @@ export const journeys: Journeys = {
     const lane = (checked: boolean) => page.getByRole('switch', { name: 'Priority · 20 credits', checked });
     await lane(false).click();
     await see(page, 'You have 140 credits');
+    const meera = await stage.openApp({ as: 'creator', path: threadPath });
+    await see(meera, 'How is the knee today?');
 
     stage.rule({ method: 'POST', path: SEND, status: 500, body: {}, times: 1 });
     await write(page, 'Rain shoes?');
@@ -128,7 +137,9 @@ export const journeys: Journeys = {
     assert.equal(await field(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by .*, tomorrow$/);
-    await creator.says('Any with grip');
+    await see(meera, 'Paid question');
+    await write(meera, 'Any with grip');
+    await see(meera, 'Priority answered · 20 credits are yours');
     await see(page, /^Priority · 20 credits · answered \d/);
 
     await lane(false).click();

@@ -21,12 +21,15 @@ export function mustNotPause(me: Person) {
   if (flags?.paused || !flags?.enabled) refuse(409, 'ai.paused', 'AI rests for the moment');
 }
 
-/** The creator's plan pays for what AI writes, up to so many texts a month. What it could not write costs nothing. */
-function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
-  const community = mustCreate(world, me, communityId);
+/** The creator's plan pays for what AI writes. */
+export function mustHaveAi(world: World, me: Person, community: StoredCommunity) {
   mustNotPause(me);
   if (planOf(personBy(world, community.creatorId)).plan === 'free')
     refuse(403, 'plan.pro_required', 'Writing with AI needs the Pro plan');
+}
+
+/** Up to so many texts a month. What it could not write costs nothing. */
+export function spendAi<T>(community: StoredCommunity, write: () => T): T {
   const used = usedBy(community);
   if (used.count >= A_MONTH) {
     const now = new Date();
@@ -40,6 +43,12 @@ function writeFor<T>(world: World, me: Person, communityId: string, write: () =>
   const written = write();
   used.count += 1;
   return written;
+}
+
+function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
+  const community = mustCreate(world, me, communityId);
+  mustHaveAi(world, me, community);
+  return spendAi(community, write);
 }
 
 const sentence = (text: string) => {

@@ -1,11 +1,30 @@
 import type { BrandEnquiry, MediaKit } from '@/contract/brands';
+import { checkOneOf } from './frame/checkField';
+import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
+import { refuse } from './frame/Refusal';
 import { communityBy, personBy } from './world/access';
 import { personId } from './world/people';
 import type { Person } from './world/Person';
 
-export const enquiriesOf = keptFor((_creator: Person): BrandEnquiry[] => []);
+const shoesEnquiry: BrandEnquiry = {
+  id: demoId('enquiry ghatgrip'),
+  brandName: 'Ghatgrip Shoes',
+  contactName: 'Rohit Shinde',
+  contactEmail: 'rohit@ghatgrip.example',
+  replyCc: null,
+  brief: 'One reel from a Sunday run in our new trail shoe, and a post in the club’s channel.',
+  budgetPaise: 1_800_000,
+  status: 'new',
+  notes: null,
+  declineReason: null,
+  canDm: true,
+};
+
+export const enquiriesOf = keptFor(({ id }: Person) =>
+  id === personId('meera') ? [{ ...shoesEnquiry }] : [],
+);
 
 const meerasKit: Partial<MediaKit> = {
   pitchLine: 'Nashik’s early runners listen to me.',
@@ -42,6 +61,14 @@ export const mediaKitOf = keptFor(({ id, displayName, profileCity }: Person): Me
 }));
 
 on('GET /v1/me/brand-enquiries', ({ me }) => enquiriesOf(me));
+
+on('PATCH /v1/me/brand-enquiries/{enquiryId}', ({ me, path, body }) => {
+  const enquiry =
+    enquiriesOf(me).find(({ id }) => id === path.enquiryId) ??
+    refuse(404, 'brand.enquiry_not_found', 'This enquiry does not exist');
+  enquiry.status = checkOneOf(body, 'status', ['new', 'negotiating', 'live', 'done', 'declined']);
+  return enquiry;
+});
 
 on('GET /v1/me/media-kit', ({ me }) => mediaKitOf(me));
 

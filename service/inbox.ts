@@ -21,7 +21,7 @@ import { chatStorageOf } from './storedAssets';
 import { moveCredits } from './wallet';
 import { mayManage, membershipOf, personBy } from './world/access';
 import type { Person } from './world/Person';
-import { newDmMessage } from './world/StoredThread';
+import { newDmMessage, type StoredThread } from './world/StoredThread';
 import type { World } from './world/World';
 
 const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
@@ -32,20 +32,29 @@ const mine = (world: World, me: Person, { communityId }: { communityId: string }
 const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
   ['priority', (row) => row.openPriority],
   ['members', (row) => !row.openPriority],
+
   ['unread', (row) => row.unread],
 ]);
+
+/** A greeting that went out by itself is no answer. */
+const isWaiting = (thread: StoredThread) =>
+  !thread.blocked &&
+  (openQuestion(thread) ??
+    thread.messages.findLast(({ autoReply, deleted }) => !autoReply && !deleted)?.senderAccountId ===
+      thread.memberId);
 
 on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
   const community = mine(world, me, path);
   const rows = threadsOf(community)
-    .filter(({ messages }) => messages.length)
+    .filter((thread) => (query.tab === 'waiting' ? isWaiting(thread) : thread.messages.length))
     .map((thread) => inboxRow(world, community, thread));
   const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
   const byDeadline = query.order === 'deadline';
   // A cursor names a place in the order, so rows that leave meanwhile make no other row slip by.
   const placeOf = ({ id, openPriority, lastMessageAt }: InboxThreadItem) =>
     `${byDeadline ? (openPriority?.replyWindowEndsAt ?? '~') : lastMessageAt}_${id}`;
-  const follows = (place: string, other: string) => (byDeadline ? place > other : place < other);
+  const follows = (place: string, other: string) =>
+    byDeadline || query.order === 'oldest' ? place > other : place < other;
   const { cursor } = query;
   const shown = rows
     .filter(TABS.get(query.tab) ?? Boolean)

@@ -26,6 +26,9 @@ import { comparisons } from './en/comparisons';
 import { compose } from './en/compose';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
+import { calls } from './en/calls';
+import { callsManage } from './en/callsManage';
+import { convEventsManage } from './en/convEventsManage';
 import { consult } from './en/consult';
 import { convCommBuy } from './en/convCommBuy';
 import { convDiscover } from './en/convDiscover';
@@ -212,6 +215,8 @@ export const en = {
   compose,
   composer,
   consent,
+  calls,
+  callsManage,
   consult,
   convChats,
   enquirySent,
@@ -222,7 +227,7 @@ export const en = {
   convCreatorGrowth: {},
   convDiscover,
   convEvents,
-  convEventsManage: {},
+  convEventsManage,
   convGroupFeed,
   convGroupFeedB,
   convHome,

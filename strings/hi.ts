@@ -27,6 +27,9 @@ import { comparisons } from './hi/comparisons';
 import { compose } from './hi/compose';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
+import { calls } from './hi/calls';
+import { callsManage } from './hi/callsManage';
+import { convEventsManage } from './hi/convEventsManage';
 import { consult } from './hi/consult';
 import { convCommBuy } from './hi/convCommBuy';
 import { convDiscover } from './hi/convDiscover';
@@ -213,6 +216,8 @@ export const hi = {
   compose,
   composer,
   consent,
+  calls,
+  callsManage,
   consult,
   convChats,
   enquirySent,
@@ -223,7 +228,7 @@ export const hi = {
   convCreatorGrowth: {},
   convDiscover,
   convEvents,
-  convEventsManage: {},
+  convEventsManage,
   convGroupFeed,
   convGroupFeedB,
   convHome,

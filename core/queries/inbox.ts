@@ -6,9 +6,11 @@ import { api } from '@/core/api/api';
 
 import { paidWaitingKey } from './keys';
 
+export type InboxOrder = 'recent' | 'deadline' | 'oldest';
+
 interface InboxAsk {
   tab: string;
-  order: 'recent' | 'deadline';
+  order: InboxOrder;
   limit: number;
   cursor?: string | null;
 }

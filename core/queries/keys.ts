@@ -1,7 +1,12 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
 import type { Community, MyCommunitiesPayload } from '@/contract/community';
-import type { DmConversation, DmThread, InboxThreadDetail } from '@/contract/directMessage';
+import type {
+  DmConversation,
+  DmThread,
+  InboxPriorityTotals,
+  InboxThreadDetail,
+} from '@/contract/directMessage';
 import type { Group } from '@/contract/group';
 import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import type { NotificationList } from '@/contract/notification';
@@ -37,7 +42,10 @@ export const inboxKey = (communityId: string) => ['communities', communityId, 'i
 export const inboxListKey = (communityId: string) => [...inboxKey(communityId), 'list'] as const;
 export const inboxThreadKey = (communityId: string, threadId: string) =>
   typedKey<InboxThreadDetail>(...inboxKey(communityId), 'thread', threadId);
+export const inboxTotalsKey = (communityId: string) =>
+  typedKey<InboxPriorityTotals>(...inboxKey(communityId), 'totals');
 export const paidWaitingKey = (communityId: string) => [...inboxKey(communityId), 'your-day'] as const;
+export const repliesWaitingKey = (communityId: string) => [...inboxKey(communityId), 'waiting'] as const;
 export const inboxStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */

@@ -2,9 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
-import { inboxListKey, inboxThreadKey, paidWaitingKey } from '@/core/queries/keys';
+import { inboxListKey, inboxThreadKey, paidWaitingKey, repliesWaitingKey } from '@/core/queries/keys';
 import { bumpCommunityUnread } from './communityUnread';
-import { editMessages, withAnswer, withChange, withMessage } from './dmRecords';
+import { editMessages, readAgain, withAnswer, withChange, withMessage } from './dmRecords';
 
 /** What an inbox row says of a thread's newest message. */
 export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolean) => ({
@@ -14,7 +14,7 @@ export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolea
 
 /** Home stays mounted, and would go on offering a reply to a question that has one. */
 const readQuestionsAgain = (client: QueryClient, communityId: string) =>
-  void client.invalidateQueries({ queryKey: paidWaitingKey(communityId) });
+  readAgain(client, paidWaitingKey(communityId), repliesWaitingKey(communityId));
 
 export function addInboxMessage(
   client: QueryClient,

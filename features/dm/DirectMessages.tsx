@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { EnquirySent } from '@/features/growth/EnquirySent';
-import { ONE_COLUMN_MAX, useWideShell } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -12,6 +11,7 @@ import { toHref } from '@/shell/toHref';
 
 import { DirectMessagesScreen } from './DirectMessagesScreen';
 import { useCreator } from './member/useCreator';
+import { DmColumn } from './talk/DmColumn';
 
 type Params = { id: string } & Partial<Record<'order' | 'tab' | 'sent' | 'lane', string>>;
 
@@ -19,19 +19,18 @@ type Params = { id: string } & Partial<Record<'order' | 'tab' | 'sent' | 'lane',
 export function DirectMessages() {
   const { id, order, tab, sent, lane } = useLocalSearchParams<Params>();
   const { market } = useStrings();
-  const isWide = useWideShell();
   return (
     <InCommunityColour theme={useCreator(id).theme}>
       {tab === 'work' && sent ? (
         <SentPage communityId={id} />
       ) : (
-        <View style={[styles.column, isWide && styles.card]}>
+        <DmColumn>
           <DirectMessagesScreen
             communityId={id}
             draft={order ? market.askDraft(order) : undefined}
             initialLane={lane === 'priority' ? lane : null}
           />
-        </View>
+        </DmColumn>
       )}
     </InCommunityColour>
   );
@@ -51,6 +50,4 @@ function SentPage({ communityId }: { communityId: string }) {
 
 const styles = StyleSheet.create({
   sent: { paddingTop: 24 },
-  card: { marginVertical: 16, borderRadius: 24, borderCurve: 'continuous', overflow: 'hidden' },
-  column: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
 });

@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
+import { disclaimerQuery } from '@/core/queries/compliance';
 import { hasKeyboard } from '@/device/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
@@ -16,6 +18,7 @@ import { dmStateOf, termsOf } from './member/dmState';
 import { DmStateCard } from './member/DmStateCard';
 import { LaneLine } from './member/LaneLine';
 import { PriorityEvent } from './member/PriorityEvent';
+import { ReplyNotes } from './member/ReplyNotes';
 import { useCreator } from './member/useCreator';
 import { useDmChat } from './member/useDmChat';
 import { useDmSend } from './member/useDmSend';
@@ -56,6 +59,7 @@ function Chat({
   const { name, first, photo, communityName } = useCreator(communityId);
   const { query, calls, typing, signal, readOlder } = useDmChat(communityId);
   const chat = query.data;
+  const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const { lane, choose, note, submit, topUp } = useDmSend(chat, calls, initialLane);
   const { cost, hours } = termsOf(chat?.settings);
   const state = dmStateOf(chat, query.isError, lane, useNow());
@@ -82,7 +86,11 @@ function Chat({
           onNearStart={readOlder}
           draw={(row) => (
             <DmBubble {...row} onAsk={row.item.fromMe ? setAsked : undefined}>
-              {row.item.kind === 'priority' ? <PriorityEvent item={row.item} first={first} /> : null}
+              {row.item.kind === 'priority' ? (
+                <PriorityEvent item={row.item} first={first} />
+              ) : !row.item.fromMe && (row.item.autoSent || (footLine && row.runLast)) ? (
+                <ReplyNotes item={row.item} isNewest={row.isNewest} {...{ first, footLine }} />
+              ) : null}
             </DmBubble>
           )}
         />

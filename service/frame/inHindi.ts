@@ -1,4 +1,5 @@
 import { ticketsInHindi } from '../events/ticketsInHindi';
+import { callsInHindi } from '../calls/callsInHindi';
 import { bookingInHindi } from '../events/bookingInHindi';
 import { eventWritesInHindi } from '../events/writesInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
@@ -8,11 +9,14 @@ import { checkoutInHindi } from '../market/checkoutInHindi';
 import { productsInHindi } from '../market/productsInHindi';
 import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
+import { teamInHindi } from '../team/teamInHindi';
+import { groupsInHindi } from '../groupsInHindi';
 import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {
   ...bookingInHindi,
+  ...callsInHindi,
   ...eventWritesInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,
@@ -21,7 +25,9 @@ const hindi: Readonly<Record<string, string>> = {
   ...productsInHindi,
   ...offerToolsInHindi,
   ...moneyInHindi,
+  ...groupsInHindi,
   ...offersInHindi,
+  ...teamInHindi,
   ...ticketsInHindi,
   'Accept the rules first': 'पहले नियम मानें',
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
@@ -83,6 +89,8 @@ const hindi: Readonly<Record<string, string>> = {
   'This invite no longer works': 'यह इनवाइट अब काम नहीं करता',
   'This is no longer there': 'यह अब यहाँ नहीं है',
   'This is not a phone number': 'यह फ़ोन नंबर नहीं है',
+  'There are no words to answer': 'जवाब देने के लिए कोई लिखा मैसेज नहीं है',
+  'This enquiry does not exist': 'यह पूछताछ मौजूद नहीं है',
   'This is too large': 'यह बहुत बड़ा है',
   'This is your number already': 'यह नंबर पहले से आपका है',
   'This link leads nowhere': 'यह लिंक कहीं नहीं जाता',

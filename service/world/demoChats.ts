@@ -7,7 +7,7 @@ import { newDmMessage, newThread, type StoredThread } from './StoredThread';
 
 /** What was said, by whom and when; a question with credits waits for its answer for a day. */
 type Said = [
-  from: 'member' | 'creator',
+  from: 'member' | 'creator' | 'auto',
   at: string,
   text: string,
   credits?: number,
@@ -21,6 +21,8 @@ interface Chat {
   /** Read by the creator. */
   seen?: boolean;
   blocked?: boolean;
+  /** The key of the brand's enquiry that it began with. */
+  enquiry?: string;
 }
 
 /** Communities in which writing to the creator is not as everywhere. */
@@ -140,6 +142,22 @@ const CHATS: Chat[] = [
     blocked: true,
     said: [['member', '12d 16:00', 'Is the rice game safe for a child of two?']],
   },
+  {
+    community: 'riverside',
+    member: 'lakshmi',
+    seen: true,
+    said: [
+      ['member', '5d 09:10', 'What does the 10 km plan cost?'],
+      ['auto', '5d 09:11', 'It is ₹699, once, and yours to keep.'],
+    ],
+  },
+  {
+    community: 'riverside',
+    member: 'rohit',
+    seen: true,
+    enquiry: 'ghatgrip',
+    said: [['member', '3d 11:20', 'Hello Meera, we would love to work with you. Would next month suit you?']],
+  },
 ];
 
 const HOUR = 3_600_000;
@@ -147,29 +165,34 @@ const DAY = 24 * HOUR;
 const REFUNDED_AFTER = { lapsed: DAY, refunded: 2 * HOUR };
 
 export const demoChats = ({ handle, creatorId }: StoredCommunity): StoredThread[] =>
-  CHATS.filter(({ community }) => community === handle).map(({ member, said, seen, blocked = false }) => {
-    const thread = newThread(demoId(`chat ${handle} ${member}`), personId(member));
-    thread.messages = said.map(([from, at, body, credits = 0, end], index) => {
-      const createdAt = moment(at);
-      const after = (ms: number) => new Date(Date.parse(createdAt) + ms).toISOString();
-      const answer = said.slice(index).find(([later]) => later === 'creator');
-      return newDmMessage(thread, {
-        id: demoId(`dm ${handle} ${member} ${index}`),
-        kind: credits ? 'priority' : 'free',
-        body,
-        senderAccountId: from === 'member' ? thread.memberId : creatorId,
-        creditsSpent: credits,
-        replyWindowEndsAt: credits ? after(DAY) : null,
-        repliedAt: credits && answer && !end ? moment(answer[1]) : null,
-        refundedAt: end ? after(REFUNDED_AFTER[end]) : null,
-        createdAt,
+  CHATS.filter(({ community }) => community === handle).map(
+    ({ member, said, seen, blocked = false, enquiry }) => {
+      const thread = newThread(demoId(`chat ${handle} ${member}`), personId(member));
+      thread.messages = said.map(([from, at, body, credits = 0, end], index) => {
+        const createdAt = moment(at);
+        const after = (ms: number) => new Date(Date.parse(createdAt) + ms).toISOString();
+        const answer = said.slice(index).find(([later]) => later === 'creator');
+        return newDmMessage(thread, {
+          id: demoId(`dm ${handle} ${member} ${index}`),
+          kind: enquiry ? 'brand' : credits ? 'priority' : 'free',
+          body,
+          senderAccountId: from === 'member' ? thread.memberId : creatorId,
+          autoSent: from === 'auto',
+          autoSentTopic: from === 'auto' ? 'price' : null,
+          creditsSpent: credits,
+          replyWindowEndsAt: credits ? after(DAY) : null,
+          repliedAt: credits && answer && !end ? moment(answer[1]) : null,
+          refundedAt: end ? after(REFUNDED_AFTER[end]) : null,
+          createdAt,
+        });
       });
-    });
-    const [first, last] = [thread.messages[0]!, thread.messages.at(-1)!];
-    thread.creatorReadUpTo = seen ? last.createdAt : first.createdAt;
-    thread.memberReadUpTo = thread.messages.findLast(
-      ({ senderAccountId }) => senderAccountId === thread.memberId,
-    )!.createdAt;
-    thread.blocked = blocked;
-    return thread;
-  });
+      const [first, last] = [thread.messages[0]!, thread.messages.at(-1)!];
+      thread.creatorReadUpTo = seen ? last.createdAt : first.createdAt;
+      thread.memberReadUpTo = thread.messages.findLast(
+        ({ senderAccountId }) => senderAccountId === thread.memberId,
+      )!.createdAt;
+      thread.blocked = blocked;
+      if (enquiry) thread.enquiryId = demoId(`enquiry ${enquiry}`);
+      return thread;
+    },
+  );

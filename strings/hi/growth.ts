@@ -1,5 +1,6 @@
 import type { growth as en } from '../en/growth';
 import { appSettings } from './growth/appSettings';
+import { brandDeals } from './growth/brandDeals';
 import { challenge } from './growth/challenge';
 import { post } from './growth/post';
 import type { HindiOf } from '../HindiOf';
@@ -9,6 +10,7 @@ import { paymentFailed } from './growth/paymentFailed';
 export const growth: HindiOf<typeof en> = {
   appSettings,
   brand: {
+    ...brandDeals,
     labelHint: 'किसी ब्रांड ने इस पोस्ट के पैसे दिए हों तो इसे चालू करें। पढ़ने वालों को नीचे लेबल दिखेगा।',
     explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है। पढ़ते समय यह ध्यान में रखें।',
     gotIt: 'ठीक है',

@@ -4,6 +4,10 @@ import { dmState } from './dmState';
 
 export const dm: HindiOf<typeof en> = {
   state: dmState,
+  paidQuestion: 'पेड सवाल',
+  earnBy: (when) => `${when} तक`,
+  refundShort: 'लौटाएँ',
+  ifMissed: (name, credits) => `समय पर जवाब दें तो कमाई आपकी। नहीं तो ${name} को ${credits} क्रेडिट वापस मिलेंगे।`,
   deleteTitle: 'यह मैसेज हटाएँ?',
   deleteEveryone: 'सबके लिए हटाएँ',
   deleteEveryoneMeta: 'यह अब किसी को नहीं दिखेगा',

@@ -38,6 +38,11 @@ export const dmState: HindiOf<typeof en> = {
   refundedLine: (hours, credits) => `· ${hours} घंटे में जवाब नहीं · +${credits}`,
   refunded: 'क्रेडिट लौटाए गए',
   repliedAt: (time) => `· जवाब ${time}`,
+  replyByWas: (time, isToday) => `· ${isToday ? 'आज ' : ''}${time} तक देना था`,
+  lapsedLead: 'समय निकल गया',
+  lapsedBack: (credits, first) => `· ${first} को ${credits} क्रेडिट वापस`,
+  lapsedNote: (first, credits, hours) =>
+    `${first} को ${hours} घंटे में जवाब नहीं मिला, इसलिए ${credits} क्रेडिट लौट गए। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
   waiting: 'इंतज़ार',
   repliesBy: (first, time, day) => `· ${first} का जवाब ${day ? `${day} ` : ''}${time} तक`,
   replyDays: {

@@ -1,0 +1,75 @@
+import { useQueryClient, type QueryClient } from '@tanstack/react-query';
+
+import type { BrandDealStage, BrandEnquiry } from '@/contract/brands';
+import type { InboxThreadDetail } from '@/contract/directMessage';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { brandEnquiriesQuery } from '@/core/queries/me';
+import { openMail } from '@/device/openMail';
+import { showToast } from '@/kit/dialogs/showToast';
+
+interface Move {
+  enquiryId: string;
+  status: BrandDealStage;
+}
+
+/** A brand's inbox thread carries a copy of its deal. */
+const threadsWith = (client: QueryClient, enquiryId: string) =>
+  client
+    .getQueriesData<Pick<InboxThreadDetail, 'brandEnquiry'>>({
+      predicate: ({ queryKey }) => queryKey[2] === 'inbox',
+    })
+    .filter(([, data]) => data?.brandEnquiry?.id === enquiryId)
+    .map(([key]) => key);
+
+/** What a creator does with a brand's enquiry. */
+export function useDealActions() {
+  const client = useQueryClient();
+  const { common, growth } = useStrings();
+  const { brand } = growth;
+  const { queryKey } = brandEnquiriesQuery();
+  const move = useOptimisticMutation({
+    keys: ({ enquiryId }: Move) => [queryKey, ...threadsWith(client, enquiryId)],
+    mutationFn: ({ enquiryId, status }: Move) =>
+      answerOf(
+        api.PATCH('/v1/me/brand-enquiries/{enquiryId}', {
+          params: { path: { enquiryId } },
+          body: { status },
+        }),
+      ),
+    apply(_, to) {
+      patchItem<BrandEnquiry>(client, queryKey, to.enquiryId, { status: to.status });
+      for (const key of threadsWith(client, to.enquiryId))
+        editAnswer<InboxThreadDetail>(client, key, (thread) => ({
+          ...thread,
+          brandEnquiry: thread.brandEnquiry && { ...thread.brandEnquiry, status: to.status },
+        }));
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const moveTo = (enquiryId: string, status: BrandDealStage) => move.mutate({ enquiryId, status });
+
+  const decline = ({ id, brandName }: BrandEnquiry) =>
+    confirmAction({
+      title: brand.decline,
+      message: brandName,
+      confirmLabel: brand.decline,
+      cancelLabel: common.cancel,
+      onConfirm: () => moveTo(id, 'declined'),
+    });
+
+  async function mail({ contactEmail, replyCc, brandName, contactName = '' }: BrandEnquiry) {
+    // The brand typed the address: it must not bring headers of its own.
+    const to = encodeURIComponent(contactEmail).replace('%40', '@');
+    const cc = replyCc ? `cc=${encodeURIComponent(replyCc)}&` : '';
+    const subject = encodeURIComponent(brand.replySubject(brandName));
+    const body = encodeURIComponent(brand.replyBody(contactName));
+    if (!(await openMail(`mailto:${to}?${cc}subject=${subject}&body=${body}`)))
+      showToast(brand.deals.noMailApp, { tone: 'failed' });
+  }
+  return { moveTo, decline, mail };
+}

@@ -1,0 +1,159 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { InboxThreadItem } from '@/contract/directMessage';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { disclaimerQuery } from '@/core/queries/compliance';
+import { AiFailCard } from '@/features/posts/ai/AiFailCard';
+import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
+import { AiProSheet } from '@/features/posts/ai/AiProSheet';
+import { useAiFlags } from '@/features/posts/ai/useMyAi';
+import { inboxThreadQuery } from '@/core/queries/directChats';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { Tag } from '@/kit/marks/Tag';
+import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { threadHref } from '../inboxHrefs';
+import { troubleOf } from './draftCalls';
+import { DraftingCard } from './draftCards';
+import { PersonLine } from './PersonLine';
+import { queueDraftQuery, unanswered } from './queue';
+import { type DraftEdit, useEditedDrafts } from './useEditedDrafts';
+
+const REPLY_MAX = 1500;
+/** The next member's "Send" stands where the last one stood: a double tap must not send an unread draft. */
+const ARMED_AFTER_MS = 700;
+
+interface QueueReplyProps {
+  entry: InboxThreadItem;
+  isSending: boolean;
+  onSend: (reply: DraftEdit) => void;
+}
+
+/** One member's question, and the answer to read, change and send. */
+export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
+  const { communityId, id } = entry;
+  const router = useRouter();
+  const { c } = useTheme();
+  const { aiReply, inbox } = useStrings();
+  const edit = useEditedDrafts(({ byThread }) => byThread[id]);
+  const setEdit = useEditedDrafts((store) => store.set);
+  const { loaded, enabled } = useAiFlags();
+  const draft = useQuery({ ...queueDraftQuery(entry), enabled: enabled && !edit });
+  const asked = unanswered(useQuery(inboxThreadQuery(communityId, id)).data?.messages ?? []);
+  const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
+  const community = useMyCommunities().all.find((one) => one.id === communityId);
+  const [isArmed, setArmed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setArmed(true), ARMED_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const { text, model } = edit ?? draft.data ?? { text: '', model: undefined };
+  const isDrafting = !edit && draft.isPending && (enabled || !loaded);
+  return (
+    <Card>
+      <PersonLine entry={entry} />
+      <Text variant="body" style={[styles.question, { backgroundColor: c.inset }]}>
+        {(asked.length ? asked : [entry.lastMessage])
+          .map((message) => message?.body ?? inbox.attachment)
+          .join('\n')}
+      </Text>
+      {isDrafting ? (
+        <DraftingCard onStop={() => setEdit(id, { text: '' })} />
+      ) : (
+        <>
+          {draft.error ? (
+            <NoDraft {...{ communityId }} error={draft.error} onRetry={() => void draft.refetch()} />
+          ) : null}
+          <View style={styles.ends}>
+            <Text variant="label">{aiReply.yourReply}</Text>
+            {model ? (
+              <Tag tone="soft" icon="sparkle" label={aiReply.draftLine} />
+            ) : enabled && edit?.text === '' && !draft.error ? (
+              <Button
+                variant="mini"
+                full={false}
+                kitIcon="sparkle"
+                title={aiReply.draftWithAi}
+                onPress={() => setEdit(id, null)}
+              />
+            ) : null}
+          </View>
+          <FieldInput
+            multiline
+            grow
+            aria-label={aiReply.yourReply}
+            maxLength={REPLY_MAX}
+            value={text}
+            onChangeText={(changed) =>
+              setEdit(id, { text: changed, model: changed.trim() ? model : undefined })
+            }
+          />
+          {model ? <Text variant="m">{aiReply.startedFrom(text.length)}</Text> : null}
+          {footLine && community ? (
+            <Text variant="m">{aiReply.footerNote(footLine, community.name)}</Text>
+          ) : null}
+        </>
+      )}
+      <ButtonRow>
+        <Button
+          variant="secondary"
+          title={inbox.openThread}
+          onPress={() => router.push(threadHref(communityId, id))}
+        />
+        <Button
+          kitIcon="send"
+          title={inbox.sendReply}
+          disabled={!isArmed || isSending || !text.trim()}
+          onPress={() => onSend({ text: text.trim(), model })}
+        />
+      </ButtonRow>
+    </Card>
+  );
+}
+
+function NoDraft({
+  communityId,
+  error,
+  onRetry,
+}: {
+  communityId: string;
+  error: Error;
+  onRetry: () => void;
+}) {
+  const { aiA0, aiReply } = useStrings();
+  const say = useErrorText();
+  const [isProOpen, setProOpen] = useState(false);
+  const trouble = troubleOf(error);
+  if (trouble.kind === 'limit') return <AiLimitCard {...trouble.limit} communityId={communityId} />;
+  if (trouble.kind !== 'pro')
+    return <AiFailCard body={trouble.kind === 'other' ? say(error) : aiReply.failed} onRetry={onRetry} />;
+  return (
+    <>
+      <Note
+        tone="gold"
+        kitIcon="sparkle"
+        text={say(error)}
+        action={
+          <Button variant="mini" full={false} title={aiA0.states.seePro} onPress={() => setProOpen(true)} />
+        }
+      />
+      <AiProSheet open={isProOpen} onClose={() => setProOpen(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16 },
+  ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+});

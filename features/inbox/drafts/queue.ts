@@ -1,0 +1,90 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
+import { isUnclear } from '@/core/api/isUnclear';
+import { useErrorText } from '@/core/api/useErrorText';
+import { patchItem, removeItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { fetchInboxThread } from '@/core/queries/directChats';
+import { fetchInboxPage } from '@/core/queries/inbox';
+import { inboxListKey, myCommunitiesKey, paidWaitingKey, repliesWaitingKey } from '@/core/queries/keys';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { postReply } from '../thread/threadCalls';
+import { askDraft } from './draftCalls';
+import { useEditedDrafts } from './useEditedDrafts';
+
+/** The members who wait for an answer, oldest first. */
+export const waitingQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: repliesWaitingKey(communityId),
+    queryFn: async () =>
+      (await fetchInboxPage(communityId, { tab: 'waiting', order: 'oldest', limit: 50 })).rows,
+    staleTime: 0,
+  });
+
+/** A draft uses up AI credits, so it is asked for once for each message. */
+export const queueDraftQuery = ({ communityId, id, lastMessageAt }: InboxThreadItem) =>
+  queryOptions({
+    queryKey: ['reply-draft', id, lastMessageAt],
+    queryFn: () => askDraft({ communityId, threadId: id }, {}),
+    staleTime: Infinity,
+    retry: false,
+  });
+
+/** What the member wrote since the last reply that a person gave, oldest first. */
+export function unanswered(newestFirst: DmMessage[]) {
+  const answeredAt = newestFirst.findIndex(
+    ({ fromMe, autoReply, autoSent }) => fromMe && !autoReply && !autoSent,
+  );
+  return newestFirst
+    .slice(0, answeredAt < 0 ? undefined : answeredAt)
+    .filter(({ fromMe, deleted }) => !fromMe && !deleted)
+    .toReversed();
+}
+
+interface QueueSend {
+  threadId: string;
+  body: string;
+  model?: string;
+  first: string;
+}
+
+/** Without an answer the reply may have arrived all the same. */
+async function sendOnce(communityId: string, { threadId, body, model }: QueueSend) {
+  try {
+    return await postReply({ communityId, threadId }, { body, attachments: [], fromDraftModel: model });
+  } catch (error) {
+    const thread = isUnclear(error) ? await fetchInboxThread(communityId, threadId).catch(() => null) : null;
+    const newest = thread?.messages[0];
+    if (newest?.fromMe && newest.body === body) return newest;
+    throw error;
+  }
+}
+
+/** The member leaves the queue at once, and comes back with the creator's words when the reply fails. */
+export function useQueueSend(communityId: string) {
+  const { aiReply, inbox } = useStrings();
+  const say = useErrorText();
+  return useOptimisticMutation({
+    keys: [inboxListKey(communityId), repliesWaitingKey(communityId)],
+    mutationFn: (send: QueueSend) => sendOnce(communityId, send),
+    apply(client, { threadId, body }) {
+      const createdAt = new Date().toISOString();
+      removeItem(client, repliesWaitingKey(communityId), threadId);
+      patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, {
+        unread: false,
+        openPriority: null,
+        lastMessageAt: createdAt,
+        lastMessage: { body, kind: 'free', fromCreator: true, createdAt },
+      });
+    },
+    invalidate: [myCommunitiesKey, paidWaitingKey(communityId)],
+    onSuccess(_, { threadId, first }) {
+      useEditedDrafts.getState().set(threadId, null);
+      showToast(aiReply.sentTo(first));
+    },
+    onError: (error, { first }) => showToast(inbox.notSentTo(first, say(error)), { tone: 'failed' }),
+  });
+}

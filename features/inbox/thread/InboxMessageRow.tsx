@@ -1,0 +1,117 @@
+import { StyleSheet } from 'react-native';
+
+import type { DmMessage } from '@/contract/directMessage';
+import { firstName } from '@/core/format/firstName';
+import { indiaClock } from '@/core/format/indiaClock';
+import { indiaDate } from '@/core/format/indiaDates';
+import { shortDate, timeOf } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { DmBubble, FACE_SIZE } from '@/features/dm/talk/DmBubble';
+import type { DmRow } from '@/features/dm/talk/dmRows';
+import { refundOf } from '@/features/dm/talk/refundOf';
+import { UnderBubble } from '@/features/dm/talk/UnderBubble';
+import { Note } from '@/kit/cards/Note';
+import { EventPill } from '@/kit/marks/EventPill';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { useNow } from '@/kit/useNow';
+
+import { topicOf } from '../drafts/autoSend';
+import { OpenPriorityCard } from './OpenPriorityCard';
+
+interface InboxMessageRowProps extends DmRow {
+  /** Only on the last of the creator's messages that the member has read. */
+  seenAt: string | null;
+  memberPhoto?: string | null;
+  memberName: string;
+  /** The line that the community's rules put under every reply. */
+  footLine?: string | null;
+  onAsk: (item: DmMessage) => void;
+  /** This is the paid question that waits. */
+  openCard: boolean;
+  onRefund: (item: DmMessage) => void;
+}
+
+/** One message of a thread, with what the creator should know of it. */
+export function InboxMessageRow(props: InboxMessageRowProps) {
+  const { seenAt, memberPhoto, memberName, footLine, openCard, onRefund, isNewest, ...bubble } = props;
+  const { item } = bubble;
+  const { aiReply, inbox } = useStrings();
+  const topic = topicOf(item);
+  const marks = [
+    item.autoSent &&
+      [aiReply.aiMeta, aiReply.sentUnread, topic && aiReply.autoTopic[topic]].filter(Boolean).join(' · '),
+    item.draftedByModel && aiReply.assisted,
+    seenAt && inbox.seenAt(isToday(seenAt) ? timeOf(seenAt) : shortDate(seenAt)),
+  ].filter(Boolean);
+  const isOwn = item.fromMe && !item.deleted;
+  const lines = isOwn ? [bubble.runLast && footLine, marks.join(' · ')].filter(Boolean).join('\n') : '';
+  return (
+    <DmBubble {...bubble} face={<PersonPhoto name={memberName} uri={memberPhoto} size={FACE_SIZE} />}>
+      {openCard ? (
+        <Waiting {...{ item, memberName, onRefund }} />
+      ) : item.kind === 'priority' && !item.fromMe ? (
+        <Outcome {...{ item, isNewest }} first={firstName(memberName)} />
+      ) : lines ? (
+        <UnderBubble mine text={lines} />
+      ) : null}
+    </DmBubble>
+  );
+}
+
+const isToday = (iso: string) => new Date(iso).toDateString() === new Date().toDateString();
+
+function Waiting({
+  item,
+  memberName,
+  onRefund,
+}: Pick<InboxMessageRowProps, 'item' | 'memberName' | 'onRefund'>) {
+  return (
+    <OpenPriorityCard
+      credits={item.creditsSpent}
+      startedAt={item.createdAt}
+      endsAt={item.replyWindowEndsAt}
+      memberName={firstName(memberName)}
+      openedAt={useNow()}
+      onRefund={() => onRefund(item)}
+    />
+  );
+}
+
+/** What became of a paid question. */
+function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean; first: string }) {
+  const { aiReply, community, dm } = useStrings();
+  const words = community.dm.state;
+  const now = useNow();
+  const { creditsSpent: credits, replyWindowEndsAt: endsAt } = item;
+  const refund = refundOf(item);
+  if (refund?.by === 'lapse' && endsAt)
+    return (
+      <>
+        <EventPill
+          icon="zap"
+          lead={dm.priority(credits)}
+          text={words.replyByWas(indiaClock(endsAt), indiaDate(Date.parse(endsAt)) === indiaDate(now))}
+        />
+        <EventPill warn icon="refresh" lead={words.lapsedLead} text={words.lapsedBack(credits, first)} />
+        {isNewest ? (
+          <Note
+            kitIcon="info"
+            tone="meta"
+            style={styles.note}
+            text={words.lapsedNote(first, credits, refund.hours)}
+          />
+        ) : null}
+      </>
+    );
+  if (refund) return <EventPill warn icon="refresh" lead={words.refunded} text={`· ${credits}`} />;
+  if (!item.repliedAt) return <EventPill icon="zap" lead={dm.priority(credits)} />;
+  return isNewest ? null : (
+    <EventPill
+      text={aiReply.priorityAnswered}
+      strong={aiReply.creditsCount(credits)}
+      after={aiReply.areYours}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ note: { marginHorizontal: 12 } });

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, View, ScrollView } from 'react-native';
+
+import type { DmMessage, InboxThreadDetail } from '@/contract/directMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { AiFailCard } from '@/features/posts/ai/AiFailCard';
+import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
+import { AiProSheet } from '@/features/posts/ai/AiProSheet';
+import { useAiFlags } from '@/features/posts/ai/useMyAi';
+import { showToast } from '@/kit/dialogs/showToast';
+import { EventPill } from '@/kit/marks/EventPill';
+import { Text } from '@/kit/text/Text';
+
+import { topicOf, useSetAutoSend } from '../drafts/autoSend';
+import { AutoSentCheck, DraftCard, DraftChips, DraftingCard } from '../drafts/draftCards';
+import { ToneSheet } from '../drafts/ToneSheet';
+import type { Reply } from './useReply';
+
+interface ReplyAidsProps {
+  communityId: string;
+  thread: InboxThreadDetail;
+  first: string;
+  reply: Reply;
+  quick: string[];
+  onSaved: () => void;
+}
+
+/** Above the composer: help with the reply, one thing at a time. */
+export function ReplyAids(props: ReplyAidsProps) {
+  const { ai } = props.reply;
+  const [isToneOpen, setToneOpen] = useState(false);
+  return (
+    <>
+      <ScrollView style={styles.aid} keyboardShouldPersistTaps="handled">
+        <Aid {...props} onTone={() => setToneOpen(true)} />
+      </ScrollView>
+      {isToneOpen ? (
+        <ToneSheet
+          memberFirst={props.first}
+          tone={ai.tone ?? 'like_me'}
+          language={ai.language ?? 'same'}
+          onTone={ai.setTone}
+          onLanguage={ai.setLanguage}
+          onWrite={() => ai.ask(true)}
+          onClose={() => setToneOpen(false)}
+        />
+      ) : null}
+      <AiProSheet open={ai.isProOpen} onClose={ai.closePro} />
+    </>
+  );
+}
+
+function Aid({
+  communityId,
+  thread,
+  reply,
+  quick,
+  onSaved,
+  onTone,
+}: ReplyAidsProps & { onTone: () => void }) {
+  const { aiReply } = useStrings();
+  const { enabled } = useAiFlags();
+  const { ai, sentWords } = reply;
+  const { draft, trouble } = ai;
+  const [checkedId, setCheckedId] = useState<string | null>(null);
+  const newest = thread.messages[0];
+
+  if (sentWords)
+    return (
+      <View aria-live="polite" style={styles.pill}>
+        <EventPill text={sentWords} />
+      </View>
+    );
+  if (reply.draftIs === 'leaving') return null;
+  if (reply.draftIs === 'used')
+    return (
+      <View style={styles.pill}>
+        <EventPill icon="sparkle" text={aiReply.checkPill} />
+        <Text variant="m">{aiReply.assistedOnlyYou}</Text>
+      </View>
+    );
+  if (ai.isDrafting) return <DraftingCard onStop={ai.stop} />;
+  if (trouble?.kind === 'limit') return <AiLimitCard {...trouble.limit} {...{ communityId, onSaved }} />;
+  if (trouble?.kind === 'failed')
+    return <AiFailCard body={aiReply.failed} onRetry={() => ai.ask()} onSaved={onSaved} />;
+  if (draft)
+    return (
+      <DraftCard
+        {...{ draft, onTone }}
+        isBrand={Boolean(thread.brandEnquiry)}
+        onUse={() => reply.takeDraft(draft.text)}
+        onAgain={() => ai.ask(true)}
+        onClose={ai.drop}
+      />
+    );
+  if (!newest || !reply.isBlank) return null;
+  if (newest.autoSent && !newest.deleted && newest.id !== checkedId)
+    return <CheckAutoSent {...{ communityId, newest, reply }} onDone={() => setCheckedId(newest.id)} />;
+  if (newest.fromMe && !newest.autoSent && !newest.autoReply) return null;
+  return <DraftChips ai={enabled} {...{ quick, onSaved }} onQuick={reply.fill} onDraft={() => ai.ask()} />;
+}
+
+interface CheckAutoSentProps extends Pick<ReplyAidsProps, 'communityId' | 'reply'> {
+  newest: DmMessage;
+  onDone: () => void;
+}
+
+function CheckAutoSent({ communityId, newest, reply, onDone }: CheckAutoSentProps) {
+  const { inbox } = useStrings();
+  const { mutate } = useSetAutoSend(communityId);
+  const turnedOff = () => {
+    showToast(inbox.autoSendOff);
+    onDone();
+  };
+  return (
+    <AutoSentCheck
+      topic={topicOf(newest)}
+      onAgain={() => {
+        onDone();
+        reply.fill('');
+      }}
+      onTurnOff={() =>
+        mutate(false, { onSuccess: turnedOff, onError: (error) => showToast(error, { tone: 'failed' }) })
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  aid: { flexGrow: 0, maxHeight: 340 },
+  pill: { alignItems: 'center', gap: 4, paddingTop: 1 },
+});

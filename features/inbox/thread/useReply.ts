@@ -1,0 +1,72 @@
+import { useState, useEffect } from 'react';
+
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import type { DmContent } from '@/features/dm/talk/sendingDm';
+import { useTypedText } from '@/features/posts/writing/useTypedText';
+
+import { useEditedDrafts } from '../drafts/useEditedDrafts';
+import { useReplyDraft } from '../drafts/useReplyDraft';
+import type { ThreadPath } from './threadCalls';
+
+const SENT_SHOWN_MS = 3000;
+
+/** The reply that is being written, by hand or from an AI draft. */
+export function useReply(
+  path: ThreadPath,
+  first: string,
+  send: (content: DmContent, model?: string) => Promise<void>,
+) {
+  const { aiReply } = useStrings();
+  const say = useErrorText();
+  const ai = useReplyDraft(path);
+  const draftKey = `inbox.${path.threadId}`;
+  const [prefill, setPrefill] = useState<{ text: string; at: number }>();
+  const [draftIs, setDraftIs] = useState<'offered' | 'used' | 'leaving'>('offered');
+  const [note, setNote] = useState<string | null>(null);
+  const [sentWords, setSentWords] = useState<string | null>(null);
+
+  // What is written into an emptied field is the creator's own.
+  const { isBlank } = useTypedText(draftKey);
+  const [wasBlank, setWasBlank] = useState(isBlank);
+  if (isBlank !== wasBlank) {
+    setWasBlank(isBlank);
+    if (isBlank && draftIs === 'used') setDraftIs('offered');
+  }
+
+  useEffect(() => {
+    if (!sentWords) return undefined;
+    const timer = setTimeout(() => setSentWords(null), SENT_SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [sentWords]);
+
+  const fill = (text: string) => setPrefill({ text, at: Date.now() });
+
+  function submit(content: DmContent) {
+    const model = draftIs === 'used' ? ai.draft?.model : undefined;
+    setNote(null);
+    if (model) setDraftIs('leaving');
+    return send(content, model).then(
+      () => {
+        if (model) setSentWords(aiReply.sentTo(first));
+        ai.drop();
+        useEditedDrafts.getState().set(path.threadId, null);
+        setDraftIs('offered');
+        return true;
+      },
+      (error: Error) => {
+        if (model) setDraftIs('used');
+        setNote(say(error));
+        return false;
+      },
+    );
+  }
+
+  function takeDraft(text: string) {
+    fill(text);
+    setDraftIs('used');
+  }
+  return { ai, draftKey, prefill, fill, draftIs, takeDraft, isBlank, note, sentWords, submit };
+}
+
+export type Reply = ReturnType<typeof useReply>;

@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const inbox = `/community/${demoId('community riverside')}/inbox`;
+const thread = (member: string) => `${inbox}/${demoId(`chat riverside ${member}`)}`;
+const served = (member: string) =>
+  `/v1/communities/${demoId('community riverside')}/inbox/threads/${demoId(`chat riverside ${member}`)}`;
+const REPLY = `${served('imran')}/messages`;
+
+const field = (page: Page) => page.getByRole('textbox');
+const holds = (page: Page, words: string) =>
+  page.waitForFunction((text) => document.querySelector('textarea')?.value.includes(text), words);
+
+export const journeys: Journeys = {
+  'in the inbox a reply from an AI draft outlasts a lost line': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: thread('neha') });
+    await see(page, 'Paid question');
+    stage.rule({
+      method: 'POST',
+      path: `${served('neha')}/draft`,
+      status: 409,
+      body: { code: 'ai.paused', message: 'AI rests' },
+      times: 1,
+    });
+    await button(page, 'Draft with AI').click();
+    await see(page, 'Could not draft a reply right now. Try again in a minute.');
+    await button(page, 'Try again').click();
+    await button(page, 'Tone').click();
+    await page.getByText('Warmer').click();
+    await page.getByText('Hinglish').click();
+    await button(page, 'Write again').click();
+    await see(page, /Bahut accha kiya/);
+    await button(page, 'Use this').click();
+    await holds(page, 'Bahut accha kiya');
+
+    await page.context().setOffline(true);
+    await button(page, 'Send message').click();
+    await page.getByRole('alert').filter({ hasText: 'internet' }).waitFor();
+    await see(page, 'Paid question');
+    await see(page, 'AI draft · check it, then send');
+    await page.context().setOffline(false);
+    await button(page, 'Send message').click();
+    await see(page, 'Reply sent to Neha');
+    await see(page, 'Priority answered · 20 credits are yours');
+    await page.reload();
+    await see(page, 'AI-assisted');
+    stage.calm();
+  },
+
+  'in the inbox a question is refunded, a deal moves, and the queue keeps an edit': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: thread('neha') });
+    await button(page, 'Refund').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Refund' }).click();
+    await see(page, 'Credits given back · 20');
+    await button(page, 'Saved replies').click();
+    await page.getByText('How is the knee today?').click();
+    await holds(page, 'How is the knee');
+
+    await page.goto(new URL(thread('rohit'), page.url()).href);
+    await button(page, 'Accept').click();
+    await button(page, 'Back to the request').click();
+    await button(page, 'Mark as agreed').click();
+    await button(page, 'Mark as done').waitFor();
+
+    await page.goto(new URL(`${inbox}/drafts`, page.url()).href);
+    await holds(page, 'Imran');
+    await field(page).fill('Walk, and run after dark.');
+    stage.rule({ method: 'POST', path: REPLY, status: 500, body: {}, times: 1 });
+    await button(page, 'Send').click();
+    await see(page, /^Not sent to Imran/);
+    await holds(page, 'Walk, and run after dark.');
+    await button(page, 'Send').click();
+    await see(page, 'Reply sent to Imran');
+    await holds(page, 'Rohit');
+    assert.equal(stage.calls('POST', REPLY).length, 2);
+
+    const autoSend = (checked: boolean) =>
+      page.getByRole('switch', { name: 'Auto-send simple FAQs', checked });
+    await autoSend(false).click();
+    await button(page, 'Turn on').click();
+    await autoSend(true).waitFor();
+    await page.goto(new URL(thread('lakshmi'), page.url()).href);
+    await button(page, 'Turn off auto-send').click();
+    await see(page, 'Auto-send is off');
+    stage.calm();
+  },
+};

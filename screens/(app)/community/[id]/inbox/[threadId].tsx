@@ -1,0 +1,5 @@
+import { InboxThread } from '@/features/inbox/InboxThread';
+
+export default function InboxThreadRoute() {
+  return <InboxThread />;
+}

@@ -1,0 +1,48 @@
+/** @jest-environment node */
+import { callApi } from '@/scripts/lib/callApi';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+const C = '/v1/communities/{communityId}';
+const T = `${C}/inbox/threads/{threadId}` as const;
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+async function as(person: PersonName, handle = 'riverside', chat = 'arjun') {
+  const { accessToken } = await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf(person) });
+  const at = { communityId: demoId(`community ${handle}`), threadId: demoId(`chat ${handle} ${chat}`) };
+  return { token: accessToken, at };
+}
+
+test('drafts are for creators on Pro, and only new ones use up the month', async () => {
+  const draft = (who: Awaited<ReturnType<typeof as>>, fresh?: boolean) =>
+    callApi(platform.url, 'post', `${T}/draft`, { ...who, body: { fresh } });
+  await expect(draft(await as('member'))).rejects.toThrow(/403/);
+  await expect(draft(await as('creator2', 'ledger', 'divya'))).rejects.toThrow(/pro_required/);
+  const creator = await as('creator', 'riverside', 'shabnam');
+  for (let count = 0; count < 30; count++) await draft(creator, true);
+  expect((await draft(creator)).text).toMatch(/Shabnam! [\u0900-\u097F]/);
+  await expect(draft(creator, true)).rejects.toThrow(/limit_reached/);
+});
+
+test('once it is on, a simple question gets the creator’s own answer, once a day', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  await callApi(url, 'patch', `${C}/inbox/settings`, { ...creator, body: { freeDailyLimit: 0 } });
+  async function ask(kind: 'free' | 'priority' = 'free') {
+    const body = { kind, body: 'What does the plan cost?', attachments: [] };
+    await callApi(url, 'post', `${C}/dm/messages`, { ...member, body });
+    return (await callApi(url, 'get', T, creator)).messages[0];
+  }
+  await ask();
+  await callApi(url, 'post', `${T}/messages`, { ...creator, body: { body: '₹699.', attachments: [] } });
+  expect(await ask()).toMatchObject({ autoSent: false });
+  await callApi(url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
+  expect(await ask('priority')).toMatchObject({ autoSent: false });
+  expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
+  expect(await ask()).toMatchObject({ autoSent: false });
+});

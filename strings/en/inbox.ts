@@ -1,0 +1,6 @@
+import { requests } from './inbox/requests';
+
+export const inbox = {
+  ...requests,
+  attachment: 'Attachment',
+};

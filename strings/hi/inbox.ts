@@ -1,0 +1,8 @@
+import type { inbox as en } from '../en/inbox';
+import type { HindiOf } from '../HindiOf';
+import { requests } from './inbox/requests';
+
+export const inbox: HindiOf<typeof en> = {
+  ...requests,
+  attachment: 'अटैचमेंट',
+};
