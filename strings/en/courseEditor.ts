@@ -55,7 +55,7 @@ export const courseEditor = {
   drip: {
     label: 'When it opens',
     immediate: 'At once',
-    after_days: 'After some days',
+    after_days: 'Days later',
     on_date: 'On a date',
     days: 'Days after joining',
     day: 'Opening day',

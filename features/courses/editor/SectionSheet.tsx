@@ -1,12 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import type { Course, CourseModuleInfo } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { saveErrorText } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
@@ -54,8 +54,8 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
     />
   );
   return (
-    <Sheet open onClose={onClose} title={module ? words.edit : authoring.addModule} footer={button}>
-      <View style={{ gap: 18 }}>
+    <Sheet open canvas onClose={onClose} title={module ? words.edit : authoring.addModule} footer={button}>
+      <FormCard>
         <FormRow label={authoring.moduleTitle}>
           <FieldInput
             autoFocus={!module}
@@ -77,7 +77,7 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
             {saveErrorText(save.error, forms)}
           </Text>
         ) : null}
-      </View>
+      </FormCard>
     </Sheet>
   );
 }

@@ -11,6 +11,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { gap } from '@/kit/theme/sizes';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { TabSubtitle, TabTop } from '@/kit/top/TabTop';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useNicheNew } from '@/shell/create/useNicheNew';
@@ -28,6 +29,7 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
   const words = courseEditor.list;
   const { id: communityId } = useCommunityParams();
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  useCommunityTheme(community);
   const mayWrite = community?.role === 'creator' || community?.staffPermissions.includes('courses.manage');
   const openNew = useNicheNew(communityId, community?.niche, 'courses');
   const courses = useQuery(teamCoursesQuery(communityId));

@@ -1,0 +1,125 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { demoLesson } from '@/service/learning/courses/demoLessons';
+import { allCourses } from '@/service/learning/storedCourses';
+import { personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+import { pictureFile, pictureKey } from '@/service/world/pictures';
+
+import { see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const courses = (handle: string) => `/community/${demoId(`community ${handle}`)}/courses`;
+const stored = (stage: Stage, title: string) =>
+  allCourses(stage.platform.service.world).find(({ course }) => course.title === title)!.course;
+
+async function publish(page: Page) {
+  await button(page, 'Publish').click();
+  await button(page, 'Publish course').click();
+}
+
+export const journeys: Journeys = {
+  'writing a course: it is made, put in order and published; another is taken down': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${courses('chalk')}/manage` });
+    await button(page, 'New course').click();
+    await field(page, 'Course name').fill('Triangles');
+    await button(page, 'Add lessons').click({ force: true });
+    await see(page, /Set a price of at least ₹1/);
+    await field(page, 'Price').fill('499');
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      button(page, 'Add a cover').click(),
+    ]);
+    await chooser.setFiles(pictureFile(pictureKey('scenes/blackboard')!)!);
+    await button(page, 'Change the cover').waitFor();
+    await button(page, 'Add lessons').click();
+
+    await button(page, 'Add module').click();
+    await field(page, 'Module name').fill('Angles');
+    await button(page, 'Save').click();
+    await button(page, /1 · Angles/).click();
+    const course = stored(stage, 'Triangles');
+    assert.ok(course.coverAssetId);
+    const { lessons } = course.modules[0]!;
+    lessons.push(
+      ...['text: Sums', 'quiz: Check', 'text: Proofs'].map((told) => demoLesson('t', told, false)),
+    );
+    await page.reload();
+
+    await button(page, 'Reorder').click();
+    stage.rule({ path: '*/order', delayMs: 1000, times: 1 });
+    await button(page, 'Move down: Check').click();
+    await button(page, 'Move down: Sums').click();
+    const order = () => course.modules[0]!.lessons.map(({ title }) => title).join();
+    await stage.until(() => order() === 'Proofs,Sums,Check');
+    await page.reload();
+    await button(page, 'Reorder').click();
+    const shown = () =>
+      button(page, /^Move up/).evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel?.slice(9)).join());
+    assert.equal(await shown(), 'Proofs,Sums,Check');
+    stage.rule({ path: '*/order', status: 403, body: { message: 'Not moved' }, times: 1 });
+    await button(page, 'Move up: Check').click();
+    await see(page, 'Not moved');
+    assert.equal(await shown(), 'Proofs,Sums,Check');
+    stage.troubles.splice(0);
+
+    await page.goto(`${stage.web}${courses('chalk')}/${course.id}/edit`);
+    await publish(page);
+    await see(page, 'Published');
+    const member = await stage.openApp({ as: 'member', path: `${courses('chalk')}/${course.id}` });
+    await see(member, /₹499/);
+
+    const couch = `${courses('riverside')}/${demoId('course riverside five-weeks')}`;
+    await page.goto(`${stage.web}${couch}/edit`);
+    await button(page, 'More').click();
+    await button(page, 'Archive').click();
+    await see(
+      page,
+      "It leaves Book & buy and nobody new can buy it. Its 4 students can't play the lessons any more; certificates stay valid.",
+    );
+    await button(page, 'Archive').last().click();
+    await see(page, 'Course archived');
+    await member.goto(stage.web + couch);
+    await see(member, /was taken down/);
+  },
+
+  'writing a course before verifying: its price waits, and it never goes out for free': async (stage) => {
+    const meera = personBy(stage.platform.service.world, personId('meera'));
+    meera.verified = false;
+    const page = await stage.openApp({ as: 'creator', path: `${courses('chalk')}/new` });
+    await see(page, 'We keep your price. It goes live after you verify.');
+    await field(page, 'Course name').fill('Circles');
+    await field(page, 'Price').fill('300');
+    await button(page, 'Save draft').click();
+    await see(page, 'Draft saved');
+    await button(page, 'Add lessons').click();
+    await see(page, '0 lessons · ₹300');
+    assert.equal(stage.calls('POST', /\/courses$/).length, 1);
+
+    await page.reload();
+    await button(page, /^Settings/).click();
+    assert.equal(await field(page, 'Price').inputValue(), '300');
+    await field(page, 'Price').fill('');
+    await button(page, 'Save').click({ force: true });
+    await see(page, /Set a price of at least ₹1/);
+    await field(page, 'Price').fill('350');
+    await button(page, 'Save').click();
+    await see(page, '0 lessons · ₹350');
+    await publish(page);
+    await see(page, 'Verify to sell');
+    await button(page, 'Later').click();
+    stage.troubles.splice(0);
+    const course = stored(stage, 'Circles');
+    assert.deepEqual([course.status, course.price], ['draft', null]);
+
+    meera.verified = true;
+    await publish(page);
+    await see(page, 'Published');
+    assert.equal(course.price?.pricePaise, 35_000);
+  },
+};
