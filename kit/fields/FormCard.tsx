@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 import { Card } from '../cards/Card';
-import { CARD_BLOCKS, InFormCardContext } from '../contexts';
+import { CARD_BLOCKS, InFormCardContext, useOnPopup } from '../contexts';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -18,8 +18,10 @@ interface FormCardProps {
 /** The rows of a form, kept apart by air instead of lines. */
 export function FormCard({ title, footer, style, children }: FormCardProps) {
   const { c } = useTheme();
+  // In a window a card is sunk, in the very colour of its fields.
+  const outlined = useOnPopup() && { backgroundColor: c.sheet, borderWidth: 1, borderColor: c.hairline };
   return (
-    <Card style={[{ gap: 18, paddingVertical: 18 }, style]}>
+    <Card style={[{ gap: 18, paddingVertical: 18 }, outlined, style]}>
       {title ? (
         <Text role="heading" style={[typeStyle('section'), { color: c.ink }]}>
           {title}
