@@ -7,6 +7,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
@@ -87,13 +88,16 @@ export function ContentBlocks({ event, look, now }: Pick<ShownEvent, 'event' | '
 
 export function About({ event }: { event: Event }) {
   const { events } = useStrings();
-  const text = event.kind === 'trip' ? tripExtras(allWords(event)).rest : allWords(event);
-  if (!text) return null;
+  const [text, details] = [event.description, event.details].map((words) =>
+    event.kind === 'trip' ? tripExtras(words).rest : words,
+  );
+  if (!text && !details) return null;
   return (
     <>
       <SectionLabel text={events.about} />
       <Card>
-        <Text variant="m">{text}</Text>
+        {text ? <Text variant="m">{text}</Text> : null}
+        {details ? <RichDetails source={details} /> : null}
       </Card>
     </>
   );
