@@ -61,10 +61,10 @@ export const journeys: Journeys = {
     await page.waitForURL(new RegExp(`/manage/${stored(stage, 'Track night').id}`));
     assert.deepEqual(writes(stage), ['POST', 'PUT', 'PATCH', 'PUT', 'PATCH']);
     assert.ok(stored(stage, 'Track night').coverAssetId);
-    await see(page, '0 of 20');
     const member = await stage.openApp({ as: 'member', path: events });
     await see(member, 'Track night');
     await see(member, '₹300');
+    await see(page, '0 of 20');
   },
 
   'event form: the price waits until the creator is verified': async (stage) => {
@@ -95,15 +95,35 @@ export const journeys: Journeys = {
     assert.deepEqual(state(), ['draft', 0, 0]);
 
     meera.verified = true;
-    await page.reload();
-    await button(page, 'Publish').click();
+    await page.goto(`${stage.web}${events}/manage/${event.id}/edit`);
     await see(page, 'With dinner · ₹500');
     await stage.quiet();
     await button(page, 'Save').click();
     await page.waitForURL(new RegExp(`/manage/${event.id}$`));
+    assert.deepEqual(state(), ['draft', 30_000, 50_000]);
     await button(page, 'Publish').click();
     await stage.until(() => event.status === 'published');
-    assert.deepEqual(state(), ['published', 30_000, 50_000]);
+  },
+
+  'event form: a kit class shows what is missing only when it is published': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${plannedFor()}&kind=kit_class` });
+    await button(page, 'Next').click();
+    await field(page, 'Class name').fill('Taping class');
+    await field(page, 'Total seats').fill('12');
+    await button(page, 'Kit').click();
+    await page.getByRole('radio', { name: /^Head torch/ }).click();
+    await page.getByRole('radio', { name: /^Class only/ }).click();
+    await button(page, 'Next').click();
+    await see(page, 'Class only · Class and kit');
+    await button(page, 'Publish').click();
+    await see(page, /^Give “Class only” a price/);
+    await field(page, 'Price with the kit').fill('1499');
+    await field(page, 'Price of the class alone').fill('999');
+    await button(page, 'Save draft').click();
+    await see(page, 'Draft saved');
+    const { kind, status, tiers, kitProductId } = stored(stage, 'Taping class');
+    assert.deepEqual([kind, status, ...tiers.map(({ kit }) => kit)], ['workshop', 'draft', false, true]);
+    assert.ok(kitProductId);
   },
 
   'event form: the team takes questions for a class, then cancels it': async (stage) => {
@@ -111,9 +131,9 @@ export const journeys: Journeys = {
     clinic.tickets[0]!.personId = stored(stage, 'Godavari 10K').tickets[0]!.personId;
     const edit = `${events}/manage/${clinic.id}/edit`;
     const page = await stage.openApp({ as: 'manager', path: edit });
-    await field(page, 'Total seats').fill('3');
     await page.getByRole('switch', { name: 'Take questions' }).click();
-    await field(page, 'Name').focus();
+    await field(page, 'Total seats').fill('3');
+    await field(page, 'Name').click();
     await button(page, 'Save').click();
     await page.waitForFunction(() => {
       const { top } = document.querySelector('[aria-label="Total seats"]')!.getBoundingClientRect();

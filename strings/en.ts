@@ -118,6 +118,10 @@ import { moderation } from './en/moderation';
 import { myPicks } from './en/myPicks';
 import { modHome } from './en/modHome';
 import { modMarket } from './en/modMarket';
+import { automations } from './en/automations';
+import { convStudioB } from './en/convStudioB';
+import { blocks } from './en/blocks';
+import { groupMembers } from './en/groupMembers';
 import { modq } from './en/modq';
 import { myCommunities } from './en/myCommunities';
 import { newLookLearn } from './en/newLookLearn';
@@ -194,11 +198,11 @@ export const en = {
   alertsForms,
   authCalm,
   authoring,
-  automations: {},
+  automations,
   b1068,
   batches,
   bundleForm,
-  blocks: {},
+  blocks,
   buy,
   buyerState,
   canSell,
@@ -244,7 +248,7 @@ export const en = {
   convNicheB,
   convNotifs,
   convStudio: {},
-  convStudioB: {},
+  convStudioB,
   convTests: {},
   convTodayCards,
   convWork: {},
@@ -289,7 +293,7 @@ export const en = {
   google,
   group,
   groupChat,
-  groupMembers: {},
+  groupMembers,
   groupSettings,
   growth,
   help: {},

@@ -119,6 +119,10 @@ import { moderation } from './hi/moderation';
 import { myPicks } from './hi/myPicks';
 import { modHome } from './hi/modHome';
 import { modMarket } from './hi/modMarket';
+import { automations } from './hi/automations';
+import { convStudioB } from './hi/convStudioB';
+import { blocks } from './hi/blocks';
+import { groupMembers } from './hi/groupMembers';
 import { modq } from './hi/modq';
 import { myCommunities } from './hi/myCommunities';
 import { newLookLearn } from './hi/newLookLearn';
@@ -195,11 +199,11 @@ export const hi = {
   alertsForms,
   authCalm,
   authoring,
-  automations: {},
+  automations,
   b1068,
   batches,
   bundleForm,
-  blocks: {},
+  blocks,
   buy,
   buyerState,
   canSell,
@@ -245,7 +249,7 @@ export const hi = {
   convNicheB,
   convNotifs,
   convStudio: {},
-  convStudioB: {},
+  convStudioB,
   convTests: {},
   convTodayCards,
   convWork: {},
@@ -290,7 +294,7 @@ export const hi = {
   google,
   group,
   groupChat,
-  groupMembers: {},
+  groupMembers,
   groupSettings,
   growth,
   help: {},

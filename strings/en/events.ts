@@ -8,6 +8,16 @@ export const events = {
   myTickets: 'My tickets',
   soldOut: 'Sold out',
   kinds: { online: 'Online' },
+  booking: {
+    join: 'Join',
+    addLink: 'Add link',
+    status: {
+      pending: 'Not paid yet',
+      confirmed: 'Confirmed',
+      completed: 'Done',
+      cancelled: 'Cancelled',
+    },
+  },
   book: { minutes: (count: number) => `${count} min` },
   tiers: { ...tiers, ...tierForm },
   ticket,

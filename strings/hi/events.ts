@@ -10,6 +10,16 @@ export const events: HindiOf<typeof en> = {
   myTickets: 'मेरे टिकट',
   soldOut: 'सब टिकट बिक गए',
   kinds: { online: 'ऑनलाइन' },
+  booking: {
+    join: 'जुड़ें',
+    addLink: 'लिंक जोड़ें',
+    status: {
+      pending: 'भुगतान बाकी',
+      confirmed: 'पक्की',
+      completed: 'हो गई',
+      cancelled: 'रद्द',
+    },
+  },
   book: { minutes: (count) => `${count} मिनट` },
   tiers: { ...tiers, ...tierForm },
   ticket,

@@ -12,7 +12,7 @@ import { Section } from './Sections';
 import { TicketsSection } from './TicketsSection';
 import type { FormPart } from './useEventForm';
 
-const FEW_LEFT = [20, 10, 5];
+const FEW_LEFT = [10, 5];
 
 export function SeatsAndPrice({ form }: FormPart) {
   const { forms, eventForm: words } = useStrings();

@@ -9,7 +9,7 @@ export const tierForm = {
   tierN: (position: number) => `Ticket ${position}`,
   tierTitle: (name: string, price: string) => (price ? `${name} · ${price}` : name),
   tierMeta: (seats: number, end: string, description: string) =>
-    [seats ? `Up to ${seats}` : 'No limit of its own', end && `until ${end}`, description]
+    [seats ? `Up to ${seats}` : 'Shares all the seats', end && `until ${end}`, description]
       .filter(Boolean)
       .join(' · '),
   tierEdit: 'Edit',
