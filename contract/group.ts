@@ -73,17 +73,68 @@ export interface Group {
   lastMessageFromMe: boolean | null;
 }
 
+/** What is left out stays as it is, also inside `access` and `settings`. */
+export interface GroupChange extends Partial<
+  Pick<Group, 'name' | 'description' | 'type' | 'joinMode' | 'joinQuestion' | 'memberCap' | 'endsAt'>
+> {
+  access?: Partial<GroupAccess>;
+  settings?: Partial<GroupSettingsRecord>;
+  /** Ends the members' plans; cannot be undone. */
+  makeFree?: true;
+  unarchive?: true;
+}
+
 /** A way into a group that came with something the person bought. */
 export interface IncludedAccess {
   endsAt?: string | null;
   productName?: string;
 }
 
+/** The app names the id, so that a second try after a lost answer makes no second group. */
+export interface NewGroup extends Pick<
+  Group,
+  'id' | 'name' | 'description' | 'type' | 'joinMode' | 'joinQuestion' | 'access' | 'syncedPlanIds'
+> {
+  settings: Pick<GroupSettingsRecord, 'theme' | 'mastermind' | 'inside' | 'applyBy' | 'place' | 'callFirst'>;
+  /** A paid group's own price. It waits while the creator is not verified. */
+  plan: Required<GroupPrice> | null;
+}
+
+/** The last thing that happened between me and a group's door. */
+export interface MyGroupRequest {
+  id: string;
+  status: 'pending' | 'approved' | 'rejected' | 'removed';
+  createdAt: string;
+  question: string | null;
+  answer: string | null;
+  callRequestedAt: string | null;
+  decidedAt: string | null;
+  canAskAgainAt: string | null;
+}
+
+/** Who is in a group. Its members and what they shared are told only to those who may read it. */
+export interface GroupOverview {
+  team: { name: string; avatarKey: string | null; role: 'creator' | 'moderator' | 'content_manager' }[];
+  /** Of a few members. */
+  aliases: string[];
+  sharedCount: number | null;
+}
+
 export interface GroupEndpoints {
+  '/v1/communities/{communityId}/groups/{groupId}/about': { get: { answer: GroupOverview } };
+  '/v1/communities/{communityId}/groups/{groupId}/my-request': {
+    get: { answer: { request: MyGroupRequest | null } };
+  };
   '/v1/me/groups/{groupId}/included-access': { get: { answer: IncludedAccess } };
   '/v1/me/groups': { get: { answer: { communities: { communityId: string; groups: Group[] }[] } } };
-  '/v1/communities/{communityId}/groups': { get: { answer: { groups: Group[] } } };
-  '/v1/communities/{communityId}/groups/{groupId}': { get: { answer: Group } };
+  '/v1/communities/{communityId}/groups': {
+    get: { answer: { groups: Group[] } };
+    post: { body: NewGroup; answer: Group };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}': {
+    get: { answer: Group };
+    patch: { body: GroupChange; answer: Group };
+  };
   '/v1/communities/{communityId}/groups/{groupId}/read': {
     post: { body: { messageId?: string }; answer: Group };
   };

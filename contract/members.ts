@@ -1,10 +1,16 @@
+import type { MembershipStatus } from './community';
+
 export interface Member {
   membershipId: string;
   displayName: string | null;
   alias: string;
   avatarKey: string | null;
+  /** Of the group that was asked for, else of the community. */
   joinedAt: string;
+  /** "owner" for the creator, "member" for those who are not on the team. */
   role: string;
+  status: MembershipStatus;
+  mutedUntil: string | null;
   /** How the person came into the group that was asked for. */
   grantedVia?: string;
 }
@@ -12,6 +18,25 @@ export interface Member {
 export interface MembersPage {
   members: Member[];
   nextCursor?: string | null;
+}
+
+/** "removed": from the community, or from the group that is asked for. */
+export type Restriction = 'muted' | 'removed';
+
+/** Somebody whom the person who asks has hidden. */
+export interface MemberBlock {
+  membershipId: string;
+  alias: string;
+  blockedAt: string;
+}
+
+/** A member who has gone quiet. */
+export interface AtRiskMember extends Pick<Member, 'membershipId' | 'displayName' | 'alias' | 'avatarKey'> {
+  /** The name of what the member pays for. */
+  plan: string | null;
+  quietDays: number;
+  /** The platform writes a time, the device milliseconds. */
+  nudgedAt: string | number | null;
 }
 
 /** A request to join one group. */
@@ -25,6 +50,8 @@ export interface JoinRequest {
   strikes?: number;
   question: string | null;
   answer: string | null;
+  /** What the person wrote in the group's own form. */
+  formAnswerId?: string;
   payment: { totalPaise: number; paidAt: string } | null;
   callRequestedAt: string | null;
   createdAt: string;
@@ -33,7 +60,15 @@ export interface JoinRequest {
 
 export interface MemberEndpoints {
   '/v1/communities/{communityId}/members': {
-    get: { query: { limit?: number; groupId?: string; cursor?: string }; answer: MembersPage };
+    get: {
+      query: { limit?: number; groupId?: string; cursor?: string; only?: Restriction };
+      answer: MembersPage;
+    };
+  };
+  '/v1/communities/{communityId}/members/hidden': { get: { answer: MemberBlock[] } };
+  '/v1/communities/{communityId}/insights/at-risk': { get: { answer: AtRiskMember[] } };
+  '/v1/communities/{communityId}/groups/{groupId}/members/{membershipId}': {
+    delete: { answer: { ok: true } };
   };
   '/v1/communities/{communityId}/members/{membershipId}': {
     patch: {
@@ -53,6 +88,9 @@ export interface MemberEndpoints {
   };
   '/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide': {
     post: { body: { approve: boolean }; answer: JoinRequest };
+  };
+  '/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call': {
+    post: { answer: { callRequestedAt: string } };
   };
   '/v1/communities/{communityId}/access-requests': { get: { answer: JoinRequest[] } };
 }

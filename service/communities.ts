@@ -1,5 +1,6 @@
 import type { Community, CommunitySummary, MembershipStatus } from '@/contract/community';
 import { on } from './frame/on';
+import { refuse } from './frame/Refusal';
 import { unreadOf } from './unread';
 import { communityBy, grantOf, membershipOf, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
@@ -83,6 +84,10 @@ on('GET /v1/me/communities', ({ world, me }) => {
   };
 });
 
-on('GET /v1/communities/{communityId}', ({ world, path }) =>
-  communityView(world, communityBy(world, path.communityId)),
-);
+on('GET /v1/communities/{communityId}', ({ world, me, path }) => {
+  const community = communityBy(world, path.communityId);
+  const status = community.members.find(({ personId }) => personId === me.id)?.status;
+  if (status === 'banned' || status === 'removed')
+    refuse(403, 'membership.required', 'Only members can see this');
+  return communityView(world, community);
+});

@@ -2,8 +2,9 @@ import type { JoinOutcome } from '@/contract/join';
 import { demoId, nextId } from './frame/ids';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { inviteBy } from './invites';
-import { requestsOf } from './joinRequests';
+import { inviteBy, spendInvite } from './invites';
+import { mustHaveRoom, mustHaveWaited, requestsOf } from './joinRequests';
+import { indiaDate } from './learning/indiaDays';
 import { notify } from './notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide } from './world/access';
 import type { Person } from './world/Person';
@@ -65,30 +66,36 @@ on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
 );
 
 on('POST /v1/join/{code}', ({ world, me, path, body }) => {
-  const { communityId, groupId, withoutProduct } = inviteBy(world, path.code);
+  const invite = inviteBy(world, path.code, me);
+  const { communityId, groupId, withoutProduct } = invite;
   const { productId, ...outcome } = joinCommunity(
     world,
     communityBy(world, communityId),
     me,
     body?.acceptRules,
   );
+  spendInvite(world, invite, me, outcome.outcome === 'joined');
   return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
 });
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, path, body }) => {
-  const group = groupBy(mySide(world, me, path.communityId), path.groupId);
+  const community = mySide(world, me, path.communityId);
+  const group = groupBy(community, path.groupId);
   const groupId = group.id;
   const mine = group.members.find(({ personId }) => personId === me.id);
   if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
-  if (group.memberCap && group.members.length >= group.memberCap)
-    refuse(409, 'group.full', 'This group is full');
+  mustHaveWaited(group, me.id);
+  mustHaveRoom(group);
 
   if (group.joinMode === 'payment')
     return { outcome: 'payment_required', groupId, productId: group.productId ?? undefined };
   if (group.joinMode === 'invite' || group.joinMode === 'synced')
     refuse(403, 'group.invite_only', 'The creator adds people to this group');
   if (group.joinMode === 'approval') {
+    const { applyBy } = group.settings;
+    if (applyBy && indiaDate() > applyBy)
+      refuse(409, 'group.applications_closed', 'Applications have closed');
     const answer = body?.answer?.trim() || null;
     if (group.joinQuestion && !answer) refuse(400, 'group.answer_required', 'Answer the question first');
     requestsOf(group).push({
@@ -100,6 +107,16 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
       callRequestedAt: null,
     });
     addToGroup(group, me.id, 'pending');
+    const list = group.mastermind
+      ? `mastermind/applications?groupId=${groupId}`
+      : `groups/${groupId}/settings`;
+    notify(world, community.creatorId, {
+      type: 'group.request',
+      title: `${group.name} · ${me.displayName || 'Someone new'}`,
+      body: 'Wants to join',
+      communityId: community.id,
+      link: `/community/${community.id}/${list}`,
+    });
     return { outcome: 'pending_approval', groupId };
   }
   addToGroup(group, me.id);

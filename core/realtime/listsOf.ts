@@ -18,7 +18,7 @@ const bought = (mine: string[], ofCommunity: string[]) =>
 /** A notification of these areas tells that such lists have changed. The area is the first word of its type. */
 export const LISTS_OF: Partial<Record<string, Lists>> = {
   community: () => [myCommunitiesKey, myGroupsKey],
-  group: () => [myCommunitiesKey, myGroupsKey],
+  group: lists(['communities', 'groups'], ['groups', 'group-requests']),
   dm: lists(['communities', 'dm-threads'], ['dm']),
   order: bought(['credits'], ['market']),
   event: bought(['event-tickets', 'passes'], ['events']),

@@ -31,6 +31,7 @@ import { CommunityGroupList } from './groups/CommunityGroupList';
 import { groupHref } from './groups/groupHref';
 import type { HeaderInfo } from './header/HeaderInfo';
 import { Block } from './page/Block';
+import { JoinFirst } from './page/JoinFirst';
 import { CompactHeader, PageHeader } from './page/PageHeader';
 import { CHATS, createSectionSpy } from './page/sectionSpy';
 import { TodayOnChats } from './page/TodayOnChats';
@@ -97,7 +98,8 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
       (queryKey) => () => client.invalidateQueries({ queryKey }, { cancelRefetch: false }),
     ),
   );
-  const unread = usePageCommunity(id).mine?.unread?.posts ?? 0;
+  const { mine, isVisitor } = usePageCommunity(id);
+  const unread = mine?.unread?.posts ?? 0;
 
   useEffect(() => {
     spy.attach(scroll.current);
@@ -148,11 +150,15 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
                 {role && !suspended ? (
                   <TodayOnChats communityId={id} niche={community.niche} role={role} />
                 ) : null}
-                <CommunityGroupList communityId={id} selectedId={selectedGroupId} onShow={show} />
+                {isVisitor ? (
+                  <JoinFirst community={community} />
+                ) : (
+                  <CommunityGroupList communityId={id} selectedId={selectedGroupId} onShow={show} />
+                )}
               </View>
             </View>
           </Block>
-          {settled && !suspended ? (
+          {settled && !suspended && !isVisitor ? (
             <LowerBlocks
               spy={spy}
               community={community}

@@ -30,5 +30,13 @@ export function usePageCommunity(id: string) {
     ),
     creator: { name: community.creatorName, photoUri: publicAssetUrl(record.data?.creatorAvatarKey) },
   };
-  return { community, info, mine, role: mine?.role ?? null, roleKnown: !query.isPending, record };
+  return {
+    community,
+    info,
+    mine,
+    role: mine?.role ?? null,
+    roleKnown: !query.isPending,
+    isVisitor: query.isSuccess && !mine,
+    record,
+  };
 }

@@ -5,6 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { admit, entryProductOf } from '../join';
+import { mustHaveRoom, mustHaveWaited } from '../joinRequests';
 import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -50,6 +51,10 @@ const myPlan = (world: World, me: Person, productId: string) =>
     (plan) => plan.buyerId === me.id && plan.productId === productId && isLive(plan),
   );
 
+/** A paid group, and those that come with its plan. */
+const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup) =>
+  groups.filter((group) => group === paid || group.syncedPlanIds.some((id) => id === paid.productId));
+
 function planOfSale({ world, item, community }: Sale) {
   const plan = subscriptionsOf(world).find(({ id }) => id === item.ref);
   return { plan, group: community?.groups.find(({ id }) => id === plan?.group?.id) };
@@ -74,8 +79,10 @@ sold.plan = {
   hold(sale) {
     const { plan } = planOfSale(sale);
     const group = sale.community?.groups.find(({ productId }) => productId === sale.item.productId);
-    if (group?.memberCap && group.members.length >= group.memberCap)
-      refuse(409, 'group.full', 'This group is full');
+    if (group) {
+      mustHaveWaited(group, sale.buyer.id);
+      mustHaveRoom(group);
+    }
     if (plan) plan.status = 'pending';
   },
 
@@ -94,7 +101,7 @@ sold.plan = {
         issuedAt: order.paidAt,
       });
     if (!membershipOf(community, buyer.id)) admit(community, buyer, 'active');
-    if (group) addToGroup(group, buyer.id);
+    if (group) for (const opened of openedBy(community, group)) addToGroup(opened, buyer.id);
   },
 
   undone(sale) {
@@ -104,7 +111,8 @@ sold.plan = {
     plan.status = 'cancelled';
     if (!order.paidAt) return;
     const isOther = ({ personId }: { personId: string }) => personId !== buyer.id;
-    for (const left of group ? [group] : community.groups) left.members = left.members.filter(isOther);
+    for (const left of group ? openedBy(community, group) : community.groups)
+      left.members = left.members.filter(isOther);
     if (!plan.group) community.members = community.members.filter(isOther);
   },
 };

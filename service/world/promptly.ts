@@ -2,6 +2,7 @@ import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import { contentManager } from './contentManager';
 import type { DemoCommunity, DemoPost } from './demo';
+import { promptlyDoors } from './promptlyDoors';
 
 const MINUTES_PROMPT =
   'From these notes, list only the decisions and the tasks. One line each, with the owner and the date.';
@@ -118,5 +119,6 @@ export const promptly: DemoCommunity = {
       quiet: 0,
       posts: [],
     },
+    ...promptlyDoors,
   ],
 };

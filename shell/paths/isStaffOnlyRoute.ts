@@ -12,7 +12,7 @@ const pages = exactly(`
   /tests/new /tests/series/new /tests/[x]/manage /tests/[x]/questions /courses/[x]/settings
   /courses/[x]/show-in /courses/[x]/students /consult/setup /consult/rates /consult/ratings
   /consult/report-type /batches/new /intake /submissions /submissions/ /diet-plan/new /routine/new
-  /kids-class/new /checkins-review /expert-qa/answer /work/[x]/deliver /work/[x]/proof /work/[x]/ship`);
+  /mastermind/applications /kids-class/new /checkins-review /expert-qa/answer /work/[x]/deliver /work/[x]/proof /work/[x]/ship`);
 
 /** Two areas of the team that hold some pages for everybody. */
 const growth = beginningWith('/growth/');

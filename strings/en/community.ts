@@ -17,6 +17,7 @@ import { trust } from './community/trust';
 import { one } from './community/one';
 import { orders } from './community/orders';
 import { shop } from './community/shop';
+import { archivedGroups, paidGroup, wide } from './community/groups';
 import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
@@ -49,6 +50,9 @@ export const community = {
   orders,
   shop,
   restB,
+  archivedGroups,
+  paidGroup,
+  wide,
   credits,
   subs,
   paySheet: {

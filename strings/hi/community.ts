@@ -19,6 +19,7 @@ import { one } from './community/one';
 import type { HindiOf } from '../HindiOf';
 import { orders } from './community/orders';
 import { shop } from './community/shop';
+import { archivedGroups, paidGroup, wide } from './community/groups';
 import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
@@ -51,6 +52,9 @@ export const community: HindiOf<typeof en> = {
   orders,
   shop,
   restB,
+  archivedGroups,
+  paidGroup,
+  wide,
   credits,
   subs,
   paySheet: {

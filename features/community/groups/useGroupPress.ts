@@ -7,7 +7,8 @@ import { joinGroup } from '@/core/communities/joinGroup';
 import { groupsKey } from '@/core/queries/keys';
 import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
-import { toHref } from '@/shell/toHref';
+
+import { groupPageHref } from './groupHref';
 
 export type WayIn = 'open' | 'ask' | 'buy' | 'join';
 
@@ -28,7 +29,7 @@ export function useGroupPress(
 ) {
   const router = useRouter();
   const key = groupsKey(communityId);
-  const ask = ({ id }: Group) => router.push(toHref(`/(app)/community/${communityId}/groups/${id}/join`));
+  const ask = ({ id }: Group) => router.push(groupPageHref(communityId, id, 'join'));
   const join = useOptimisticMutation({
     mutationFn: (group: Group) => joinGroup(communityId, group.id),
     keys: [key],

@@ -111,6 +111,14 @@ const TOLD: Record<string, Told[]> = {
     },
   ],
   ledger: [{ owner: ['consult', 'community ledger'], title: 'Before we chat', fields: [question] }],
+  promptly: [
+    {
+      owner: ['group', 'group promptly builders'],
+      title: 'About your work',
+      fields: [must('work', 'text', 'What do you do?'), maybe('hours', 'number', 'Hours a week')],
+      answers: [['divya', '1d 18:05', { work: 'Accounts at a textile exporter', hours: 4 }]],
+    },
+  ],
   chalk: [
     {
       owner: ['group', 'group chalk table'],

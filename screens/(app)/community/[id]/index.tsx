@@ -1,6 +1,6 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
 
-import { CommunityDoor } from '@/features/community/CommunityDoor';
+import { CommunityIndex } from '@/features/community/CommunityIndex';
 import { sectionOfLink } from '@/shell/communities/communityHref';
 
 export default function CommunityPageRoute() {
@@ -8,7 +8,7 @@ export default function CommunityPageRoute() {
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      <CommunityDoor id={id} section={sectionOfLink(link)} />
+      <CommunityIndex id={id} section={sectionOfLink(link)} />
     </>
   );
 }

@@ -1,0 +1,135 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { Group } from '@/contract/group';
+import type { GroupMessage } from '@/contract/groupMessage';
+import { rupees } from '@/core/format/rupees';
+import { shortDate, shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupFeedQuery } from '@/core/queries/groupFeed';
+import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
+import { ChatDisclaimerAbout } from '@/features/posts/notices/ChatDisclaimerAbout';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { useNow } from '@/kit/useNow';
+import { toHref } from '@/shell/toHref';
+
+import { GroupFrame } from '../GroupFrame';
+import { groupHref, groupPageHref } from '../groupHref';
+import { GroupIdentity } from '../GroupIdentity';
+import { NoGroup } from '../NoGroup';
+import { RoundIc } from '../RoundIc';
+import { useGroupPage } from '../useGroupPage';
+import { GroupActions } from './GroupActions';
+import { GroupPeople } from './GroupPeople';
+
+/** "Always" comes back from the platform as a far day. */
+const YEAR_MS = 365 * 86_400_000;
+
+const titleLine = ({ payload, body }: GroupMessage) =>
+  typeof payload?.title === 'string' ? payload.title : (body ?? '');
+
+function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) {
+  const { about, community, chat } = useStrings();
+  const { access, settings, price, endsAt, mutedUntil } = group;
+  const now = useNow();
+  const always = !!mutedUntil && Date.parse(mutedUntil) - now > YEAR_MS;
+  return (
+    <Card kind="list" divided>
+      {mutedUntil && isGroupMuted(group) ? (
+        <Row
+          wrap
+          leading={<RoundIc icon="bellOff" tone="orange" />}
+          title={always ? chat.about.mutedAlways : chat.about.mutedUntil(shortDateTime(mutedUntil))}
+        />
+      ) : null}
+      {price ? (
+        <Row
+          leading={<RoundIc icon="rupee" tone="gold" />}
+          title={community.paidGroup.price(
+            rupees(price.pricePaise),
+            community.paidGroup.perWords(price.interval ?? ''),
+          )}
+        />
+      ) : null}
+      <Row
+        wrap
+        leading={<RoundIc icon="chat" tone="blue" />}
+        title={access.membersCanPost ? about.everyonePosts : about.teamPosts(creatorFirst)}
+      />
+      <Row
+        wrap
+        leading={<RoundIc icon="shield" tone="green" />}
+        title={settings.hiddenIdentities ? about.aliases : about.names}
+      />
+      <Row
+        leading={<RoundIc icon="cal" tone="teal" />}
+        title={about.since(shortDate(group.createdAt))}
+        meta={endsAt && !group.archivedAt ? about.ends(shortDate(endsAt)) : undefined}
+      />
+    </Card>
+  );
+}
+
+/** What a group is and who is in it. */
+export function GroupAboutView({ communityId, groupId }: { communityId: string; groupId: string }) {
+  const { about, p17Groups, groupSettings } = useStrings();
+  const router = useRouter();
+  const page = useGroupPage(communityId, groupId);
+  const { group } = page;
+  const reads = !!group && (group.membership === 'active' || page.staff);
+  // The chat behind this page keeps its feed current.
+  const feed = useInfiniteQuery({
+    ...groupFeedQuery(communityId, groupId),
+    enabled: reads,
+    refetchOnMount: false,
+  });
+  if (!group) return <NoGroup page={page} title={about.title} />;
+
+  const pinned = (reads && feed.data?.pages[0]?.pinned?.filter(titleLine).slice(0, 3)) || [];
+  const waits = group.membership === 'pending';
+  const foot = reads ? (
+    <Button
+      title={p17Groups.application.openGroup}
+      onPress={() => router.dismissTo(groupHref(communityId, groupId))}
+    />
+  ) : (
+    <Button
+      title={waits ? p17Groups.application.see : about.seeHowToJoin}
+      onPress={() => router.push(groupPageHref(communityId, groupId, waits ? 'application' : 'join'))}
+    />
+  );
+  return (
+    <GroupFrame title={about.title} sub={page.communityName} foot={foot}>
+      <GroupIdentity group={group}>
+        {group.archivedAt ? null : <GroupActions page={page} group={group} />}
+      </GroupIdentity>
+      {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupSettings.archivedNote} /> : null}
+      <SectionLabel text={about.people} />
+      <GroupPeople group={group} />
+      {pinned.length > 0 ? <SectionLabel text={about.pinned} /> : null}
+      {pinned.length > 0 ? (
+        <Card kind="list" divided>
+          {pinned.map((post) => (
+            <Row
+              key={post.id}
+              chevron
+              leading={<RoundIc icon="pin" tone="pink" />}
+              title={titleLine(post)}
+              meta={shortDate(post.createdAt)}
+              onPress={() =>
+                router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/post/${post.id}`))
+              }
+            />
+          ))}
+        </Card>
+      ) : null}
+      <SectionLabel text={about.goodToKnow} />
+      <Facts group={group} creatorFirst={page.creatorFirst} />
+      <ChatDisclaimerAbout communityId={communityId} />
+    </GroupFrame>
+  );
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+
+import { useGroupPage } from '../useGroupPage';
+import { ApplicationRows } from './ApplicationRows';
+import { GroupTypeChoice } from './GroupTypeChoice';
+import { MoreGroupOptions } from './MoreGroupOptions';
+import { firstMissing } from './newGroupValues';
+import { PriceRows } from './PriceRows';
+import { type NewGroupOptions, useNewGroup } from './useNewGroup';
+
+const TYPES = ['public', 'broadcast', 'private', 'premium'] as const;
+
+export function NewGroupView(props: NewGroupOptions) {
+  const { communityId } = props;
+  const { createGroup: words, mastermind, p17Groups } = useStrings();
+  const { communityName } = useGroupPage(communityId, undefined);
+  const { values, change, create, isCreating } = useNewGroup(props);
+  const [wasTried, setTried] = useState(false);
+  const missing = firstMissing(values);
+  const errorOf = (field: NonNullable<typeof missing>) =>
+    wasTried && missing === field && words.missing[field];
+  const { title, purpose } = props.mastermind ? mastermind : words;
+
+  function submit() {
+    setTried(true);
+    if (missing) showToast(words.missing[missing], { tone: 'care' });
+    else create();
+  }
+
+  return (
+    <ManagePage
+      title={title}
+      communityId={communityId}
+      subtitle={communityName}
+      purpose={purpose}
+      footer={
+        <ActionBar>
+          <Button title={words.create} loading={isCreating} onPress={submit} />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.name} error={errorOf('name')}>
+            <RowInput
+              label={words.name}
+              placeholder={words.namePlaceholder}
+              maxLength={60}
+              value={values.name}
+              onChangeText={(name) => change({ name })}
+            />
+          </FormRow>
+          <FormRow optional label={words.about}>
+            <RowInput
+              multiline
+              label={words.about}
+              placeholder={words.aboutPlaceholder}
+              maxLength={500}
+              value={values.description}
+              onChangeText={(description) => change({ description })}
+            />
+          </FormRow>
+          {values.seats === null ? null : (
+            <FormRow label={words.seats} error={errorOf('seats')}>
+              <RowInput
+                label={words.seats}
+                inputMode="numeric"
+                maxLength={3}
+                value={values.seats}
+                onChangeText={(seats) => change({ seats: seats.replace(/\D/g, '') })}
+              />
+            </FormRow>
+          )}
+        </FormCard>
+        {props.mastermind ? null : (
+          <SectionLabel text={p17Groups.settings.typeTitle} sub={p17Groups.settings.typeSub} />
+        )}
+        {props.mastermind ? null : (
+          <GroupTypeChoice isNew types={TYPES} value={values.type} onChange={(type) => change({ type })} />
+        )}
+        {values.type === 'private' && values.planIds.length === 0 ? (
+          <ApplicationRows value={values} onChange={change} />
+        ) : null}
+        {values.type === 'premium' ? (
+          <PriceRows communityId={communityId} values={values} error={errorOf('price')} onChange={change} />
+        ) : null}
+        <MoreGroupOptions communityId={communityId} values={values} onChange={change} />
+      </Stack>
+    </ManagePage>
+  );
+}

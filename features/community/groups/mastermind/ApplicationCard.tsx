@@ -1,0 +1,138 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import type { JoinRequest } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
+import { groupRequestsAllQuery } from '@/core/queries/members';
+import { answerText, listIn } from '@/features/intake/answers';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Tag } from '@/kit/marks/Tag';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { Text } from '@/kit/text/Text';
+
+import { useDecideRequest } from './useDecideRequest';
+
+interface ApplicationCardProps {
+  communityId: string;
+  groupId: string;
+  request: JoinRequest;
+}
+
+const Answer = ({ question, answer }: { question: string; answer: string }) => (
+  <View style={styles.answer}>
+    <Text variant="m">{question}</Text>
+    <Text variant="body">{answer}</Text>
+  </View>
+);
+
+function FormAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
+  const { yes, no, files } = useStrings().mastermind;
+  const { data, error, refetch } = useQuery(myIntakeAnswerByIdQuery(communityId, answerId));
+  if (!data) return error ? <ReadFailed bare tight error={error} onRetry={refetch} /> : null;
+  return data.items.map(({ key, label, type, value }) =>
+    value === null ? null : (
+      <Answer
+        key={key}
+        question={label}
+        answer={
+          type === 'upload' || type === 'photos'
+            ? files(listIn(value).length)
+            : answerText(type, value, yes, no)
+        }
+      />
+    ),
+  );
+}
+
+function useAskForCall({ communityId, groupId, request }: ApplicationCardProps) {
+  const client = useQueryClient();
+  const path = { communityId, groupId, requestId: request.id };
+  return useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', {
+          params: { path },
+        }),
+      ),
+    onSuccess: (asked) =>
+      editAnswer(client, groupRequestsAllQuery(communityId, groupId).queryKey, (all) =>
+        all.map((each) => (each.id === request.id ? { ...each, ...asked } : each)),
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}
+
+/** One application: who, what they wrote, and the decision. */
+export function ApplicationCard(props: ApplicationCardProps) {
+  const { communityId, groupId, request } = props;
+  const { mastermind: words, p17Groups } = useStrings();
+  const decide = useDecideRequest(communityId, groupId);
+  const call = useAskForCall(props);
+  const { id, status, callRequestedAt, formAnswerId } = request;
+  const name = request.displayName ?? request.alias;
+  const accepted = status === 'approved';
+  const decision = (title: string, approve: boolean) => (
+    <Button
+      variant="mini"
+      miniTone={approve ? 'p' : 'd'}
+      title={title}
+      accessibilityLabel={`${title}, ${name}`}
+      loading={decide.isPending && decide.variables.approve === approve}
+      disabled={decide.isPending}
+      onPress={() => decide.mutate({ id, approve })}
+    />
+  );
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <PersonPhoto name={name} />
+        <View style={styles.who}>
+          <Text variant="rowTitle">{name}</Text>
+          <Text variant="m">
+            {callRequestedAt
+              ? words.callAsked(shortDate(callRequestedAt))
+              : p17Groups.application.sentOn(shortDate(request.createdAt))}
+          </Text>
+        </View>
+        {status === 'pending' ? null : (
+          <Tag tone={accepted ? 'mint' : 'plain'} label={accepted ? words.accepted : words.declined} />
+        )}
+      </View>
+      {request.answer ? (
+        <Answer question={request.question ?? p17Groups.application.noQuestion} answer={request.answer} />
+      ) : null}
+      {formAnswerId ? <FormAnswers communityId={communityId} answerId={formAnswerId} /> : null}
+      {status === 'pending' ? (
+        <View style={styles.buttons}>
+          {decision(words.accept, true)}
+          {callRequestedAt ? null : (
+            <Button
+              variant="mini"
+              title={words.askCall}
+              accessibilityLabel={`${words.askCall}, ${name}`}
+              loading={call.isPending}
+              onPress={() => call.mutate()}
+            />
+          )}
+          {decision(words.decline, false)}
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  who: { flex: 1 },
+  answer: { gap: 2 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,38 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import type { JoinRequest } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
+import { showToast } from '@/kit/dialogs/showToast';
+
+const CHANGED = ['group-requests', 'access-requests', 'groups', 'members'];
+
+/** Lets somebody who asked into a group, or says no. */
+export function useDecideRequest(communityId: string, groupId: string) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: ({ id, approve }: Pick<JoinRequest, 'id'> & { approve: boolean }) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide', {
+          params: { path: { communityId, groupId, requestId: id } },
+          body: { approve },
+        }),
+      ),
+    onSuccess(decided) {
+      editAnswer(client, groupRequestsAllQuery(communityId, groupId).queryKey, (all) =>
+        all.map((request) => (request.id === decided.id ? decided : request)),
+      );
+      editAnswer(client, groupRequestsQuery(communityId, groupId).queryKey, (waiting) =>
+        waiting.filter(({ id }) => id !== decided.id),
+      );
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    // Also after a refusal: someone else of the team may have decided first.
+    onSettled() {
+      for (const name of CHANGED)
+        void client.invalidateQueries({ queryKey: ['communities', communityId, name] });
+    },
+  });
+}

@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { communityBy, membershipOf } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const community = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
+const group = (handle: string, key: string) =>
+  `${community(handle)}/groups/${demoId(`group ${handle} ${key}`)}`;
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+const decide = (page: Page, name: string) =>
+  page.getByRole('listitem').filter({ hasText: 'Arjun Patel' }).getByRole('button', { name }).click();
+
+export const journeys: Journeys = {
+  'groups: asking to join ends in a no or a yes, without a reload': async (stage) => {
+    const [tax, parents] = [group('ledger', 'tax'), group('chalk', 'parents')];
+    const page = await stage.openApp({ as: 'member', path: `${tax}/application` });
+    await see(page, 'Your answer');
+    await see(page, 'Salaried, and this is my first return.');
+    await decide(await stage.openApp({ as: 'creator2', path: `${tax}/settings` }), 'Say no');
+    await see(page, 'Not this time');
+    const day = new Date(Date.now() + 7 * 86_400_000).toLocaleDateString('en-IN', {
+      day: 'numeric',
+      timeZone: 'Asia/Kolkata',
+    });
+    await see(page, `You can apply again from ${day} `);
+
+    await page.goto(`${stage.web}${parents}/join`);
+    await button(page, 'Ask to join').click();
+    await see(page, 'Answer the question first, then ask again.');
+    stage.troubles.splice(0);
+    await field(page, 'Why do you want to join?').fill(' Seventh ');
+    await button(page, 'Ask to join').click();
+    await button(page, 'See your application').click();
+    await see(page, 'Reading it now');
+    await decide(await stage.openApp({ as: 'creator', path: `${parents}/settings` }), 'Let in');
+    await see(page, "You're in Parents’ room");
+    await button(page, 'Open group').click();
+    await see(page, 'He cries at word problems');
+  },
+
+  'groups: an application to a mastermind outlasts a failed join': async (stage) => {
+    const builders = group('promptly', 'builders');
+    const creator = await stage.openApp({
+      as: 'creator2',
+      path: `${community('promptly')}/mastermind/applications`,
+    });
+    await see(creator, 'New · 1');
+    const page = await stage.openApp({ as: 'moderator', path: `${builders}/join` });
+    await button(page, 'Apply').click();
+    await button(page, 'Send application').click();
+    await see(page, 'Answer the question first');
+    await field(page, /^What do you do/).fill('Payroll');
+    await field(page, 'Why do you want to join?').fill('Timesheets');
+    const refusal = { code: 'group.full', message: 'This group is full' };
+    stage.rule({ method: 'POST', path: '*/join', status: 409, body: refusal, times: 1 });
+    await button(page, 'Send application').click();
+    await see(page, refusal.message);
+    stage.troubles.splice(0);
+    await button(page, 'Send application').click();
+    await see(page, 'Vikram has your application');
+    assert.equal(new URL(page.url()).pathname, `${builders}/join`);
+    assert.equal(stage.calls('POST', /intake-forms.*answers$/).length, 1);
+
+    await see(creator, 'Payroll');
+    await button(creator, /^Ask for a call, Sunita/).click();
+    await see(page, 'Vikram would like a short call');
+    await button(creator, /^Accept, Sunita/).click();
+    await see(creator, 'New · 1');
+    await see(page, "You're in Builders’ table");
+
+    // Who is removed from the community meanwhile finds its public page.
+    const promptly = communityBy(stage.platform.service.world, demoId('community promptly'));
+    membershipOf(promptly, personId('sunita'))!.status = 'removed';
+    await page.goto(stage.web + community('promptly'));
+    await page.waitForURL(`**/discover/${promptly.id}`);
+    stage.troubles.splice(0);
+  },
+
+  'groups: a new one stands at once, and a refused one keeps its form': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: community('riverside') });
+    await button(page, 'More').first().click();
+    await page.getByText('New group').click();
+    await field(page, 'Name').fill('  Hill club ');
+    await page.getByRole('radio', { name: /^Paid group/ }).click();
+    await field(page, 'What a member pays').fill('0.99');
+    await button(page, 'Create group').click();
+    await see(page, 'Set a price of ₹1 or more.');
+    await field(page, 'What a member pays').fill('299');
+
+    const body = { code: 'staff.not_allowed', message: 'Not now' };
+    stage.rule({ method: 'POST', path: '*/groups', status: 403, body, delayMs: 1500, times: 1 });
+    await button(page, 'Create group').click();
+    const row = page.getByRole('button', { name: /^Hill club/ });
+    await row.waitFor();
+    await see(page, 'Hill club was not created');
+    await row.waitFor({ state: 'detached' });
+    stage.troubles.splice(0);
+    await button(page, 'Open form').click();
+    assert.equal(await field(page, 'What a member pays').inputValue(), '299');
+    await button(page, 'Create group').click();
+    await see(page, 'Hill club is ready');
+    assert.equal(await row.count(), 1);
+
+    const made = communityBy(stage.platform.service.world, demoId('community riverside')).groups.at(-1)!;
+    const member = await stage.openApp({
+      as: 'member',
+      path: `${community('riverside')}/groups/${made.id}/join`,
+    });
+    const buying = member.waitForURL(/\?buy=1$/);
+    await button(member, 'Join for ₹299/month').click();
+    await buying;
+  },
+};

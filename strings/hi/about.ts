@@ -1,0 +1,21 @@
+import type { about as en } from '../en/about';
+import type { HindiOf } from '../HindiOf';
+
+export const about: HindiOf<typeof en> = {
+  title: 'इस ग्रुप के बारे में',
+  share: 'शेयर करें',
+  shareGroup: (group, community) => (community ? `${community} के ग्रुप ${group} से जुड़ें` : `${group} से जुड़ें`),
+  invite: 'बुलाएँ',
+  seeHowToJoin: 'देखें कैसे जुड़ें',
+  kinds: { public: 'ग्रुप चैट', broadcast: 'चैनल', private: 'प्राइवेट ग्रुप', premium: 'पेड ग्रुप' },
+  people: 'लोग',
+  roles: { creator: 'क्रिएटर', moderator: 'मॉडरेटर', content_manager: 'टीम' },
+  pinned: 'पिन किए हुए',
+  goodToKnow: 'काम की बातें',
+  everyonePosts: 'हर मेंबर पोस्ट कर सकता है',
+  teamPosts: (name) => `सिर्फ़ ${name} और टीम पोस्ट करते हैं`,
+  aliases: 'मेंबर को आपका उपनाम दिखता है, असली नाम नहीं',
+  names: 'मेंबर को आपका नाम दिखता है',
+  since: (date) => `${date} को शुरू हुआ`,
+  ends: (date) => `${date} को खत्म होगा`,
+};

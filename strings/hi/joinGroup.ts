@@ -1,0 +1,29 @@
+import type { joinGroup as en } from '../en/joinGroup';
+import type { HindiOf } from '../HindiOf';
+
+export const joinGroup: HindiOf<typeof en> = {
+  title: 'ग्रुप से जुड़ें',
+  pending: 'आपके अनुरोध पर फ़ैसला बाकी है',
+  pendingHint: 'फ़ैसला होते ही आपको अलर्ट मिलेगा।',
+  removedTitle: 'आपको हटा दिया गया',
+  removedBody: (name) => `${name} या टीम ने आपको इस ग्रुप से हटा दिया।`,
+  askAgainOn: (date) => `${date} से आप फिर पूछ सकते हैं।`,
+  askAgainNow: 'आप अभी फिर पूछ सकते हैं।',
+  declined: 'इस बार नहीं',
+  declinedOn: (date) => `${date} को आपका अनुरोध मंज़ूर नहीं हुआ।`,
+  asks: (name, question) => `${name} का सवाल: ${question}`,
+  why: 'आप क्यों जुड़ना चाहते हैं?',
+  answerPlaceholder: 'एक-दो लाइन काफ़ी हैं',
+  answerRequired: 'पहले सवाल का जवाब दें, फिर पूछें।',
+  otherWays: 'जुड़ने के और तरीके',
+  otherWaysHint: 'कुछ ग्रुप न्योते के लिंक से खुलते हैं, कुछ प्लान या किसी खरीद के साथ मिलते हैं।',
+  ask: 'जुड़ने के लिए पूछें',
+  join: 'जुड़ें',
+  inside: 'आप इस ग्रुप में हैं',
+  closed: {
+    archived: 'यह ग्रुप आर्काइव हो गया है। अब इससे कोई नहीं जुड़ सकता।',
+    invite: 'इस ग्रुप में सिर्फ़ न्योते से आ सकते हैं।',
+    synced: 'यह ग्रुप प्लान के साथ मिलता है। इसके मेंबर अपने आप जुड़ते हैं।',
+    unpriced: 'यह पेड ग्रुप अभी खुला नहीं है।',
+  },
+};
