@@ -109,8 +109,8 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
     if (section !== CHATS) spy.jumpOnceMeasured(section);
   }, [spy, section]);
   useEffect(() => {
-    if (suspended) spy.setBlocks([]);
-  }, [spy, suspended]);
+    if (suspended || isVisitor) spy.setBlocks([]);
+  }, [spy, suspended, isVisitor]);
 
   function show(group: Group, buy: boolean) {
     const href = groupHref(id, group.id, buy);

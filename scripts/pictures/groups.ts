@@ -29,5 +29,4 @@ export const pictures: Pictures = {
     route: `${community('riverside')}/groups/new?preset=mastermind`,
     as: 'creator',
   },
-  'groups, visitor': { route: community('riverside'), as: 'newcomer' },
 };

@@ -25,7 +25,7 @@ export const promptlyDoors: DemoGroup[] = [
     type: 'private',
     mastermind: { seats: 6 },
     settings: { applyBy: indiaDate(-3) },
-    quiet: 4,
+    quiet: 3,
   },
   {
     ...unspoken,

@@ -5,6 +5,7 @@ export const mastermind = {
   youApply: 'You apply',
   youApplyMeta: 'It takes a few minutes',
   reads: (name: string) => `${name} reads it`,
+  readsMeta: 'Other members never see it',
   decision: 'Decision',
   decisionMeta: 'You get an alert either way',
   waitHead: (name: string) => `${name} has your application`,

@@ -8,6 +8,7 @@ export const mastermind: HindiOf<typeof en> = {
   youApply: 'आप आवेदन करते हैं',
   youApplyMeta: 'कुछ ही मिनट लगते हैं',
   reads: (name) => `${name} उसे पढ़ेंगे`,
+  readsMeta: 'दूसरे मेंबर इसे नहीं देखते',
   decision: 'फ़ैसला',
   decisionMeta: 'हाँ हो या ना, आपको अलर्ट मिलेगा',
   waitHead: (name) => `आपका आवेदन ${name} के पास है`,

@@ -6,7 +6,7 @@ import { Note } from '@/kit/cards/Note';
 import { DesignRows } from '@/kit/design/DesignRows';
 import type { RowItem } from '@/kit/design/RowItem';
 import { Logo } from '@/kit/marks/Logo';
-import { Purpose } from '@/kit/page/Purpose';
+import { PurposeLine } from '@/kit/page/PurposeLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -45,7 +45,7 @@ export function ArchivedGroups({ communityId }: { communityId: string }) {
         )
       }
     >
-      {groups.data ? <Purpose text={words.purpose} /> : null}
+      {groups.data ? <PurposeLine text={words.purpose} /> : null}
       {rows.length > 0 ? (
         <DesignRows rows={rows} onOpen={open} onAction={open} />
       ) : (

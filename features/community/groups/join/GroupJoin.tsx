@@ -61,6 +61,7 @@ export function GroupJoin({ communityId, groupId }: { communityId: string; group
         callFirst: settings.callFirst === true,
       }}
       coverKey={community?.coverKey ?? null}
+      niche={community?.niche}
       creatorFirst={page.creatorFirst}
       share={share}
       onApply={apply}

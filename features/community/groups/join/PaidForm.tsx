@@ -71,7 +71,7 @@ export function PaidForm({ page, group, price }: { page: GroupPage; group: Group
           </View>
         ) : null}
       </Card>
-      {perks.length > 0 ? <SectionLabel first text={words.inside} /> : null}
+      {perks.length > 0 ? <SectionLabel text={words.inside} /> : null}
       {perks.length > 0 ? (
         <Card kind="list" divided>
           {perks.map((perk, at) => (

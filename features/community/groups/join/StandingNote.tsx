@@ -4,6 +4,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
+import { Text } from '@/kit/text/Text';
 
 import type { Standing } from './standing';
 
@@ -26,7 +27,10 @@ export function StandingNote({ standing, creatorName, onSeeApplication }: Standi
       return <Note kitIcon="check" tone="mint" text={words.inside} />;
     case 'pending':
       return (
-        <Note icon="clock" tone="gold" title={words.pending} text={words.pendingHint}>
+        <Note icon="clock" tone="gold" title={words.pending}>
+          <Text variant="caption" tone="muted">
+            {words.pendingHint}
+          </Text>
           <View style={{ alignItems: 'flex-start', marginTop: 8 }}>
             <Button
               variant="mini"

@@ -27,6 +27,8 @@ interface MastermindApplyProps {
     callFirst: boolean;
   };
   coverKey: string | null;
+  /** For the cover of a community without a picture. */
+  niche?: string | null;
   creatorFirst: string;
   share: GroupShare;
   onApply: () => void;
@@ -37,6 +39,7 @@ export function MastermindApply({
   communityName,
   group,
   coverKey,
+  niche,
   creatorFirst,
   share,
   onApply,
@@ -51,7 +54,7 @@ export function MastermindApply({
       title: mastermind.youApply,
       meta: day ? (closed ? words.closed : words.closes)(day) : mastermind.youApplyMeta,
     },
-    { title: mastermind.reads(creatorFirst) },
+    { title: mastermind.reads(creatorFirst), meta: mastermind.readsMeta },
     ...(group.callFirst ? [{ title: words.callStep, meta: words.callMeta }] : []),
     { title: mastermind.decision, meta: mastermind.decisionMeta },
   ];
@@ -70,7 +73,7 @@ export function MastermindApply({
     >
       <Card kind="bare" style={styles.card}>
         <View style={styles.cover}>
-          <CoverArt uri={publicAssetUrl(coverKey)} colors={[c.primary, c.primarySolid]} />
+          <CoverArt uri={publicAssetUrl(coverKey)} niche={niche} colors={[c.primary, c.primarySolid]} />
         </View>
         <View style={styles.body}>
           <Text role="heading" variant="heading">

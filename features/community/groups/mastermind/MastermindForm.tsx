@@ -12,7 +12,7 @@ import { sendAnswers } from '@/features/intake/sendAnswers';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { Purpose } from '@/kit/page/Purpose';
+import { PurposeLine } from '@/kit/page/PurposeLine';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 
@@ -85,7 +85,7 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
   );
   return (
     <GroupFrame {...bar} foot={foot}>
-      <Purpose text={intake.answer.whoReads} />
+      <PurposeLine text={intake.answer.whoReads} />
       {form ? (
         <AnswerFields
           fields={form.fields}
