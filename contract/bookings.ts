@@ -1,4 +1,5 @@
 import type { FileAnswer } from './call';
+import type { OrderCheckout } from './orders';
 
 /** A one-to-one call that a creator sells. */
 export interface BookingType {
@@ -58,13 +59,53 @@ export interface BookingSlots {
   settings: CallSettings;
 }
 
+/** An empty link takes the link away. */
+export type BookingTypeFields = Omit<BookingType, 'id' | 'hasLink' | 'archived'>;
+export type BookingTypeChange = Partial<BookingTypeFields & Pick<BookingType, 'archived'>>;
+
+export interface CallWish {
+  typeId: string;
+  startsAt: string;
+  payWith: 'credits' | 'razorpay';
+  couponCode?: string;
+}
+
+export interface BookedCall {
+  booking: CallBooking;
+  /** There while the booking is still to be paid. */
+  checkout?: OrderCheckout;
+}
+
 export interface BookingEndpoints {
   /** What members can book: no archived types. */
-  '/v1/communities/{communityId}/bookings': { get: { answer: CallSetup } };
+  '/v1/communities/{communityId}/bookings': {
+    get: { answer: CallSetup };
+    /** Asked for a time that I hold already, it answers with that booking. */
+    post: { body: CallWish; answer: BookedCall };
+  };
+  '/v1/communities/{communityId}/bookings/coupon': {
+    get: { query: { typeId: string; code: string }; answer: { code: string; discountPaise: number } };
+  };
   '/v1/communities/{communityId}/bookings/slots': {
     get: { query: { typeId: string; date: string }; answer: BookingSlots };
   };
-  '/v1/communities/{communityId}/bookings/setup': { get: { answer: CallSetup } };
+  '/v1/communities/{communityId}/bookings/setup': {
+    get: { answer: CallSetup };
+    put: { body: CallSettings; answer: CallSetup };
+  };
+  '/v1/communities/{communityId}/bookings/types': { post: { body: BookingTypeFields; answer: BookingType } };
+  '/v1/communities/{communityId}/bookings/types/{typeId}': {
+    patch: { body: BookingTypeChange; answer: BookingType };
+  };
+  '/v1/communities/{communityId}/bookings/{bookingId}/cancel': {
+    post: { body: { reason?: string }; answer: CallBooking };
+  };
+  '/v1/communities/{communityId}/bookings/{bookingId}/note': {
+    put: { body: { note: string | null }; answer: CallBooking };
+  };
+  '/v1/communities/{communityId}/bookings/{bookingId}/link': {
+    put: { body: { meetingUrl: string | null }; answer: CallBooking };
+  };
   '/v1/communities/{communityId}/bookings/list': { get: { answer: { bookings: CallBooking[] } } };
   '/v1/bookings/{bookingId}/calendar.ics': { get: { answer: FileAnswer } };
   '/v1/me/bookings': { get: { answer: { bookings: CallBooking[] } } };

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { CallBooking } from '@/contract/bookings';
+import type { CallBooking, CallSetup } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -8,6 +8,11 @@ const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const bookingsKey = (communityId: string, ...rest: string[]) =>
   ['communities', communityId, 'bookings', ...rest] as const;
+
+export const bookingSetupKey = (communityId: string) =>
+  typedKey<CallSetup>(...bookingsKey(communityId, 'setup'));
+export const bookingListKey = (communityId: string) =>
+  typedKey<CallBooking[]>(...bookingsKey(communityId, 'list'));
 
 export const myBookingsKey = typedKey<CallBooking[]>('me', 'bookings');
 
@@ -20,7 +25,7 @@ export const myBookingsQuery = () =>
 /** The calls that members can book, and the hours for them. */
 export const bookingTypesQuery = (communityId: string) =>
   queryOptions({
-    queryKey: bookingsKey(communityId, 'types'),
+    queryKey: typedKey<CallSetup>(...bookingsKey(communityId, 'types')),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/bookings', at(communityId))),
   });
 
@@ -40,14 +45,14 @@ export const bookingSlotsQuery = (communityId: string, typeId: string, date: str
 /** For the team, with archived types and meeting links. */
 export const bookingSetupQuery = (communityId: string) =>
   queryOptions({
-    queryKey: bookingsKey(communityId, 'setup'),
+    queryKey: bookingSetupKey(communityId),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/bookings/setup', at(communityId))),
   });
 
 /** For the team: all calls that were booked. */
 export const bookingListQuery = (communityId: string) =>
   queryOptions({
-    queryKey: bookingsKey(communityId, 'list'),
+    queryKey: bookingListKey(communityId),
     queryFn: async () =>
       (await answerOf(api.GET('/v1/communities/{communityId}/bookings/list', at(communityId)))).bookings,
   });

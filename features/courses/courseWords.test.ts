@@ -1,7 +1,8 @@
+import { ampm } from '@/core/format/callTime';
 import { agoWords } from '@/core/format/agoWords';
 import { commerce } from '@/strings/en/commerce';
 
-import { callApp, callTime } from './liveCall';
+import { callApp } from './liveCall';
 
 const NOW = Date.parse('2026-03-02T10:00:00Z');
 const HOUR = 3600;
@@ -19,7 +20,7 @@ test.each([
 });
 
 test('a live call says its time and its app', () => {
-  expect(['19:00', '00:05', '12:00', '9'].map((time) => callTime(time))).toEqual([
+  expect(['19:00', '00:05', '12:00', '9'].map((time) => ampm(time))).toEqual([
     '7 pm',
     '12:05 am',
     '12 pm',

@@ -9,8 +9,11 @@ import { may, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { openSlots } from './openSlots';
-import { bookingsOf, callSetupOf, offeredCalls, type StoredBooking } from './storedCalls';
+import { isHeld, openSlots } from './openSlots';
+import { bookingsOf, callSetupOf, offeredCall, offeredCalls, type StoredBooking } from './storedCalls';
+
+export const takesCalls = (community: StoredCommunity, personId: string) =>
+  may(community, personId, 'products.manage') || may(community, personId, 'consult.manage');
 
 /** The link is for who has paid and for those who take the calls, the note for the latter alone. */
 export function bookingView(
@@ -19,18 +22,18 @@ export function bookingView(
   booking: StoredBooking,
   me: Person,
 ): CallBooking {
-  const { typeId, personId, ...own } = booking;
+  const { typeId, personId, coupon: _coupon, ...own } = booking;
   const { id, title, mode } = callSetupOf(community).types.find((type) => type.id === typeId)!;
   const isMine = personId === me.id;
-  const takesCalls = !isMine && may(community, me.id, 'consult.manage');
+  const isHost = !isMine && takesCalls(community, me.id);
   const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
   return {
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
     type: { id, title, mode },
     with: { name: name ?? alias, avatarKey },
-    meetingUrl: takesCalls || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
-    creatorNote: takesCalls ? own.creatorNote : null,
+    meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
+    creatorNote: isHost ? own.creatorNote : null,
   };
 }
 
@@ -41,10 +44,7 @@ on('GET /v1/communities/{communityId}/bookings', ({ world, me, path }) => {
 
 on('GET /v1/communities/{communityId}/bookings/slots', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
-  const type =
-    offeredCalls(community).find(({ id }) => id === query.typeId) ??
-    refuse(404, 'booking.type_not_found', 'This call is no longer offered');
-  const open = openSlots(community, type);
+  const open = openSlots(community, offeredCall(community, query.typeId), me.id);
   return {
     days: [...open.keys()],
     slots: open.get(query.date) ?? [],
@@ -58,7 +58,9 @@ on('GET /v1/communities/{communityId}/bookings/setup', ({ world, me, path }) =>
 
 on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
-  const all = bookingsOf(community).toSorted(byStart);
+  const all = bookingsOf(community)
+    .filter((each) => each.status !== 'pending' || isHeld(each))
+    .toSorted(byStart);
   return { bookings: all.map((booking) => bookingView(world, community, booking, me)) };
 });
 
@@ -82,7 +84,7 @@ on('GET /v1/bookings/{bookingId}/calendar.ics', ({ world, me, path }) => {
     world,
     me,
     (community, { id, personId }) =>
-      id === path.bookingId && (personId === me.id || may(community, me.id, 'consult.manage')),
+      id === path.bookingId && (personId === me.id || takesCalls(community, me.id)),
   );
   if (!booking) return refuse(404, 'booking.not_found', 'This booking does not exist');
   const title = `${booking.type.title} · ${booking.with.name}`;

@@ -8,13 +8,19 @@ const HOLD_MS = 15 * MINUTE;
 const LEAD_MS = 30 * MINUTE;
 const DAYS_AHEAD = 21;
 
-const takesItsTime = ({ status, createdAt }: StoredBooking) =>
-  status === 'confirmed' || (status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now());
+export const isHeld = ({ status, createdAt }: StoredBooking) =>
+  status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now();
 
-/** The open starts of each coming day that has one, by the day's date in India. */
-export function openSlots(community: StoredCommunity, type: BookingType): Map<string, string[]> {
+/** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
+export function openSlots(
+  community: StoredCommunity,
+  type: BookingType,
+  askerId?: string,
+): Map<string, string[]> {
   const { weekdays, startTime, endTime, durationMinutes, bufferMinutes } = callSetupOf(community).settings;
-  const taken = bookingsOf(community).filter(takesItsTime);
+  const taken = bookingsOf(community).filter(
+    (each) => each.status === 'confirmed' || (isHeld(each) && each.personId !== askerId),
+  );
   const length = type.durationMinutes * MINUTE;
   const isFree = (start: number) =>
     taken.every(

@@ -1,6 +1,7 @@
 import type { BookingType, CallBooking, CallSettings, CallSetup } from '@/contract/bookings';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { refuse } from '../frame/Refusal';
 import { later } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
@@ -9,6 +10,8 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 export interface StoredBooking extends Omit<CallBooking, 'type' | 'with'> {
   typeId: string;
   personId: string;
+  /** `pricePaise` is what is left after it. */
+  coupon?: { code: string; discountPaise: number };
 }
 
 type ToldType = Partial<BookingType> & {
@@ -42,6 +45,8 @@ const told: Partial<Record<string, Told>> = {
     ],
     booked: [
       ['arjun', 'form', '12d 18:00', 'completed'],
+      ['imran', 'form', '5d 18:30', 'cancelled'],
+      ['rohit', 'form', '0m', 'confirmed'],
       ['neha', 'form', '+3d 18:30', 'confirmed'],
       ['dev', 'form', '+4d 18:00', 'pending'],
     ],
@@ -110,6 +115,14 @@ export const offeredCalls = (community: StoredCommunity): BookingType[] =>
   callSetupOf(community)
     .types.filter(({ archived }) => !archived)
     .map(({ meetingUrl: _meetingUrl, ...type }) => type);
+
+export const offeredCall = (community: StoredCommunity, id: string) =>
+  offeredCalls(community).find((type) => type.id === id) ??
+  refuse(404, 'booking.type_not_found', 'This call is no longer offered');
+
+export const bookingBy = (community: StoredCommunity, id: string) =>
+  bookingsOf(community).find((booking) => booking.id === id) ??
+  refuse(404, 'booking.not_found', 'This booking does not exist');
 
 export const bookingsOf = keptFor((community: StoredCommunity) =>
   (told[community.handle]?.booked ?? []).map(([who, key, when, status]): StoredBooking => {

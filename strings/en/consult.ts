@@ -8,5 +8,10 @@ export const consult = {
     tileSetUp: 'Offer written reviews',
     tileMember: 'Get a written review of your work',
   },
+  phoneTitle: 'Share your number?',
+  phoneBody: 'The creator needs it to phone you. Nobody else sees it.',
+  phoneShare: 'Share',
+  phoneShared: (phone: string) => `Your number ${phone} is shared with the creator.`,
+  phoneStop: 'Stop sharing',
   done: 'Done',
 };

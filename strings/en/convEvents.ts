@@ -8,6 +8,7 @@ import { buyEvent11 } from './convEvents/buyEvent11';
 import { buyEvent13 } from './convEvents/buyEvent13';
 import { buyEvent14 } from './convEvents/buyEvent14';
 import { buyEvent15 } from './convEvents/buyEvent15';
+import { buyOne04 } from './convEvents/buyOne04';
 import { buyTravel04 } from './convEvents/buyTravel04';
 import { buyWell06 } from './convEvents/buyWell06';
 import { dialogB02 } from './convEvents/dialogB02';
@@ -24,6 +25,7 @@ export const convEvents = {
   buyEvent13,
   buyEvent14,
   buyEvent15,
+  buyOne04,
   buyTravel04,
   buyWell06,
   dialogB02,

@@ -11,5 +11,10 @@ export const consult: HindiOf<typeof en> = {
     tileSetUp: 'लिखित रिव्यू देना शुरू करें',
     tileMember: 'अपने काम का लिखित रिव्यू पाएँ',
   },
+  phoneTitle: 'अपना नंबर शेयर करें?',
+  phoneBody: 'आपको फ़ोन करने के लिए क्रिएटर को यह चाहिए। और कोई इसे नहीं देखता।',
+  phoneShare: 'शेयर करें',
+  phoneShared: (phone) => `आपका नंबर ${phone} क्रिएटर के साथ शेयर है।`,
+  phoneStop: 'शेयर करना बंद करें',
   done: 'हो गया',
 };

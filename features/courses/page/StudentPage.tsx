@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { ampm } from '@/core/format/callTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
@@ -19,7 +20,7 @@ import { IntakePrompt } from '../../intake/IntakePrompt';
 import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
 import { courseHref } from '../courseHref';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
-import { callApp, callTime } from '../liveCall';
+import { callApp } from '../liveCall';
 import { isDone, lessonsOf, nextLesson } from '../outline';
 import { CourseBlurb } from './CourseBlurb';
 import type { CourseShown } from './CourseShown';
@@ -106,7 +107,7 @@ function LiveCall({ day, time, url }: NonNullable<Course['liveCall']>) {
       <Row
         leading={<KitIcon name="cal" color={c.primary} />}
         title={coursePage.liveCall}
-        meta={dotted(coursePage.weekdays[Number(day)], callTime(time), callApp(link))}
+        meta={dotted(coursePage.weekdays[Number(day)], ampm(time), callApp(link))}
         right={
           link ? (
             <Button variant="mini" title={coursePage.joinCall} onPress={() => void openInBrowser(link)} />

@@ -11,7 +11,7 @@ import { useNow } from '@/kit/useNow';
 
 import { CallStateCard } from './CallStateCard';
 
-const HOLD_MS = 900_000;
+export const HOLD_MS = 900_000;
 
 interface BookingHoldPageProps {
   booking: CallBooking;

@@ -20,6 +20,8 @@ export interface AppliedCoupon {
 
 interface CouponEntryProps {
   productId: string;
+  /** Asks what a code is worth, for a thing that is not bought by its product id. */
+  ask?: (code: string) => Promise<AppliedCoupon>;
   /** A code that the buyer brings along: it is tried by itself. */
   offered?: string;
   applied: AppliedCoupon | null;
@@ -29,13 +31,14 @@ interface CouponEntryProps {
 }
 
 /** Folded away until it is wanted: an open field sends people off to look for a code. */
-export function CouponEntry({ productId, offered, applied, onChange, locked }: CouponEntryProps) {
+export function CouponEntry({ productId, ask, offered, applied, onChange, locked }: CouponEntryProps) {
   const { c } = useTheme();
   const { coupon: texts } = useStrings().buy;
   const explain = useErrorText();
   const [typed, setTyped] = useState(offered ?? null);
   const check = useMutation({
     mutationFn: (code: string) =>
+      ask?.(code) ??
       answerOf(api.GET('/v1/products/{productId}/coupons/{code}', { params: { path: { productId, code } } })),
     networkMode: 'always',
     onSuccess: (coupon) => onChange(coupon),

@@ -3,6 +3,10 @@ export const one = {
   paid: (amount: string) => `You paid ${amount}`,
   dayAt: (day: string, clock: string) => `${day} at ${clock}`,
   callWith: (name: string, when: string) => `With ${name} · ${when}`,
+  helpPrepare: (name: string) => `Help ${name} prepare`,
+  beforeCall: 'Before the call',
+  typeCrumb: (title: string, when: string) => `${title} · ${when}`,
+  nextPay: (amount: string) => `Next: pay ${amount}`,
   hold: {
     title: 'Your time is on hold',
     left: (time: string) => `Pay within ${time} to keep it.`,

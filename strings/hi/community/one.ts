@@ -6,6 +6,10 @@ export const one: HindiOf<typeof en> = {
   paid: (amount) => `आपने ${amount} दिए`,
   dayAt: (day, clock) => `${day} को ${clock}`,
   callWith: (name, when) => `${name} के साथ · ${when}`,
+  helpPrepare: (name) => `${name} को तैयारी में मदद करें`,
+  beforeCall: 'कॉल से पहले',
+  typeCrumb: (title, when) => `${title} · ${when}`,
+  nextPay: (amount) => `आगे: ${amount} दें`,
   hold: {
     title: 'यह समय आपके लिए रुका है',
     left: (time) => `पक्का करने के लिए ${time} के अंदर भुगतान करें।`,

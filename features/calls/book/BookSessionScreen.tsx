@@ -1,0 +1,22 @@
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { usePreviewScope } from '@/kit/contexts';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { BookSessionView } from './BookSessionView';
+
+const BookingsManage = lazyPart(async () => (await import('../manage/BookingsManage')).BookingsManage);
+
+/** Members book here; the creator finds the bookings instead, unless looking at the members' side. */
+export function BookSessionScreen() {
+  const { id, title } = useCommunityParams();
+  const { all, query } = useMyCommunities();
+  const isPreview = !!usePreviewScope();
+  const back = usePaneBack();
+  if (query.isLoading) return <SubPageSkeleton />;
+  if (all.find((community) => community.id === id)?.role === 'creator' && !isPreview)
+    return <BookingsManage communityId={id} title={title} />;
+  return <BookSessionView communityId={id} onBack={back} />;
+}

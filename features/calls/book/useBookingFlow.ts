@@ -1,0 +1,120 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+
+import { usePhoneGate } from '@/auth/phone/usePhoneGate';
+import type { BookingType, CallWish } from '@/contract/bookings';
+import { ApiError } from '@/core/api/ApiError';
+import { firstName } from '@/core/format/firstName';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { creditsQuery } from '@/core/queries/me';
+import { giveConsent, readConsentAgain } from '@/features/consults/phoneConsent';
+import { whenWords } from '@/features/events/calls/callWords';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import type { AppliedCoupon } from '@/features/payments/buy/CouponEntry';
+
+import { isPhoneType, isShortNotice } from '../bookingRules';
+import { bookingPath, bookPath } from '../callHrefs';
+import { useBookCall } from './useBookCall';
+import { useOpenTimes } from './useOpenTimes';
+
+type Step =
+  | { at: 'choosing' | 'checking' | 'number' | 'payChoice' | 'payPage' }
+  | { at: 'soon'; hours: number };
+
+const CHOOSING: Step = { at: 'choosing' };
+
+/** The way from a chosen start to the page of the booking. */
+export function useBookingFlow(communityId: string, type: BookingType, creator: string, offered?: string) {
+  const { one } = useStrings().community;
+  const client = useQueryClient();
+  const hasPhone = usePhoneGate();
+  const gate = useIntakeGate(communityId, [{ ownerType: 'booking_type', ownerId: type.id }]);
+  const credits = useQuery(creditsQuery()).data?.balance ?? 0;
+  const times = useOpenTimes(communityId, type.id, offered);
+  const [step, setStep] = useState<Step>(CHOOSING);
+  const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
+  const [taken, setTaken] = useState<string[]>([]);
+  const [failure, setFailure] = useState<Error | null>(null);
+  const sharesNumber = useRef(false);
+  const { start } = times;
+  const duePaise = Math.max(0, type.pricePaise - (coupon?.discountPaise ?? 0));
+
+  const call = useBookCall(communityId, {
+    onMade({ id }) {
+      if (!sharesNumber.current) return;
+      const subject = { subjectType: 'booking', subjectId: id };
+      const readAgain = () => readConsentAgain(client, communityId, subject);
+      void giveConsent(communityId, subject).then(readAgain, readAgain);
+    },
+    onBooked({ id }) {
+      setStep(CHOOSING);
+      gate.afterPay(bookingPath(communityId, id));
+    },
+    onFailed(error, { startsAt }) {
+      if (error instanceof ApiError && error.code === 'booking.slot_taken')
+        setTaken((before) => [...new Set([...before, startsAt])]);
+      // Without a start there is nothing to pay for.
+      setStep(CHOOSING);
+      setFailure(error);
+      times.pickStart(null);
+    },
+  });
+
+  function book(payWith: CallWish['payWith']) {
+    const couponCode = coupon && coupon.discountPaise > 0 ? coupon.code : undefined;
+    if (start) call.book({ typeId: type.id, startsAt: start, payWith, couponCode });
+  }
+
+  function toPayStep(shares = false) {
+    sharesNumber.current = shares;
+    setStep(CHOOSING);
+    const goOn = () =>
+      duePaise > 0 ? setStep({ at: credits > 0 ? 'payChoice' : 'payPage' }) : book('razorpay');
+    gate.run(goOn, {
+      step: 2,
+      of: 3,
+      word: one.helpPrepare(firstName(creator)),
+      title: one.beforeCall,
+      crumb: one.typeCrumb(type.title, start ? whenWords(start) : ''),
+      next: one.nextPay(rupees(duePaise)),
+    });
+  }
+
+  function keepTime() {
+    if (!isPhoneType(type)) return toPayStep();
+    const mayAsk = hasPhone('general', bookPath(communityId, type.id, start ?? undefined));
+    return setStep(mayAsk ? { at: 'number' } : CHOOSING);
+  }
+
+  async function next() {
+    if (!start) return;
+    setFailure(null);
+    setStep({ at: 'checking' });
+    const hours = (await times.query.refetch()).data?.settings.minNoticeHours ?? 0;
+    if (isShortNotice(start, hours)) setStep({ at: 'soon', hours });
+    else keepTime();
+  }
+
+  const busy = call.busy || step.at === 'checking';
+  const back = () => setStep(CHOOSING);
+  return {
+    times,
+    taken,
+    step,
+    coupon,
+    setCoupon,
+    duePaise,
+    credits,
+    failure,
+    busy,
+    label: call.label,
+    next,
+    keepTime,
+    toPayStep,
+    book,
+    back,
+  };
+}
+
+export type BookingFlow = ReturnType<typeof useBookingFlow>;

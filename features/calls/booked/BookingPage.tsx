@@ -1,0 +1,90 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { CallBooking } from '@/contract/bookings';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { myBookingsQuery } from '@/core/queries/bookings';
+import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
+import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
+import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
+import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Stack } from '@/kit/page/Stack';
+import { ListState } from '@/kit/states/ListState';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { useBookCall } from '../book/useBookCall';
+import { isComing } from '../bookingRules';
+import { bookingPath, bookPath } from '../callHrefs';
+import { BuyOne04Header } from '../designs/BuyOne04';
+import { ComingCall } from './ComingCall';
+
+/** One booking of mine, however it stands. */
+export function BookingPage({ communityId, bookingId }: { communityId: string; bookingId: string }) {
+  const { booked, mine } = useStrings().calls;
+  const router = useRouter();
+  const back = usePaneBack();
+  const now = useNow();
+  const community = useCommunity(communityId).data;
+  useCommunityTheme(community);
+  const query = useQuery({ ...myBookingsQuery(), refetchOnMount: 'always' });
+  const booking = query.data?.find(({ id }) => id === bookingId);
+  const header = <SubTop title={booked.title} subtitle={community?.name} onBack={back} />;
+
+  // A saved list may be older than this booking: only a fresh one can say that it is not there.
+  if (!booking)
+    return (
+      <CoursePageFrame header={header}>
+        <ListState
+          query={query.isFetching || query.error ? { ...query, data: undefined } : query}
+          empty={<LoadFailed missing />}
+        />
+      </CoursePageFrame>
+    );
+  const coming = isComing(booking, now);
+  return (
+    <CoursePageFrame header={coming ? <BuyOne04Header subPart={community?.name} onBack={back} /> : header}>
+      {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
+      <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
+    </CoursePageFrame>
+  );
+}
+
+function OtherCall({ booking }: { booking: CallBooking }) {
+  const { booked } = useStrings().calls;
+  const router = useRouter();
+  const { id, communityId, type, startsAt, status, paidAt, pricePaise } = booking;
+  const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at)));
+  const call = useBookCall(communityId, {
+    // A hold that ran out a moment ago is booked anew.
+    onBooked: (paid) => paid.id !== id && router.replace(toHref(bookingPath(communityId, paid.id))),
+    onFailed: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' });
+  if (status === 'pending')
+    return <BookingHoldPage booking={booking} paying={call.busy} onPay={pay} onPickAgain={bookAgain} />;
+  if (status === 'cancelled')
+    return (
+      <Stack>
+        {paidAt && pricePaise > 0 ? (
+          <Note tone="mint" kitIcon="arrowin" text={booked.refunded(rupees(pricePaise))} />
+        ) : null}
+        <BookingCancelledPage booking={booking} onBookAgain={bookAgain} />
+      </Stack>
+    );
+  return (
+    <Stack>
+      <CallStateCard booking={booking} title={booked.over} />
+      <Button title={booked.again} onPress={() => bookAgain()} />
+    </Stack>
+  );
+}

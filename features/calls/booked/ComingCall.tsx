@@ -1,0 +1,87 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import type { CallBooking } from '@/contract/bookings';
+import { firstWords } from '@/core/format/firstWords';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
+import { callApp } from '@/features/courses/liveCall';
+import { dayWords, whenWords } from '@/features/events/calls/callWords';
+import { PhoneCallSteps } from '@/features/events/calls/PhoneCallSteps';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Stack } from '@/kit/page/Stack';
+import type { StepItem } from '@/kit/rows/StepLine';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
+import { isPhoneCall } from '../bookingRules';
+import { BuyOne04Card, BuyOne04Note, BuyOne04Section1 } from '../designs/BuyOne04';
+import { useJoinCall } from '../meetingLinks';
+import { addCallToCalendar } from './addCallToCalendar';
+
+/** A call of mine that is paid and not over. */
+export function ComingCall({ booking, now }: { booking: CallBooking; now: number }) {
+  const { calls, community, convEvents } = useStrings();
+  const { booked } = calls;
+  const client = useQueryClient();
+  const join = useJoinCall();
+  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl } = booking;
+  const name = firstWords(booking.with.name) || booking.with.name;
+  const byPhone = isPhoneCall(booking);
+  const hasBegun = Date.parse(startsAt) <= now;
+  const app = callApp(meetingUrl);
+
+  const cancel = useMutation({
+    mutationFn: cancelBooking,
+    onSuccess: (cancelled) => showMyBooking(client, cancelled),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => readBookingsAgain(client, communityId),
+  });
+  const askToCancel = () =>
+    confirmAction({
+      title: booked.cancelAsk,
+      message: pricePaise > 0 ? booked.cancelPaid(rupees(pricePaise)) : booked.cancelFree,
+      confirmLabel: convEvents.buyOne04.actionCancelCall,
+      cancelLabel: booked.keep,
+      onConfirm: () => cancel.mutate({ booking }),
+    });
+
+  const linkStep: StepItem = { state: 'now', title: booked.linkComes(name), meta: booked.linkComesMeta };
+  const steps: StepItem[] = [
+    {
+      state: 'done',
+      title: pricePaise > 0 ? community.one.paid(rupees(pricePaise)) : booked.free,
+      meta: paidAt && dayWords(paidAt),
+    },
+    ...(meetingUrl ? [] : [linkStep]),
+    {
+      state: meetingUrl ? 'now' : 'next',
+      title: booked.call(name),
+      meta: `${whenWords(startsAt)} · ${calls.indiaTime}`,
+    },
+  ];
+  return (
+    <Stack>
+      <BuyOne04Card
+        imageCareerCreator={publicAssetUrl(booking.with.avatarKey)}
+        h={type.title}
+        m={community.one.callWith(name, whenWords(startsAt))}
+        byPhone={byPhone}
+        onJoinOnGoogleMeet={() => join(booking)}
+        onAddToCalendar={() => addCallToCalendar(booking)}
+        onCancelCall={askToCancel}
+        buttons={{
+          onJoinOnGoogleMeet: {
+            title: app ? booked.joinOn(app) : booked.join,
+            whyNot: !meetingUrl && booked.noLink,
+          },
+          onCancelCall: { loading: cancel.isPending, disabled: hasBegun },
+        }}
+      />
+      {byPhone ? <PhoneShareNote communityId={communityId} subjectType="booking" subjectId={id} /> : null}
+      {byPhone ? <PhoneCallSteps booking={booking} /> : <BuyOne04Section1 steps={steps} />}
+      {pricePaise > 0 && !hasBegun ? <BuyOne04Note /> : null}
+    </Stack>
+  );
+}

@@ -1,0 +1,27 @@
+import type { BookingType, CallBooking } from '@/contract/bookings';
+
+const JOIN_EARLY_MS = 600_000;
+
+export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
+  status === 'confirmed' && Date.parse(endsAt) > now;
+
+/** From ten minutes before its start until its end, where there is a link to join. */
+export const isLive = (booking: CallBooking, now: number) =>
+  isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.startsAt) - JOIN_EARLY_MS <= now;
+
+/** Paid or being paid, and not over. */
+export const isAhead = ({ status, endsAt }: CallBooking, now: number) =>
+  (status === 'confirmed' || status === 'pending') && Date.parse(endsAt) > now;
+
+/** The creator phones the member. */
+export const isPhoneType = ({ mode, hasLink }: BookingType) => mode === 'audio' && !hasLink;
+export const isPhoneCall = ({ type, meetingUrl }: CallBooking) => type.mode === 'audio' && !meetingUrl;
+
+export const isShortNotice = (startsAt: string, hours: number, now = Date.now()) =>
+  hours > 0 && Date.parse(startsAt) - now < hours * 3_600_000;
+
+/** A credit is a rupee; part of one costs a whole one. */
+export const creditsFor = (paise: number) => Math.ceil(paise / 100);
+
+export const soonestFirst = (a: CallBooking, b: CallBooking) => a.startsAt.localeCompare(b.startsAt);
+export const latestFirst = (a: CallBooking, b: CallBooking) => soonestFirst(b, a);

@@ -1,0 +1,90 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CallBooking } from '@/contract/bookings';
+import { rupees } from '@/core/format/rupees';
+import { dateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Icon } from '@/kit/icons/Icon';
+import { Avatar } from '@/kit/people/Avatar';
+import { instantPress } from '@/kit/press/instantPress';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { Piece } from './Piece';
+
+interface BookingRowProps {
+  booking: CallBooking;
+  live: boolean;
+  first: boolean;
+  last: boolean;
+  onJoin: (booking: CallBooking) => void;
+  onCancel: (booking: CallBooking) => void;
+}
+
+export const BookingRow = memo(function BookingRow({
+  booking,
+  live,
+  first,
+  last,
+  onJoin,
+  onCancel,
+}: BookingRowProps) {
+  const words = useStrings().events.booking;
+  const { c } = useTheme();
+  const { status, type, startsAt, pricePaise, meetingUrl } = booking;
+  const inks = { pending: c.gold.ink, confirmed: c.mint.ink, cancelled: c.red.ink, completed: c.meta };
+  const needsLink = status === 'confirmed' && !meetingUrl;
+  return (
+    <Piece first={first} last={last}>
+      <Press
+        {...instantPress}
+        role="button"
+        feel="wide"
+        onPress={() => onCancel(booking)}
+        style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
+      >
+        <Avatar shape="disc" name={booking.with.name} />
+        <View style={styles.words}>
+          <Text weight="bold" numberOfLines={1}>
+            {booking.with.name}
+          </Text>
+          <Text variant="m" numberOfLines={1}>{`${type.title} · ${dateTime(startsAt)}`}</Text>
+        </View>
+        <View style={styles.end}>
+          {pricePaise > 0 ? (
+            <View style={styles.money}>
+              <Icon name="arrow-down-left" size={14} color={c.mint.ink} />
+              <Text weight="bold" style={[styles.amount, { color: c.mint.ink }]}>
+                {rupees(pricePaise)}
+              </Text>
+            </View>
+          ) : null}
+          {live ? (
+            <Button
+              variant="mini"
+              miniTone="p"
+              icon="video"
+              title={words.join}
+              onPress={() => onJoin(booking)}
+            />
+          ) : (
+            <Text variant="m" style={{ color: needsLink ? c.gold.ink : inks[status] }}>
+              {needsLink ? words.addLink : words.status[status]}
+            </Text>
+          )}
+        </View>
+      </Press>
+    </Piece>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 14 },
+  words: { flex: 1, minWidth: 0 },
+  end: { alignItems: 'flex-end', gap: 2 },
+  money: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  amount: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,110 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import type { CallBooking } from '@/contract/bookings';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { bookingListKey } from '@/core/queries/bookings';
+import { lookUpPhone } from '@/features/consults/phoneConsent';
+import { spacedPhone, whenWords } from '@/features/events/calls/callWords';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { normalizeLink } from '@/kit/richText/webLinks';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { saveNoteAndLink } from '../bookingCalls';
+import { isPhoneCall } from '../bookingRules';
+import { isBadLink } from '../setup/typeForm';
+import { useCallRights } from './useCallRights';
+
+interface NoteSheetProps {
+  booking: CallBooking;
+  onClose: () => void;
+  /** There while the call is ahead. */
+  onCancel?: () => void;
+}
+
+/** The team's note on one booking, and its link. */
+export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
+  const { booking: words, form } = useStrings().callsManage;
+  const client = useQueryClient();
+  const { isCreator } = useCallRights(booking.communityId);
+  const [text, setText] = useState(booking.creatorNote ?? '');
+  const [url, setUrl] = useState(booking.meetingUrl ?? '');
+  const save = useMutation({
+    mutationFn: saveNoteAndLink,
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => client.invalidateQueries({ queryKey: bookingListKey(booking.communityId) }),
+  });
+  return (
+    <Sheet
+      open
+      onClose={onClose}
+      title={booking.with.name}
+      subtitle={`${booking.type.title} · ${whenWords(booking.startsAt)}`}
+      footer={
+        <ButtonRow>
+          {onCancel ? <Button variant="quiet" title={words.cancel} onPress={onCancel} /> : null}
+          <Button
+            title={form.save}
+            whyNot={isBadLink(url) && form.badLink}
+            loading={save.isPending}
+            onPress={() =>
+              save.mutate({ booking, text: text.trim(), url: normalizeLink(url) }, { onSuccess: onClose })
+            }
+          />
+        </ButtonRow>
+      }
+    >
+      {isCreator && onCancel && isPhoneCall(booking) ? <SharedNumber booking={booking} /> : null}
+      <FormCard>
+        {onCancel ? (
+          <FormRow optional label={form.link} hint={words.linkHint}>
+            <LinkInput aria-label={form.link} value={url} onChangeText={setUrl} />
+          </FormRow>
+        ) : null}
+        <FormRow optional label={words.note} hint={words.noteHint}>
+          <FieldInput
+            multiline
+            grow
+            aria-label={words.note}
+            value={text}
+            onChangeText={setText}
+            maxLength={2000}
+          />
+        </FormRow>
+      </FormCard>
+    </Sheet>
+  );
+}
+
+/** Asked for each time and kept out of the cache, which is saved on the phone. */
+function SharedNumber({ booking: { communityId, id } }: { booking: CallBooking }) {
+  const words = useStrings().callsManage.booking;
+  const errorText = useErrorText();
+  const {
+    mutate: lookUp,
+    data,
+    error,
+    isSuccess,
+  } = useMutation({
+    mutationFn: (subjectId: string) => lookUpPhone(communityId, { subjectType: 'booking', subjectId }),
+    gcTime: 0,
+  });
+  useEffect(() => lookUp(id), [lookUp, id]);
+  return (
+    <FormCard style={{ marginBottom: 12 }}>
+      <FormRow
+        label={words.number}
+        value={data && spacedPhone(data)}
+        placeholder={isSuccess ? words.noNumber : '…'}
+        error={error && errorText(error)}
+      />
+    </FormCard>
+  );
+}

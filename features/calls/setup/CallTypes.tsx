@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { BookingType } from '@/contract/bookings';
+import { useStrings } from '@/core/locale/useStrings';
+import { bookingListQuery } from '@/core/queries/bookings';
+import type { RowItem } from '@/kit/design/RowItem';
+import { EmptyState } from '@/kit/states/EmptyState';
+
+import { ManageSell17Card } from '../designs/ManageSell17';
+import { host } from '../meetingLinks';
+import { useTypeWords } from '../useTypeWords';
+
+interface CallTypesProps {
+  communityId: string;
+  types: BookingType[];
+  /** Opens the form, with null for a new type. Left out for who may only read. */
+  openForm?: (type: BookingType | null) => void;
+}
+
+/** The calls that are on offer, for the team. */
+export function CallTypes({ communityId, types, openForm }: CallTypesProps) {
+  const { callsManage: words, events } = useStrings();
+  const { price } = useTypeWords();
+  const bookings = useQuery(bookingListQuery(communityId)).data;
+  const offered = types.filter(({ archived }) => !archived);
+  if (offered.length === 0)
+    return (
+      <EmptyState
+        kitIcon="video"
+        title={words.noTypes}
+        body={words.noTypesBody}
+        action={openForm && words.addType}
+        onAction={() => openForm?.(null)}
+      />
+    );
+
+  const rows = offered.map(({ id, title, pricePaise, durationMinutes, mode, meetingUrl }): RowItem => {
+    const booked = bookings?.filter(
+      ({ type, status }) => type.id === id && (status === 'confirmed' || status === 'completed'),
+    );
+    const where = meetingUrl ? host(meetingUrl) : mode === 'audio' ? words.phone : words.noLink;
+    return {
+      key: id,
+      text: `${title} · ${price(pricePaise)}`,
+      meta: [events.book.minutes(durationMinutes), booked && words.booked(booked.length), where]
+        .filter(Boolean)
+        .join(' · '),
+      lead: { k: 'tile', icon: mode === 'audio' ? 'phone' : 'video' },
+      action: openForm && { label: words.edit },
+    };
+  });
+  const open = openForm && (({ key }: RowItem) => openForm(offered.find(({ id }) => id === key) ?? null));
+  return <ManageSell17Card rows1={rows} onOpen={open} onAction={open} />;
+}

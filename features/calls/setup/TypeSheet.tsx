@@ -1,0 +1,170 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { BookingType } from '@/contract/bookings';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { planQuery } from '@/core/queries/me';
+import { useWritersOn } from '@/features/posts/ai/useMyAi';
+import { isUnverifiedError, useVerifyFirstAlert } from '@/features/selling/sellGate';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { Button } from '@/kit/buttons/Button';
+import { Segmented } from '@/kit/choices/Segmented';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { useCallRights } from '../manage/useCallRights';
+import { bookingKeep } from './slotRules';
+import { BLURB_MAX, priceOf, readTypeForm, type TypeForm, typeFormOf } from './typeForm';
+import { useDraftBlurb } from './useDraftBlurb';
+import { useTypeWrites } from './useTypeWrites';
+
+interface TypeSheetProps {
+  communityId: string;
+  /** Null for a new one. */
+  type: BookingType | null;
+  onClose: () => void;
+}
+
+/** The form of one call type. It stays open until the platform has taken what it holds. */
+export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
+  const { calls, callsManage, common, details, leaveForm } = useStrings();
+  const words = callsManage.form;
+  const [form, setForm] = useState(typeFormOf(type));
+  const set =
+    <Name extends keyof TypeForm>(name: Name) =>
+    (value: TypeForm[Name]) =>
+      setForm((before) => ({ ...before, [name]: value }));
+  const { isCreator } = useCallRights(communityId);
+  const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
+  const keep = isCreator && bookingKeep(priceOf(form.price) ?? 0, plan);
+  const writersOn = useWritersOn();
+  const verifyFirst = useVerifyFirstAlert();
+  const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));
+  const { save, archive } = useTypeWrites(communityId);
+  const read = readTypeForm(form);
+
+  const outcome = {
+    onSuccess() {
+      showToast(words.saved);
+      onClose();
+    },
+    onError: (error: Error) =>
+      isCreator && isUnverifiedError(error) ? verifyFirst(false) : showToast(error, { tone: 'failed' }),
+  };
+  const close = () =>
+    JSON.stringify(form) === JSON.stringify(typeFormOf(type))
+      ? onClose()
+      : confirmAction({
+          title: leaveForm.title,
+          message: leaveForm.body,
+          confirmLabel: leaveForm.leave,
+          cancelLabel: leaveForm.keep,
+          onConfirm: onClose,
+        });
+  const askToArchive = ({ id, title }: BookingType) =>
+    confirmAction({
+      title: words.archiveAsk(title),
+      message: words.archiveBody,
+      confirmLabel: words.archiveYes,
+      cancelLabel: common.cancel,
+      onConfirm: () => archive.mutate(id, outcome),
+    });
+
+  const draft = (
+    <FieldAction
+      title={drafting ? details.drafting : details.draft}
+      loading={drafting}
+      onPress={draftBlurb}
+    />
+  );
+  const modes = (['video', 'audio'] as const).map((key) => ({ key, label: calls.modes[key] }));
+  return (
+    <Sheet
+      open
+      tall
+      onClose={close}
+      title={type ? words.editTitle : words.newTitle}
+      footer={
+        <Button
+          title={words.save}
+          loading={save.isPending}
+          whyNot={typeof read === 'string' && words[read]}
+          onPress={() => typeof read !== 'string' && save.mutate({ ...read, id: type?.id }, outcome)}
+        />
+      }
+    >
+      <FormCard>
+        <FormRow label={words.name}>
+          <FieldInput
+            aria-label={words.name}
+            value={form.title}
+            onChangeText={set('title')}
+            placeholder={words.namePlaceholder}
+            maxLength={80}
+          />
+        </FormRow>
+        <FormRow label={words.mode}>
+          <Segmented
+            kind="value"
+            label={words.mode}
+            options={modes}
+            value={form.mode}
+            onChange={set('mode')}
+          />
+        </FormRow>
+        <FormRow label={words.minutes}>
+          <FieldInput
+            aria-label={words.minutes}
+            value={form.duration}
+            onChangeText={set('duration')}
+            inputMode="numeric"
+            maxLength={3}
+          />
+        </FormRow>
+        <FormRow
+          label={words.price}
+          hint={keep ? words.keep(rupees(keep.keepPaise), keep.percent) : words.priceHint}
+        >
+          <MoneyInput aria-label={words.price} value={form.price} onChangeText={set('price')} />
+        </FormRow>
+        <FormRow optional label={words.link} hint={form.mode === 'audio' ? words.phoneHint : words.linkHint}>
+          <LinkInput aria-label={words.link} value={form.link} onChangeText={set('link')} />
+        </FormRow>
+        <FormRow optional label={words.blurb} labelAction={writersOn ? draft : undefined}>
+          <FieldInput
+            multiline
+            grow
+            aria-label={words.blurb}
+            value={form.description}
+            onChangeText={set('description')}
+            maxLength={BLURB_MAX}
+          />
+        </FormRow>
+        <DetailsField
+          communityId={communityId}
+          kind="session"
+          title={form.title}
+          facts={form.description}
+          value={form.details}
+          onChange={set('details')}
+        />
+      </FormCard>
+      {type ? (
+        <Button
+          variant="ghost"
+          title={words.archive}
+          loading={archive.isPending}
+          onPress={() => askToArchive(type)}
+        />
+      ) : null}
+    </Sheet>
+  );
+}

@@ -1,0 +1,26 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { aiDescribe } from '@/features/posts/ai/aiTexts';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { cutBlurb, minutesOf, type TypeForm } from './typeForm';
+
+/** Lets AI write the line that stands under a call's name. */
+export function useDraftBlurb(communityId: string, form: TypeForm, onDraft: (blurb: string) => void) {
+  const { details, events } = useStrings();
+  const name = form.title.trim();
+  const { mutate, isPending } = useMutation({
+    mutationFn: () => {
+      const known = [name, events.book.minutes(minutesOf(form.duration)), form.details.trim()];
+      const facts = known.filter(Boolean).join('\n').slice(0, 1000);
+      return aiDescribe(communityId, { kind: 'session', name, facts, style: 'short' });
+    },
+    onSuccess: ({ text }) => text.trim() && onDraft(cutBlurb(text.trim())),
+    onError: (error) =>
+      showToast(error instanceof ApiError ? error.message : details.failed, { icon: 'info' }),
+  });
+  const draftBlurb = () => (name ? mutate() : showToast(details.needTitle, { icon: 'info' }));
+  return { draftBlurb, drafting: isPending };
+}

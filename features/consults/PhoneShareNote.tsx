@@ -1,0 +1,43 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { ConsentSubject } from '@/contract/phoneConsent';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+
+import { giveConsent, phoneConsentQuery, readConsentAgain, withdrawConsent } from './phoneConsent';
+
+/** Where a member lets the creator see their number for one thing, or stops it. */
+export function PhoneShareNote({ communityId, ...subject }: ConsentSubject & { communityId: string }) {
+  const { consult } = useStrings();
+  const client = useQueryClient();
+  const { data: consent, isPending } = useQuery(phoneConsentQuery(communityId, subject));
+  const change = useMutation({
+    mutationFn: async () => {
+      await (consent ? withdrawConsent(communityId, consent.id) : giveConsent(communityId, subject));
+    },
+    onSuccess: () => readConsentAgain(client, communityId, subject),
+  });
+  if (isPending) return null;
+  const button = {
+    variant: 'mini',
+    miniTone: 'w',
+    loading: change.isPending,
+    onPress: () => change.mutate(),
+  } as const;
+  return consent ? (
+    <Note
+      tone="mint"
+      kitIcon="phone"
+      text={consult.phoneShared(consent.maskedPhone ?? '')}
+      action={<Button {...button} title={consult.phoneStop} />}
+    />
+  ) : (
+    <Note
+      kitIcon="phone"
+      title={consult.phoneTitle}
+      text={consult.phoneBody}
+      action={<Button {...button} kitIcon="phone" title={consult.phoneShare} />}
+    />
+  );
+}

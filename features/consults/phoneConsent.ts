@@ -1,0 +1,30 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+
+import type { ConsentSubject } from '@/contract/phoneConsent';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+const PATH = '/v1/communities/{communityId}/consult/phone-consent';
+
+const consentKey = (communityId: string, { subjectType, subjectId }: ConsentSubject) =>
+  ['communities', communityId, 'consult', 'phone', subjectType, subjectId] as const;
+
+export const phoneConsentQuery = (communityId: string, query: ConsentSubject) =>
+  queryOptions({
+    queryKey: consentKey(communityId, query),
+    queryFn: async () =>
+      (await answerOf(api.GET(`${PATH}/mine`, { params: { path: { communityId }, query } }))).consent,
+  });
+
+export const readConsentAgain = (client: QueryClient, communityId: string, subject: ConsentSubject) =>
+  client.invalidateQueries({ queryKey: consentKey(communityId, subject) });
+
+export const giveConsent = (communityId: string, body: ConsentSubject) =>
+  answerOf(api.POST(PATH, { params: { path: { communityId } }, body }));
+
+export const withdrawConsent = (communityId: string, consentId: string) =>
+  answerOf(api.DELETE(`${PATH}/{consentId}`, { params: { path: { communityId, consentId } } }));
+
+/** For the creator. The member may stop sharing at any time, so the answer is not to be kept. */
+export const lookUpPhone = async (communityId: string, query: ConsentSubject) =>
+  (await answerOf(api.GET(`${PATH}/lookup`, { params: { path: { communityId }, query } }))).phone;

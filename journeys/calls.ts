@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
+import { demoId } from '@/service/frame/ids';
+import { indiaDate, weekdayOf } from '@/service/learning/indiaDays';
+import { walletOf } from '@/service/wallet';
+import { communityBy, personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { see } from './frame/acts';
+import { button, leave, openPayment } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const idOf = (handle: string) => demoId(`community ${handle}`);
+const events = (handle: string) => `/community/${idOf(handle)}/events`;
+const time = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+
+/** Calls from five to seven, first on the day after tomorrow, whenever this is played. */
+function openHours(stage: Stage, handle: string) {
+  const community = communityBy(stage.platform.service.world, idOf(handle));
+  const hours = { weekdays: [weekdayOf(indiaDate(2))], startTime: '17:00', endTime: '19:00' };
+  Object.assign(callSetupOf(community).settings, hours);
+  return community;
+}
+
+async function answerQuestions(page: Page) {
+  await see(page, 'Help Meera prepare');
+  await page.getByRole('textbox').fill('Is my stride too long?');
+  await page.getByText('None of these').click();
+  for (const consent of await page.getByRole('checkbox', { name: /agree|share|allow/i }).all())
+    await consent.click();
+  await button(page, 'Next: pay ₹399').click();
+}
+
+export const journeys: Journeys = {
+  'calls: two want one time': async (stage) => {
+    const community = openHours(stage, 'riverside');
+    const before = bookingsOf(community).length;
+    const path = `${events('riverside')}/book?type=${demoId('session riverside form')}`;
+    const creator = await stage.openApp({ as: 'creator', path: `${events('riverside')}/manage/bookings` });
+    const moderator = await stage.openApp({ as: 'moderator', path });
+    const member = await stage.openApp({ as: 'member', path });
+    await button(creator, /Neha/).waitFor();
+    await see(member, 'Pick a time');
+    for (const page of [member, moderator]) await time(page, '5:00 pm').click();
+
+    await button(moderator, 'Continue').click();
+    await answerQuestions(moderator);
+    await leave(await openPayment(moderator, 'Pay ₹399'), 'Pay');
+    await see(moderator, 'Call booked');
+
+    await button(member, 'Continue').click();
+    await answerQuestions(member);
+    await button(member, 'Pay ₹399').click();
+    await see(member, 'Somebody has just taken this time. Pick another one.');
+    assert.equal(await time(member, '5:00 pm').count(), 0);
+    stage.troubles.length = 0;
+
+    await time(member, '5:30 pm').click();
+    await button(member, 'Continue').click();
+    stage.forgetCalls();
+    await leave(await openPayment(member, 'Pay ₹399'), 'Close');
+    await leave(await openPayment(member, 'Pay ₹399'), 'Pay');
+    await see(member, 'Call booked');
+    assert.equal(stage.calls('POST', /\/bookings$/).length, 1);
+    assert.equal(bookingsOf(community).length, before + 2);
+    await button(member, 'Back').click();
+    await member.waitForURL((url) => !url.pathname.includes('/events/book'));
+
+    await button(creator, /Sunita.*5:00 pm/).waitFor();
+    await button(creator, /Arjun.*5:30 pm/).waitFor();
+  },
+
+  'calls: a phone call is paid once with credits, though the answer is lost, and cancelled': async (
+    stage,
+  ) => {
+    const community = openHours(stage, 'ledger');
+    const type = callSetupOf(community).types.find(({ mode }) => mode === 'audio')!;
+    type.pricePaise = 9900;
+    const wallet = walletOf(personBy(stage.platform.service.world, personId('arjun')));
+    const page = await stage.openApp({ as: 'member', path: `${events('ledger')}/book?type=${type.id}` });
+    await time(page, '5:00 pm').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Share number').click();
+    stage.rule({ method: 'POST', path: '*/bookings', lose: true, times: 1 });
+    await button(page, 'Pay 99 credits').click();
+    await see(page, 'Call booked');
+    stage.troubles.length = 0;
+    assert.equal(wallet.credits, 41);
+    await button(page, 'Stop sharing').click();
+    await see(page, 'Share your number?');
+
+    await button(page, 'Cancel call').click();
+    await see(page, 'Cancel this call?');
+    await button(page, 'Cancel call').last().click();
+    await see(page, 'This call was cancelled');
+    assert.equal(wallet.credits, 140);
+  },
+
+  'calls: the creator adds a call, changes the hours and cancels a booking': async (stage) => {
+    const community = communityBy(stage.platform.service.world, idOf('riverside'));
+    const path = `${events('riverside')}/manage/bookings?view=edit`;
+    const page = await stage.openApp({ as: 'creator', path, viewport: { width: 390, height: 2000 } });
+    await page.getByText('30 min', { exact: true }).first().click();
+    await see(page, 'Make “Look at my running form” 30 min, too');
+    await button(page, 'Save hours').click();
+    await see(page, 'Your hours are saved');
+    assert.equal(callSetupOf(community).types[0]?.durationMinutes, 30);
+
+    await button(page, 'Add a call').click();
+    await page.getByLabel('Name', { exact: true }).fill('Race plan');
+    await button(page, 'Save').click({ force: true });
+    await see(page, 'Set a price, or type 0 for a free call.');
+    await page.getByLabel('Price', { exact: true }).fill('19.99');
+    await button(page, 'Save').click();
+    await see(page, 'Race plan · ₹19.99');
+
+    await button(page, /Neha/).click();
+    await page.getByLabel('Reason').fill('I am at a race');
+    await button(page, 'Cancel call').click();
+    await button(page, /Neha.*Cancelled/).waitFor();
+    await see(page, 'The call is cancelled');
+  },
+};

@@ -1,0 +1,85 @@
+import type { BookingType } from '@/contract/bookings';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { later } from '../learning/indiaDays';
+import { discountFor } from '../money/coupons';
+import { makeOrder } from '../money/makeOrder';
+import { settleOrder } from '../money/settleOrder';
+import { spendCredits, walletOf } from '../wallet';
+import { mySide, personBy } from '../world/access';
+import { bookingView } from './bookings';
+import { closeUnpaid, creditsFor } from './callSales';
+import { isHeld, openSlots } from './openSlots';
+import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './storedCalls';
+
+const itemOf = ({ id, title, pricePaise }: BookingType) =>
+  ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
+
+on('GET /v1/communities/{communityId}/bookings/coupon', ({ world, me, path, query }) => {
+  const community = mySide(world, me, path.communityId);
+  const item = itemOf(offeredCall(community, query.typeId));
+  return discountFor(world, community, me, checkText(query, 'code'), [item]);
+});
+
+on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const type = offeredCall(community, body.typeId);
+  const startsAt = checkText(body, 'startsAt');
+  const withCredits = checkOneOf(body, 'payWith', ['credits', 'razorpay']) === 'credits';
+  const myHolds = bookingsOf(community).filter((each) => each.personId === me.id && isHeld(each));
+  const held = myHolds.find((each) => each.typeId === type.id && each.startsAt === startsAt);
+  if (!held && ![...openSlots(community, type, me.id).values()].flat().includes(startsAt))
+    refuse(409, 'booking.slot_taken', 'Somebody has just taken this time. Pick another one.');
+
+  // A held time is paid on the terms on which it was held.
+  const item = itemOf(
+    held ? { ...type, pricePaise: held.pricePaise + (held.coupon?.discountPaise ?? 0) } : type,
+  );
+  const coupon = body.couponCode
+    ? discountFor(world, community, me, checkText(body, 'couponCode'), [item])
+    : held?.coupon;
+  const pricePaise = item.unitPricePaise - (coupon?.discountPaise ?? 0);
+  if (withCredits && walletOf(me).credits < creditsFor(pricePaise))
+    refuse(402, 'credits.low', 'You do not have enough credits');
+
+  const booking: StoredBooking = held ?? {
+    id: nextId(),
+    communityId: community.id,
+    typeId: type.id,
+    personId: me.id,
+    status: 'pending',
+    startsAt,
+    endsAt: later(startsAt, type.durationMinutes * 60_000),
+    pricePaise,
+    paidAt: null,
+    meetingUrl: callSetupOf(community).types.find(({ id }) => id === type.id)?.meetingUrl ?? null,
+    creatorNote: null,
+    createdAt: new Date().toISOString(),
+  };
+  const all = bookingsOf(community);
+  const drop = (unwanted: StoredBooking) => all.splice(all.indexOf(unwanted), 1);
+  if (!held) all.push(booking);
+  let made;
+  try {
+    made = makeOrder(world, me, { communityId: community.id, items: [{ ...item, ref: booking.id }], coupon });
+  } catch (refusal) {
+    if (!held) drop(booking);
+    throw refusal;
+  }
+  Object.assign(booking, { pricePaise, coupon });
+  // One person holds one time: who picks another gives the first one back.
+  for (const other of myHolds.filter((each) => each !== booking)) {
+    closeUnpaid(world, other);
+    drop(other);
+  }
+
+  if (made.checkout && withCredits) {
+    const payee = personBy(world, community.creatorId).displayName;
+    spendCredits(me, creditsFor(pricePaise), { topic: 'booking', description: type.title, payee });
+    settleOrder(world, made.order.id, 'credits');
+  }
+  const checkout = (booking.status === 'pending' && made.checkout) || undefined;
+  return { booking: bookingView(world, community, booking, me), checkout };
+});

@@ -1,0 +1,45 @@
+import { everySecond } from '../frame/everySecond';
+import { closeOrder } from '../money/closeOrder';
+import { type Sale, sold } from '../money/sold';
+import { ordersOf } from '../money/storedOrders';
+import { moveCredits } from '../wallet';
+import type { World } from '../world/World';
+import { isHeld } from './openSlots';
+import { bookingsOf, type StoredBooking } from './storedCalls';
+
+/** A credit is a rupee; part of one costs a whole one. */
+export const creditsFor = (paise: number) => Math.ceil(paise / 100);
+
+export const ordersFor = (world: World, { id }: StoredBooking) =>
+  ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === id));
+
+export function closeUnpaid(world: World, booking: StoredBooking) {
+  for (const order of ordersFor(world, booking)) closeOrder(world, order, 'abandoned');
+}
+
+const bookingOf = ({ community, item }: Sale) =>
+  community ? bookingsOf(community).find(({ id }) => id === item.ref) : undefined;
+
+// The booking holds the time, not its order: a payment that failed can be tried again.
+sold.booking = {
+  paid(sale) {
+    const booking = bookingOf(sale);
+    if (!booking) return;
+    booking.status = 'confirmed';
+    booking.paidAt = sale.order.paidAt;
+  },
+  undone(sale) {
+    const { order, buyer } = sale;
+    const booking = bookingOf(sale);
+    if (!booking || !order.paidAt) return;
+    booking.status = 'cancelled';
+    if (order.paymentMethod === 'credits')
+      moveCredits(buyer, creditsFor(order.totalPaise), { kind: 'credit_refund', topic: 'booking' });
+  },
+};
+
+// Once its time is open to others again, a booking can no longer be paid.
+everySecond((world) => {
+  for (const booking of world.communities.flatMap((community) => bookingsOf(community)))
+    if (booking.status === 'pending' && !isHeld(booking)) closeUnpaid(world, booking);
+});

@@ -1,0 +1,91 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
+import { orderBy } from '../money/storedOrders';
+import { type RunningService, startService } from '../startService';
+import { communityBy, personBy } from '../world/access';
+import { bookingBy } from './storedCalls';
+
+const communityId = demoId('community riverside');
+const typeId = demoId('session riverside form');
+let platform: RunningService;
+const tokens = new Map<PersonName, string>();
+
+async function send(path: string, method: string, body?: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+  const response = await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) });
+  return { http: response.status, ...(await response.json()) };
+}
+const call = (who: PersonName, method: string, path: string, body?: object) =>
+  send(`/v1/communities/${communityId}${path}`, method, body, tokens.get(who));
+const at = (clock: string) => new Date(`${indiaDate(2)}T${clock}+05:30`).toISOString();
+const book = (who: PersonName, clock: string, more = {}) =>
+  call(who, 'POST', '/bookings', { typeId, startsAt: at(clock), payWith: 'razorpay', ...more });
+const riverside = () => communityBy(platform.service.world, communityId);
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member', 'moderator'] as const)
+    tokens.set(who, (await send('/v1/auth/login', 'POST', signInOf(who))).accessToken);
+});
+afterEach(() => platform.stop());
+
+test('a time is held for one person, once, until they pick another or a quarter of an hour is over', async () => {
+  const first = await book('member', '18:00');
+  expect(await book('member', '18:00')).toMatchObject({
+    booking: { id: first.booking.id },
+    checkout: first.checkout,
+  });
+  expect(await book('moderator', '18:00')).toMatchObject({ http: 409, code: 'booking.slot_taken' });
+  expect((await book('moderator', '18:10')).http).toBe(409);
+
+  const second = await book('member', '18:30');
+  expect((await book('moderator', '18:00')).http).toBe(200);
+  bookingBy(riverside(), second.booking.id).createdAt = new Date(Date.now() - 900_000).toISOString();
+  runTasks(platform.service.world);
+  for (const { checkout } of [first, second])
+    expect(orderBy(platform.service.world, checkout.orderId).status).toBe('cancelled');
+  expect((await book('moderator', '18:30')).http).toBe(200);
+});
+
+test('a refused booking holds nothing', async () => {
+  expect((await book('member', '18:00', { payWith: 'credits' })).code).toBe('credits.low');
+  expect((await book('member', '18:00', { couponCode: 'RUN10' })).code).toBe('coupon.not_applicable');
+  expect((await book('creator', '18:00')).code).toBe('purchase.own_community');
+  expect((await book('moderator', '18:00')).http).toBe(200);
+});
+
+test('a shared number is for the creator alone, and only until the call is off', async () => {
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { pricePaise: 0 });
+  const { booking, checkout } = await book('member', '18:00');
+  expect([booking.status, checkout]).toEqual(['confirmed', undefined]);
+  const subject = { subjectType: 'booking', subjectId: booking.id };
+  const lookUp = (who: PersonName) =>
+    call(who, 'GET', `/consult/phone-consent/lookup?${new URLSearchParams(subject)}`);
+  expect((await lookUp('creator')).phone).toBeNull();
+  expect((await call('moderator', 'POST', '/consult/phone-consent', subject)).http).toBe(404);
+  await call('member', 'POST', '/consult/phone-consent', subject);
+  expect((await lookUp('creator')).phone).toBe(signInOf('member').phone);
+  expect((await lookUp('moderator')).http).toBe(403);
+
+  expect((await call('moderator', 'POST', `/bookings/${booking.id}/cancel`, {})).http).toBe(403);
+  expect((await call('creator', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');
+  expect((await lookUp('creator')).phone).toBeNull();
+});
+
+test('setting up takes the right, a safe link, and verification for a price', async () => {
+  const type = { title: 'Plan', pricePaise: 5000 };
+  expect((await call('moderator', 'POST', '/bookings/types', type)).http).toBe(403);
+  expect(
+    (await call('creator', 'POST', '/bookings/types', { ...type, meetingUrl: 'javascript:1' })).http,
+  ).toBe(422);
+  personBy(platform.service.world, riverside().creatorId).verified = false;
+  expect((await call('creator', 'POST', '/bookings/types', type)).code).toBe('creator.unverified');
+
+  const meetingUrl = 'https://meet.example.com/new';
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { meetingUrl });
+  expect(bookingBy(riverside(), demoId('booking riverside neha form')).meetingUrl).toBe(meetingUrl);
+});

@@ -1,0 +1,46 @@
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
+import { refundOrder } from '../money/refundOrder';
+import { mayManage, mySide } from '../world/access';
+import { bookingView } from './bookings';
+import { closeUnpaid, ordersFor } from './callSales';
+import { checkLink } from './checkLink';
+import { bookingBy } from './storedCalls';
+import { tellOfBooking } from './tellOfBooking';
+
+on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const booking = bookingBy(community, path.bookingId);
+  const isMine = booking.personId === me.id;
+  if (!isMine) mayManage(world, me, community.id, 'products.manage');
+  const reason = body?.reason ? checkText(body, 'reason', { max: 300 }) : null;
+  if (booking.status !== 'cancelled') {
+    if (booking.status === 'completed' || hasCome(isMine ? booking.startsAt : booking.endsAt))
+      refuse(409, 'booking.too_late', 'This call can no longer be cancelled');
+    closeUnpaid(world, booking);
+    for (const { id, paidAt, status } of ordersFor(world, booking))
+      if (paidAt && status !== 'refunded')
+        refundOrder(world, id, { reason: reason ?? 'The call was cancelled', by: me });
+    booking.status = 'cancelled';
+    tellOfBooking(world, community, booking, 'cancelled', isMine ? 'creator' : 'member', reason);
+  }
+  return bookingView(world, community, booking, me);
+});
+
+on('PUT /v1/communities/{communityId}/bookings/{bookingId}/note', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const booking = bookingBy(community, path.bookingId);
+  booking.creatorNote = body.note ? checkText(body, 'note', { max: 2000 }) : null;
+  return bookingView(world, community, booking, me);
+});
+
+on('PUT /v1/communities/{communityId}/bookings/{bookingId}/link', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const booking = bookingBy(community, path.bookingId);
+  booking.meetingUrl = checkLink(body);
+  if (booking.status === 'confirmed' && !hasCome(booking.endsAt))
+    tellOfBooking(world, community, booking, 'link', 'member');
+  return bookingView(world, community, booking, me);
+});

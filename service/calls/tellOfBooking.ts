@@ -1,0 +1,29 @@
+import { notify } from '../notifications';
+import { personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { callSetupOf, type StoredBooking } from './storedCalls';
+
+const WORDS = {
+  cancelled: { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
+  link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
+};
+
+export function tellOfBooking(
+  world: World,
+  community: StoredCommunity,
+  booking: StoredBooking,
+  what: keyof typeof WORDS,
+  side: 'member' | 'creator',
+  reason: string | null = null,
+) {
+  const { id, locale } = personBy(world, side === 'member' ? booking.personId : community.creatorId);
+  const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
+  notify(world, id, {
+    type: `booking.${what}`,
+    title: callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? '',
+    body: reason ? `${WORDS[what][locale]}: ${reason}` : WORDS[what][locale],
+    link: `/community/${community.id}/events/${page}`,
+    communityId: community.id,
+  });
+}
