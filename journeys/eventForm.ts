@@ -23,7 +23,7 @@ const stored = (stage: Stage, title: string) =>
   eventsOf(riverside(stage)).find((each) => each.title === title)!;
 const writes = ({ platform }: Stage) =>
   platform.service.log
-    .filter(({ method, path }) => /^P/.test(method) && /\/events|included-groups/.test(path))
+    .filter(({ method, path }) => method.startsWith('P') && /\/events|included-groups/.test(path))
     .map(({ method }) => method);
 
 async function priceIt(page: Page) {
