@@ -34,5 +34,8 @@ export const pictures: Pictures = {
   'one to one, calls and hours': tool('?view=calls'),
   'one to one, form': { ...tool('?view=calls'), act: (page) => press(page, /₹399/) },
   'one to one, setup': tool('?view=edit'),
-  'one to one, designs': { route: '/gallery?section=CallDesigns', as: 'member' },
+  'one to one, designs': {
+    route: '/gallery?section=CallDesigns',
+    act: (page) => page.getByText('₹').first().waitFor({ timeout: 90_000 }),
+  },
 };

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import type { BookingType } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { firstWords } from '@/core/format/firstWords';
@@ -100,7 +99,6 @@ interface BookTypeProps {
 function BookType({ communityId, type, creator, header, at, coupon, children }: BookTypeProps) {
   const { book } = useStrings().calls;
   const { price } = useTypeWords();
-  const errorText = useErrorText();
   const flow = useBookingFlow(communityId, type, creator, at);
   const { start } = flow.times;
   const when = start ? whenWords(start) : '';
@@ -137,11 +135,6 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
         {children}
         <TimePicker times={flow.times} taken={flow.taken} />
       </View>
-      {flow.failure && !start ? (
-        <View role="alert">
-          <Note tone="red" kitIcon="alert" text={errorText(flow.failure)} />
-        </View>
-      ) : null}
       {type.pricePaise > 0 ? (
         <CouponEntry
           productId={type.id}

@@ -12,6 +12,7 @@ import { giveConsent, readConsentAgain } from '@/features/consults/phoneConsent'
 import { whenWords } from '@/features/events/calls/callWords';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import type { AppliedCoupon } from '@/features/payments/buy/CouponEntry';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { isPhoneType, isShortNotice } from '../bookingRules';
 import { bookingPath, bookPath } from '../callHrefs';
@@ -35,7 +36,6 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   const [step, setStep] = useState<Step>(CHOOSING);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   const [taken, setTaken] = useState<string[]>([]);
-  const [failure, setFailure] = useState<Error | null>(null);
   const sharesNumber = useRef(false);
   const { start } = times;
   const duePaise = Math.max(0, type.pricePaise - (coupon?.discountPaise ?? 0));
@@ -56,7 +56,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
         setTaken((before) => [...new Set([...before, startsAt])]);
       // Without a start there is nothing to pay for.
       setStep(CHOOSING);
-      setFailure(error);
+      showToast(error, { tone: 'failed' });
       times.pickStart(null);
     },
   });
@@ -89,7 +89,6 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
 
   async function next() {
     if (!start) return;
-    setFailure(null);
     setStep({ at: 'checking' });
     const hours = (await times.query.refetch()).data?.settings.minNoticeHours ?? 0;
     if (isShortNotice(start, hours)) setStep({ at: 'soon', hours });
@@ -106,7 +105,6 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
     setCoupon,
     duePaise,
     credits,
-    failure,
     busy,
     label: call.label,
     next,

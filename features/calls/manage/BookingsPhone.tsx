@@ -71,6 +71,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
     return (
       <Piece first={booking === among[0]} last={booking === among.at(-1)}>
         <ManageSell16Row
+          wrap
           it={it}
           onOpen={mayChange ? () => openNote(booking) : undefined}
           onAction={() => (live ? join(booking) : openNote(booking))}

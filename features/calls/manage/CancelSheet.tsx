@@ -11,6 +11,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
+import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { cancelBooking, readBookingsAgain } from '../bookingCalls';
@@ -56,14 +57,17 @@ export function CancelSheet({ booking, onClose, onNote }: CancelSheetProps) {
         </ButtonRow>
       }
     >
-      <TextField
-        label={words.reason}
-        hint={words.reasonHint}
-        value={reason}
-        onChangeText={setReason}
-        maxLength={300}
-      />
-      <Button variant="ghost" title={words.noteAndLink} onPress={onNote} />
+      <Stack>
+        {' '}
+        <TextField
+          label={words.reason}
+          hint={words.reasonHint}
+          value={reason}
+          onChangeText={setReason}
+          maxLength={300}
+        />
+        <Button variant="ghost" title={words.noteAndLink} onPress={onNote} />
+      </Stack>
     </Sheet>
   );
 }

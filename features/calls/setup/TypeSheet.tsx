@@ -18,6 +18,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { useCallRights } from '../manage/useCallRights';
@@ -101,70 +102,77 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
         />
       }
     >
-      <FormCard>
-        <FormRow label={words.name}>
-          <FieldInput
-            aria-label={words.name}
-            value={form.title}
-            onChangeText={set('title')}
-            placeholder={words.namePlaceholder}
-            maxLength={80}
+      <Stack>
+        {' '}
+        <FormCard>
+          <FormRow label={words.name}>
+            <FieldInput
+              aria-label={words.name}
+              value={form.title}
+              onChangeText={set('title')}
+              placeholder={words.namePlaceholder}
+              maxLength={80}
+            />
+          </FormRow>
+          <FormRow label={words.mode}>
+            <Segmented
+              kind="value"
+              label={words.mode}
+              options={modes}
+              value={form.mode}
+              onChange={set('mode')}
+            />
+          </FormRow>
+          <FormRow label={words.minutes}>
+            <FieldInput
+              aria-label={words.minutes}
+              value={form.duration}
+              onChangeText={set('duration')}
+              inputMode="numeric"
+              maxLength={3}
+            />
+          </FormRow>
+          <FormRow
+            label={words.price}
+            hint={keep ? words.keep(rupees(keep.keepPaise), keep.percent) : words.priceHint}
+          >
+            <MoneyInput aria-label={words.price} value={form.price} onChangeText={set('price')} />
+          </FormRow>
+          <FormRow
+            optional
+            label={words.link}
+            hint={form.mode === 'audio' ? words.phoneHint : words.linkHint}
+          >
+            <LinkInput aria-label={words.link} value={form.link} onChangeText={set('link')} />
+          </FormRow>
+          <FormRow optional label={words.blurb} labelAction={writersOn ? draft : undefined}>
+            <FieldInput
+              multiline
+              grow
+              aria-label={words.blurb}
+              value={form.description}
+              onChangeText={set('description')}
+              maxLength={BLURB_MAX}
+            />
+          </FormRow>
+          <DetailsField
+            communityId={communityId}
+            kind="session"
+            title={form.title}
+            facts={form.description}
+            value={form.details}
+            onChange={set('details')}
           />
-        </FormRow>
-        <FormRow label={words.mode}>
-          <Segmented
-            kind="value"
-            label={words.mode}
-            options={modes}
-            value={form.mode}
-            onChange={set('mode')}
+        </FormCard>
+        {type ? (
+          <Button
+            variant="ghost"
+            title={words.archive}
+            loading={archive.isPending}
+            onPress={() => askToArchive(type)}
           />
-        </FormRow>
-        <FormRow label={words.minutes}>
-          <FieldInput
-            aria-label={words.minutes}
-            value={form.duration}
-            onChangeText={set('duration')}
-            inputMode="numeric"
-            maxLength={3}
-          />
-        </FormRow>
-        <FormRow
-          label={words.price}
-          hint={keep ? words.keep(rupees(keep.keepPaise), keep.percent) : words.priceHint}
-        >
-          <MoneyInput aria-label={words.price} value={form.price} onChangeText={set('price')} />
-        </FormRow>
-        <FormRow optional label={words.link} hint={form.mode === 'audio' ? words.phoneHint : words.linkHint}>
-          <LinkInput aria-label={words.link} value={form.link} onChangeText={set('link')} />
-        </FormRow>
-        <FormRow optional label={words.blurb} labelAction={writersOn ? draft : undefined}>
-          <FieldInput
-            multiline
-            grow
-            aria-label={words.blurb}
-            value={form.description}
-            onChangeText={set('description')}
-            maxLength={BLURB_MAX}
-          />
-        </FormRow>
-        <DetailsField
-          communityId={communityId}
-          kind="session"
-          title={form.title}
-          facts={form.description}
-          value={form.details}
-          onChange={set('details')}
-        />
-      </FormCard>
-      {type ? (
-        <Button
-          variant="ghost"
-          title={words.archive}
-          loading={archive.isPending}
-          onPress={() => askToArchive(type)}
-        />
-      ) : null}
+        ) : null}
+      </Stack>
     </Sheet>
   );
 }
