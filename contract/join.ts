@@ -61,8 +61,8 @@ export interface InvitePreview extends ReaderMembership {
     'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes' | 'events'
   >;
   creator: PublicCommunityPage['creator'];
-  /** The group that the invite leads to. */
-  group?: { id: string; name: string; type: GroupType };
+  /** The group that the invite leads to. `admits`: taking the invite lets the reader in, also a member. */
+  group?: { id: string; name: string; type: GroupType; admits?: boolean };
   /** The groups that the reader can open already. */
   openGroupIds: string[];
   item?: { title: string; subtitle: string | null; appPath: string };

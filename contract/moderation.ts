@@ -49,6 +49,30 @@ export interface HeldItem {
   member: Named | null;
 }
 
+/** One automatic rule of a community. */
+export interface ModerationRule {
+  /** Begins with "draft-" while only the device has the rule. */
+  id: string;
+  /** Null for the whole community. */
+  groupId: string | null;
+  kind: string;
+  /** What happens to a post that it catches. */
+  action: string;
+  enabled: boolean;
+  config: { phrases?: string[]; allowDomains?: string[]; threshold?: number };
+}
+
+export type RuleToSave = Pick<ModerationRule, 'kind' | 'action' | 'enabled'> &
+  Partial<Pick<ModerationRule, 'groupId' | 'config'>>;
+
+export interface ModerationRuleSet {
+  /** The community has no rules of its own yet. */
+  usingDefaults: boolean;
+  rules: ModerationRule[];
+}
+
+export type ReviewOutcome = 'approve' | 'remove';
+
 /** What moderation decided about the signed-in person in one community. */
 export interface ModerationRecord {
   decisions: ModerationDecision[];
@@ -81,6 +105,14 @@ export interface ModerationEndpoints {
   '/v1/communities/{communityId}/moderation/me': { get: { answer: ModerationRecord } };
   '/v1/communities/{communityId}/moderation/decisions/{decisionId}/appeal': {
     post: { body: { text: string }; answer: ModerationDecision };
+  };
+  '/v1/communities/{communityId}/moderation/decisions/{decisionId}/review': {
+    post: { body: { outcome: ReviewOutcome }; answer: ModerationDecision };
+  };
+  /** What is put takes the place of all rules. */
+  '/v1/communities/{communityId}/moderation/rules': {
+    get: { answer: ModerationRuleSet };
+    put: { body: { rules: RuleToSave[] }; answer: ModerationRuleSet };
   };
   '/v1/communities/{communityId}/moderation/phrases': {
     post: { body: { phrase: string; action: string; groupId: string | null }; answer: { id: string } };

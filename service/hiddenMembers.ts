@@ -6,40 +6,61 @@ import type { Person } from './world/Person';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';
 
-/** Who has hidden whom: the people who no longer see anything of a member. */
-const hidersOf = keptFor((_community: StoredCommunity) => new Map<string, Set<string>>());
-
-export const hidingFrom = (community: StoredCommunity, authorId: string) => [
-  ...(hidersOf(community).get(authorId) ?? []),
-];
-
-function hide(
-  world: World,
-  me: Person,
-  path: { communityId: string; membershipId: string },
-  hidden: boolean,
-) {
-  const community = mySide(world, me, path.communityId);
-  const member = community.members.find(({ id }) => id === path.membershipId);
-  if (!member || member.personId === me.id)
-    return refuse(404, 'membership.not_found', 'This person is not a member');
-  const { personId } = member;
-  const hiders = new Set(hidingFrom(community, personId));
-  if (hidden) hiders.add(me.id);
-  else hiders.delete(me.id);
-  hidersOf(community).set(personId, hiders);
-  for (const { messages } of community.groups)
-    for (const message of messages)
-      if (message.authorId === personId) {
-        const others = message.hiddenFor.filter((id) => id !== me.id);
-        message.hiddenFor = hidden ? [...others, me.id] : others;
-      }
-  return { ok: true as const };
+interface Hiding {
+  hiderId: string;
+  personId: string;
+  blockedAt: string;
+  /** Posts that were hidden one by one before: they stay hidden when their writer comes back. */
+  singly: string[];
 }
 
-on('POST /v1/communities/{communityId}/members/{membershipId}/hide', ({ world, me, path }) =>
-  hide(world, me, path, true),
-);
-on('DELETE /v1/communities/{communityId}/members/{membershipId}/hide', ({ world, me, path }) =>
-  hide(world, me, path, false),
-);
+/** Who has hidden whom, the newest first. */
+const hidingsOf = keptFor((_community: StoredCommunity): Hiding[] => []);
+
+/** The people who no longer see anything of a member. */
+export const hidingFrom = (community: StoredCommunity, authorId: string) =>
+  hidingsOf(community).flatMap(({ hiderId, personId }) => (personId === authorId ? [hiderId] : []));
+
+function hidingAt(world: World, me: Person, path: { communityId: string; membershipId: string }) {
+  const community = mySide(world, me, path.communityId);
+  const personId = community.members.find(({ id }) => id === path.membershipId)?.personId;
+  if (!personId || personId === me.id)
+    return refuse(404, 'membership.not_found', 'This person is not a member');
+  const hidings = hidingsOf(community);
+  return {
+    personId,
+    hidings,
+    hiding: hidings.find((each) => each.hiderId === me.id && each.personId === personId),
+    posts: community.groups.flatMap(({ messages }) =>
+      messages.filter(({ authorId }) => authorId === personId),
+    ),
+  };
+}
+
+on('GET /v1/communities/{communityId}/members/hidden', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return hidingsOf(community).flatMap(({ hiderId, personId, blockedAt }) => {
+    const member = community.members.find((each) => each.personId === personId);
+    return member && hiderId === me.id ? [{ membershipId: member.id, alias: member.alias, blockedAt }] : [];
+  });
+});
+
+on('POST /v1/communities/{communityId}/members/{membershipId}/hide', ({ world, me, path }) => {
+  const { personId, hidings, hiding, posts } = hidingAt(world, me, path);
+  if (hiding) return { ok: true };
+  const singly: string[] = [];
+  for (const { id, hiddenFor } of posts)
+    if (hiddenFor.includes(me.id)) singly.push(id);
+    else hiddenFor.push(me.id);
+  hidings.unshift({ hiderId: me.id, personId, blockedAt: new Date().toISOString(), singly });
+  return { ok: true };
+});
+
+on('DELETE /v1/communities/{communityId}/members/{membershipId}/hide', ({ world, me, path }) => {
+  const { hidings, hiding, posts } = hidingAt(world, me, path);
+  if (!hiding) return { ok: true };
+  hidings.splice(hidings.indexOf(hiding), 1);
+  for (const post of posts)
+    if (!hiding.singly.includes(post.id)) post.hiddenFor = post.hiddenFor.filter((id) => id !== me.id);
+  return { ok: true };
+});

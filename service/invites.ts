@@ -1,10 +1,23 @@
+import { randomBytes } from 'node:crypto';
 import type { InvitePreview } from '@/contract/join';
-import { demoId } from './frame/ids';
+import type { InviteLink } from '@/contract/links';
+import { checkText, checkWhole } from './frame/checkField';
+import { demoId, nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
-import { onOpen } from './frame/on';
-import { refuse } from './frame/Refusal';
+import { on, onOpen } from './frame/on';
+import { refuse, refuseFields } from './frame/Refusal';
+import { requestsOf } from './joinRequests';
 import { publicPage } from './publicPages';
-import { communityBy, mayRead } from './world/access';
+import {
+  addToGroup,
+  communityBy,
+  groupBy,
+  groupMember,
+  mayManage,
+  mayRead,
+  membershipOf,
+} from './world/access';
+import type { Person } from './world/Person';
 import type { World } from './world/World';
 
 export interface Invite {
@@ -18,6 +31,8 @@ export interface Invite {
   referrerId?: string;
   /** The link works no more. */
   dead?: boolean;
+  /** Of a link that the team made, with the people who came through it. */
+  made?: { link: InviteLink; usedBy: string[] };
 }
 
 const to = (handle: string) => demoId(`community ${handle}`);
@@ -42,16 +57,86 @@ export const invitesOf = keptFor((_world: World): Invite[] => [
   { code: 'OLD123', communityId: to('ledger'), dead: true },
 ]);
 
-export function inviteBy(world: World, code: string): Invite {
+/** A link that is used up still leads in those who used it. */
+function isOver({ dead, made }: Invite, me: Person | null | undefined) {
+  if (!made) return dead;
+  const { revokedAt, expiresAt, maxUses, uses } = made.link;
+  if (revokedAt || (expiresAt && expiresAt <= new Date().toISOString())) return true;
+  return maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id));
+}
+
+/** The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. */
+function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me: Person | null) {
+  const group = made && communityBy(world, communityId).groups.find(({ id }) => id === groupId);
+  if (!group || group.type === 'premium' || group.archivedAt || !group.access.manualInvitesAllowed)
+    return undefined;
+  return me && (groupMember(group, me.id) || made.usedBy.includes(me.id)) ? undefined : group;
+}
+
+/** Lets a member of the community into the link's group, and counts the use. */
+export function spendInvite(world: World, invite: Invite, me: Person, isNewMember: boolean) {
+  const { made } = invite;
+  if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
+  const group = groupOpenedBy(world, invite, me);
+  if (group) {
+    if (
+      group.memberCap &&
+      group.members.filter(({ status }) => status === 'active').length >= group.memberCap
+    )
+      refuse(409, 'group.full', 'This group is full');
+    addToGroup(group, me.id);
+    groupMember(group, me.id)!.invited = true;
+    for (const request of requestsOf(group))
+      if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
+  }
+  if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
+}
+
+on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = body.groupId ? groupBy(community, body.groupId) : undefined;
+  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (group && !group.access.manualInvitesAllowed)
+    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
+  const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
+  if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
+  const link: InviteLink = {
+    id: nextId(),
+    channel: body.channel ? checkText(body, 'channel', { max: 40 }) : null,
+    label: body.label ? checkText(body, 'label', { max: 80 }) : null,
+    groupId: group?.id ?? null,
+    item: null,
+    url: null,
+    code: randomBytes(5).toString('hex').toUpperCase(),
+    revokedAt: null,
+    forImport: false,
+    opens: 0,
+    uses: 0,
+    bought: 0,
+    maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
+    expiresAt: expires === null ? null : new Date(expires).toISOString(),
+  };
+  invitesOf(world).push({
+    code: link.code,
+    communityId: community.id,
+    groupId: group?.id,
+    made: { link, usedBy: [] },
+  });
+  return link;
+});
+
+export function inviteBy(world: World, code: string, me?: Person | null): Invite {
   const invite = invitesOf(world).find((each) => each.code.toLowerCase() === code.toLowerCase());
   if (!invite) return refuse(404, 'invite.not_found', 'This invite does not exist');
-  if (!invite.dead) return invite;
+  if (!isOver(invite, me)) return invite;
   const { name, avatarKey } = communityBy(world, invite.communityId);
   return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
 }
 
 onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
-  const { communityId, groupId, item } = inviteBy(world, path.code);
+  const invite = inviteBy(world, path.code, me);
+  const { communityId, groupId, item, made } = invite;
+  if (made) made.link.opens++;
   const stored = communityBy(world, communityId);
   const {
     creator,
@@ -62,13 +147,16 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
     membership,
     ...community
   } = publicPage(world, stored, me);
-  const group = groups.find(({ id }) => id === groupId);
+  const opened = groupOpenedBy(world, invite, me);
+  const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
   return {
     community,
     creator,
     membership,
     openGroupIds: stored.groups.filter((each) => me && mayRead(stored, each, me.id)).map(({ id }) => id),
-    ...(group && { group: { id: group.id, name: group.name, type: group.type } }),
+    ...(group && {
+      group: { id: group.id, name: group.name, type: group.type, ...(opened && { admits: true }) },
+    }),
     ...(item && { item }),
   };
 });

@@ -2,10 +2,11 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { requestsOf } from './joinRequests';
+import { removalsOf, requestsOf } from './joinRequests';
 import { notify } from './notifications';
 import { grantOf, groupBy, groupMember, mayManage, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
+import type { StoredGroup } from './world/StoredGroup';
 import type { World } from './world/World';
 
 const HOUR = 3_600_000;
@@ -17,12 +18,16 @@ const TOLD = {
   remove: 'You were removed from this community.',
 };
 
+const isMuted = ({ status, silencedUntil }: Membership) =>
+  status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
+
 function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
-  const { id, personId, alias, joinedAt } = membership;
+  const { id, personId, alias, joinedAt, status } = membership;
   const { displayName, avatarKey } = personBy(world, personId);
-  const role =
-    personId === community.creatorId ? 'creator' : (grantOf(community, personId)?.role ?? 'member');
-  return { membershipId: id, displayName, alias, avatarKey, joinedAt, role };
+  const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
+  const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
+  const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil };
+  return { ...view, status: mutedUntil ? 'muted' : status };
 }
 
 /** Who comes back begins anew: in no group, on no team, and with no request that still waits. */
@@ -35,18 +40,46 @@ export function takeOut(community: StoredCommunity, leaverId: string) {
   }
 }
 
+const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
+
+/** A mute holds in the whole community; a removal may be from it or from the one group. */
+function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
+  const isIn = ({ personId }: Membership) => !group || groupMember(group, personId) !== undefined;
+  const wasRemoved = (member: Membership) =>
+    group && !isIn(member) && removalsOf(group).some(({ personId }) => personId === member.personId);
+  return community.members.filter((member) => {
+    if (only === 'muted') return isMuted(member);
+    return only === 'removed'
+      ? isOut(member) || wasRemoved(member)
+      : member.status !== 'left' && isIn(member);
+  });
+}
+
+function inGroup(group: StoredGroup, { personId }: Membership, view: Member): Member {
+  const member = groupMember(group, personId);
+  if (!member) return view;
+  const way = member.invited ? 'invite' : group.joinMode;
+  return {
+    ...view,
+    joinedAt: member.joinedAt > view.joinedAt ? member.joinedAt : view.joinedAt,
+    grantedVia: view.role === 'member' ? way : 'open',
+  };
+}
+
+const rankOf = ({ role }: Member) => (role === 'owner' ? 0 : role === 'member' ? 2 : 1);
+
 on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const group = query.groupId ? groupBy(community, query.groupId) : null;
-  const members = community.members
-    .filter(({ personId, status }) => status !== 'left' && (!group || groupMember(group, personId)))
-    .toSorted((a, b) => b.joinedAt.localeCompare(a.joinedAt));
+  const members = listed(community, group, query.only)
+    .map((membership) => {
+      const view = memberView(world, community, membership);
+      return group ? inGroup(group, membership, view) : view;
+    })
+    .toSorted((a, b) => (group && rankOf(a) - rankOf(b)) || b.joinedAt.localeCompare(a.joinedAt));
   const [start, limit] = [Number(query.cursor) || 0, Number(query.limit) || 50];
   return {
-    members: members.slice(start, start + limit).map((membership) => ({
-      ...memberView(world, community, membership),
-      ...(group && { grantedVia: group.joinMode }),
-    })),
+    members: members.slice(start, start + limit),
     nextCursor: start + limit < members.length ? String(start + limit) : null,
   };
 });

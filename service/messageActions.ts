@@ -47,7 +47,8 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
 
 /** An edit must not bring in what would have been held at first. */
 function holdAgain({ community }: Place, message: StoredMessage): boolean {
-  if (!findPhrases(community, message.body).some(({ action }) => action !== 'warn')) return false;
+  if (!findPhrases(community, message.groupId, message.body).some(({ action }) => action !== 'warn'))
+    return false;
   message.moderationStatus = 'held';
   message.moderationNote = HELD_NOTE;
   recordHold(community, message);
@@ -68,6 +69,15 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
   return { ok: true };
 });
 
+/** Only as the count is reached: a post that the team unpins later stays unpinned. */
+function pinIfLoved({ world, group }: Place, message: StoredMessage) {
+  const count = message.reactions.reduce((sum, { personIds }) => sum + personIds.length, 0);
+  if (count !== group.settings.autoPinReactions || message.pinnedAt || message.parentId) return;
+  if (message.moderationStatus !== 'approved') return;
+  Object.assign(message, { pinnedAt: new Date().toISOString(), pinKind: 'auto' });
+  world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
+}
+
 on(`POST ${MESSAGE}/reactions`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
   const message = seenMessage(place, path.messageId, me);
@@ -84,6 +94,7 @@ on(`POST ${MESSAGE}/reactions`, ({ world, me, path, body }) => {
     emoji,
     added,
   });
+  if (added) pinIfLoved(place, message);
   return messageView(place, message, me);
 });
 

@@ -4,7 +4,7 @@ import { keep, keptFor } from './frame/keptFor';
 import { checkText } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { phrasesOf } from './phrases';
+import { findPhrases } from './phrases';
 import { mayManage, membershipOf, mySide, personBy } from './world/access';
 import { moment } from './world/clock';
 import type { StoredCommunity } from './world/StoredCommunity';
@@ -19,7 +19,11 @@ const heldBy = (community: StoredCommunity, message: StoredMessage, id: string):
   reason: message.moderationNote,
   decidedBy: 'model',
   ai: { reason: message.moderationNote, confidence: 0.82 },
-  evidence: null,
+  evidence: {
+    hits: findPhrases(community, message.groupId, message.body)
+      .filter(({ action }) => action !== 'warn')
+      .map(({ kind, start, end, phrase }) => ({ kind, start, end, match: phrase })),
+  },
   membershipId: membershipOf(community, message.authorId)?.id ?? null,
   strikeNumber: null,
   createdAt: message.createdAt,
@@ -38,7 +42,7 @@ export const decisionsOf = keptFor((community: StoredCommunity): ModerationDecis
 );
 
 export const recordHold = (community: StoredCommunity, message: StoredMessage) =>
-  decisionsOf(community).some(({ subjectId }) => subjectId === message.id) ||
+  decisionsOf(community).some(({ subjectId, action }) => subjectId === message.id && action === 'hold') ||
   keep(decisionsOf(community), heldBy(community, message, nextId()));
 
 const namedBy = (world: World, community: StoredCommunity, membershipId: string | null) => {
@@ -108,9 +112,3 @@ on(
     return decision;
   },
 );
-
-on('POST /v1/communities/{communityId}/moderation/phrases', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'moderation.rules');
-  const phrase = checkText(body, 'phrase', { max: 100 });
-  return keep(phrasesOf(community), { id: nextId(), phrase, action: body.action });
-});

@@ -31,6 +31,10 @@ export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: N
     refuse(403, 'group.voice_creator_only', 'Only the creator and the team send voice notes here');
   if (group.type === 'broadcast' || !group.access.membersCanPost)
     refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
+  const since = new Date(Date.now() - group.settings.slowModeSeconds * 1000).toISOString();
+  const last = group.messages.findLast(({ authorId, parentId }) => authorId === me.id && !parentId);
+  if (group.settings.slowModeSeconds && last && last.createdAt > since)
+    refuse(403, 'group.slow_mode', 'Slow mode is on. Wait a little before you post again');
 }
 
 function payloadOf({ payload, linkUrl, paidPartnership }: NewMessage) {
@@ -58,7 +62,9 @@ export function storeMessage(
     refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
 
   const now = new Date().toISOString();
-  const watched = isStaff(community, me.id) ? [] : findPhrases(community, sent.body);
+  const watched = isStaff(community, me.id)
+    ? []
+    : findPhrases(community, group.id, [sent.body, sent.linkUrl].join('\n'));
   const blocked = watched.find(({ action }) => action !== 'warn');
   const held = hold || blocked !== undefined;
   const message: StoredMessage = {

@@ -6,7 +6,7 @@ import type { InvitePreview, JoinOutcome } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { myCommunitiesKey } from '@/core/queries/keys';
+import { groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 import { useAuth } from '@/core/session/useAuth';
 import { useJustJoined } from '@/shell/useJustJoined';
 
@@ -54,7 +54,11 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
   const join = useMutation({
     mutationFn: async () => {
       const answer = await joinBy(code, group);
-      await client.invalidateQueries({ queryKey: myCommunitiesKey });
+      await Promise.all(
+        [myCommunitiesKey, groupsKey(answer.communityId)].map((queryKey) =>
+          client.invalidateQueries({ queryKey }),
+        ),
+      );
       return answer;
     },
   });
@@ -73,7 +77,7 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
       onOwnPage.add(code);
       setPendingJoinCode(null);
     }
-    if (!isMember(invite)) return join.mutate();
+    if (!isMember(invite) || invite.group?.admits) return join.mutate();
     onClose?.();
     const isNew = takeJustMade(code);
     if (isNew) useJustJoined.getState().set(invite.community.id);
@@ -96,11 +100,11 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
       return router.replace({ pathname: '/(app)/buy/[productId]', params: { productId, communityId } });
     }
     onClose?.();
-    useJustJoined.getState().set(communityId);
+    if (!isMember(invite)) useJustJoined.getState().set(communityId);
     takeJustMade(code);
     const { item, creator, community } = invite;
     if (item) useLinkJoined.getState().showItem(creator.displayName || community.name, item, communityId);
-    return enter(invite, group ?? groupId, true);
+    return enter(invite, group ?? groupId, !isMember(invite));
   });
   const answer = join.data;
   useEffect(() => {

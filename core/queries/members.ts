@@ -1,15 +1,18 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import type { Restriction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
-/** The members of a community, or of one of its groups. */
-export const membersQuery = (communityId: string, groupId?: string) =>
+export const membersKey = (communityId: string) => ['communities', communityId, 'members'] as const;
+
+/** The members of a community, or of one of its groups, whose team comes first. */
+export const membersQuery = (communityId: string, groupId?: string, only?: Restriction) =>
   infiniteQueryOptions({
-    queryKey: ['communities', communityId, 'members', { groupId }],
+    queryKey: [...membersKey(communityId), { groupId, only }],
     queryFn: ({ pageParam: cursor }) =>
       answerOf(
         api.GET('/v1/communities/{communityId}/members', {
-          params: { path: { communityId }, query: { limit: 50, groupId, cursor } },
+          params: { path: { communityId }, query: { limit: 50, groupId, cursor, only } },
         }),
       ),
     initialPageParam: undefined as string | undefined,

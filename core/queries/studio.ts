@@ -60,6 +60,13 @@ export const todayInsightsQuery = (communityId: string) =>
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/today', at(communityId))),
   });
 
+/** Members who have gone quiet. */
+export const atRiskQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'insights', 'at-risk'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/at-risk', at(communityId))),
+  });
+
 /** Null where no outside subscriptions are connected, or only others may see them. */
 export const subscriptionIntegrationQuery = (communityId: string) =>
   queryOptions({

@@ -17,6 +17,7 @@ import {
 import { myReferralQuery } from '@/core/queries/referrals';
 import {
   accessRequestsQuery,
+  atRiskQuery,
   moderationAppealsQuery,
   moderationQueueQuery,
   orderTicketsQuery,
@@ -32,6 +33,7 @@ const READS: Record<string, (communityId: string) => AnyRead[]> = {
   'my-page': () => [profileQuery()],
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],
+  'at-risk': (id) => [atRiskQuery(id)],
   social: () => [socialAccountsQuery()],
   verification: () => [verificationQuery(), socialAccountsQuery()],
   compliance: () => [complianceQuery()],

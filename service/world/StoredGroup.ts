@@ -16,6 +16,8 @@ export interface GroupMember {
   personId: string;
   status: 'active' | 'pending';
   joinedAt: string;
+  /** Came in past the group's usual door, by a link of the team. */
+  invited?: boolean;
   /** The member wants no alerts until then. */
   mutedUntil: string | null;
   /** The time of the newest post that the member has read. */

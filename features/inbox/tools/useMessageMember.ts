@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 
 import { threadHref } from '../inboxHrefs';
 
@@ -17,7 +17,7 @@ export const openThreadWith = (communityId: string, membershipId: string) =>
 
 /** Goes to the chat with a member. It is for the caller to say that this failed. */
 export function useMessageMember(communityId: string) {
-  const router = useRouter();
+  const router = useWarmRouter();
   return useMutation({
     mutationFn: async (membershipId: string) => (await openThreadWith(communityId, membershipId)).threadId,
     onSuccess: (threadId) => router.push(threadHref(communityId, threadId)),

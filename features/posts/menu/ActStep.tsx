@@ -10,12 +10,14 @@ import { commentsKey, feedKey } from '@/core/queries/keys';
 import type { feedActions } from '../actions/feedActions';
 import { ReportSheet } from '@/features/moderation/ReportSheet';
 import { useTellReported } from '@/features/moderation/useTellReported';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { DialogA15Block4 } from '../dialogs/DialogA15';
 import { RestrictDialog } from '../restrict/RestrictDialog';
-import { changeMember, closeAlert, hideMember, holdPhrase, movePost } from './actCalls';
+import { changeMember, closeAlert, holdPhrase, movePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
 import { DeleteStep } from './DeleteStep';
+import { hideMember, unhideMember } from './hideMember';
 import { MoveSheet } from './MoveSheet';
 import { PhraseSheet } from './PhraseSheet';
 import { ResultSheet } from './ResultSheet';
@@ -42,7 +44,7 @@ export function ActStep(props: ActStepProps) {
   const { kind, message } = step;
   const { id, author, parentId, body } = message;
   const client = useQueryClient();
-  const { postActs } = useStrings();
+  const { postActs, community: texts } = useStrings();
   const { data: community } = useCommunity(communityId);
   const list = parentId ? commentsKey(parentId) : feedKey(groupId);
   const tellReported = useTellReported(() => void client.invalidateQueries({ queryKey: list }));
@@ -99,10 +101,14 @@ export function ActStep(props: ActStepProps) {
           onCancel={onClose}
           onHideHisPosts={() => {
             onClose();
-            void hideMember(communityId, membershipId!).then(() => {
-              toastDone(postActs.hiddenMember(name));
-              void client.invalidateQueries({ queryKey: list });
-            }, toastFailed);
+            const action = {
+              label: texts.report.undo,
+              run: () => void unhideMember(communityId, membershipId!).catch(toastFailed),
+            };
+            void hideMember(communityId, membershipId!).then(
+              () => showToast(postActs.hiddenMember(name), { action }),
+              toastFailed,
+            );
           }}
         />
       );

@@ -40,10 +40,3 @@ export const closeAlert = (communityId: string, messageId: string, outcome: Part
       body: outcome,
     }),
   ).finally(() => void queryClient.invalidateQueries({ queryKey: alertsKey(communityId) }));
-
-export const hideMember = (communityId: string, membershipId: string) =>
-  answerOf(
-    api.POST('/v1/communities/{communityId}/members/{membershipId}/hide', {
-      params: { path: { communityId, membershipId } },
-    }),
-  );

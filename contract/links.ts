@@ -1,0 +1,30 @@
+/** A tracked invite link of a community. */
+export interface InviteLink {
+  id: string;
+  /** Where the link is meant to be posted. */
+  channel: string | null;
+  label: string | null;
+  /** It leads into a group or to an item, never both. */
+  groupId: string | null;
+  item: { slug: string; id: string } | null;
+  /** Without it the address is "/j/" and the code on the web host. */
+  url: string | null;
+  code: string;
+  revokedAt: string | null;
+  forImport: boolean;
+  opens: number;
+  /** How many joined through it. */
+  uses: number;
+  /** How many bought the item through it. */
+  bought: number;
+  maxUses: number | null;
+  expiresAt: string | null;
+}
+
+export type NewInviteLink = Partial<
+  Pick<InviteLink, 'channel' | 'label' | 'groupId' | 'maxUses' | 'expiresAt'>
+>;
+
+export interface LinkEndpoints {
+  '/v1/communities/{communityId}/links': { post: { body: NewInviteLink; answer: InviteLink } };
+}

@@ -1,0 +1,94 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Member } from '@/contract/members';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { CardCell } from '@/kit/cards/CardCell';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Tag } from '@/kit/marks/Tag';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Press } from '@/kit/press/Press';
+import { Row } from '@/kit/rows/Row';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface MemberActions {
+  onMessage: (member: Member) => void;
+  onRemove: (member: Member) => void;
+}
+
+interface Slice {
+  rows: Member[];
+  first: boolean;
+  last: boolean;
+}
+
+const SLICE = 40;
+
+export const slicesOf = (members: Member[]): Slice[] =>
+  Array.from({ length: Math.ceil(members.length / SLICE) }, (_, at) => ({
+    rows: members.slice(at * SLICE, (at + 1) * SLICE),
+    first: at === 0,
+    last: (at + 1) * SLICE >= members.length,
+  }));
+
+export const sliceKey = ({ rows }: Slice) => rows[0]?.membershipId ?? 'empty';
+
+/** A run of members as one block of the list's card. */
+export const RowsSlice = ({ rows, first, last, ...actions }: Slice & MemberActions) => (
+  <CardCell first={first} last={last}>
+    {rows.map((member) => (
+      <MemberRow key={member.membershipId} member={member} {...actions} />
+    ))}
+  </CardCell>
+);
+
+/** The team is in every group: its rows say so, and have nothing to press. */
+const MemberRow = memo(function MemberRow({
+  member,
+  onMessage,
+  onRemove,
+}: { member: Member } & MemberActions) {
+  const { c } = useTheme();
+  const { groupMembers: words, community } = useStrings();
+  const { displayName, alias, grantedVia, joinedAt, role } = member;
+  const name = displayName || alias;
+  const ways: Record<string, string> = words.via;
+  const via = grantedVia && grantedVia !== 'open' && (ways[grantedVia] ?? grantedVia);
+  const buttons = (
+    <View style={styles.buttons}>
+      <Press
+        role="button"
+        aria-label={`${community.groupPage.message}: ${name}`}
+        hitSlop={5}
+        style={[styles.round, { backgroundColor: c.primarySoft }]}
+        onPress={() => onMessage(member)}
+      >
+        <KitIcon name="chat" size={16} color={c.primaryStrong} />
+      </Press>
+      <Press
+        role="button"
+        aria-label={`${words.remove}: ${name}`}
+        hitSlop={8}
+        onPress={() => onRemove(member)}
+      >
+        <KitIcon name="more" size="s" color={c.ink3} />
+      </Press>
+    </View>
+  );
+  return (
+    <Row
+      leading={<PersonPhoto name={name} />}
+      title={name}
+      meta={[via, words.joined(shortDate(joinedAt))].filter(Boolean).join(' · ')}
+      right={
+        role === 'member' ? buttons : <Tag tone="soft" label={role === 'owner' ? words.owner : words.admin} />
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  round: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
+});

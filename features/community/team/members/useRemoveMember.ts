@@ -1,0 +1,41 @@
+import type { Group } from '@/contract/group';
+import type { Member } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsKey } from '@/core/queries/keys';
+import { membersKey, membersQuery } from '@/core/queries/members';
+import { showToast } from '@/kit/dialogs/showToast';
+
+export function useRemoveMember(communityId: string, groupId: string) {
+  const words = useStrings().groupMembers;
+  const { queryKey } = membersQuery(communityId, groupId);
+  return useOptimisticMutation({
+    mutationFn: ({ membershipId }: Member) =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', {
+          params: { path: { communityId, groupId, membershipId } },
+        }),
+      ),
+    keys: [queryKey, groupsKey(communityId)],
+    apply(client, { membershipId }) {
+      editAnswer(client, queryKey, (list) => ({
+        ...list,
+        pages: list.pages.map((page) => ({
+          ...page,
+          members: page.members.filter((member) => member.membershipId !== membershipId),
+        })),
+      }));
+      patchItem<Group>(client, groupsKey(communityId), groupId, (group) => ({
+        ...group,
+        memberCount: Math.max(0, group.memberCount - 1),
+      }));
+    },
+    // The later pages have moved up by one.
+    invalidate: [membersKey(communityId)],
+    onSuccess: (_, { displayName, alias }) => showToast(words.removed(displayName || alias)),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}

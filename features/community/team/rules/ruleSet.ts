@@ -1,0 +1,69 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import type { ModerationRule, ModerationRuleSet, RuleToSave } from '@/contract/moderation';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+export const ruleSetQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: ['communities', communityId, 'moderation', 'rules'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/moderation/rules', { params: { path: { communityId } } }),
+      ),
+  });
+
+export const toSave = ({ id: _id, config, ...rule }: ModerationRule): RuleToSave => ({
+  ...rule,
+  ...(Object.keys(config).length > 0 && { config }),
+});
+
+/** The set as it stands once these rules are saved. Default rules are not the community's: their ids go. */
+export function withRules(before: ModerationRuleSet, rules: RuleToSave[]): ModerationRuleSet {
+  const known = before.usingDefaults ? [] : before.rules;
+  return {
+    usingDefaults: false,
+    rules: rules.map(({ kind, action, enabled, groupId = null, config = {} }) => {
+      const id = known.find((rule) => rule.kind === kind && rule.groupId === groupId)?.id;
+      return { id: id ?? `draft-${kind}-${groupId ?? 'all'}`, groupId, kind, action, enabled, config };
+    }),
+  };
+}
+
+const HOLD_KINDS = ['phone_number', 'link'];
+
+const wideRule = (rules: ModerationRule[], kind: string) =>
+  rules.find((rule) => rule.kind === kind && !rule.groupId);
+
+export const isHolding = (rules: ModerationRule[]) =>
+  HOLD_KINDS.map((kind) => wideRule(rules, kind)).every((rule) => rule?.enabled && rule.action === 'hold');
+
+/** All rules, after the hold switch was moved. */
+export const withHold = (rules: ModerationRule[], enabled: boolean): RuleToSave[] => [
+  ...rules.filter(({ groupId, kind }) => groupId || !HOLD_KINDS.includes(kind)).map(toSave),
+  ...HOLD_KINDS.map((kind) => {
+    const now = wideRule(rules, kind);
+    return {
+      ...(now && toSave(now)),
+      kind,
+      groupId: null,
+      enabled,
+      action: (!enabled && now?.action) || 'hold',
+    };
+  }),
+];
+
+/** All rules, with one of them changed. */
+export const withChange = (rules: ModerationRule[], rule: ModerationRule, change: Partial<ModerationRule>) =>
+  rules.map((each) => toSave(each === rule ? { ...each, ...change } : each));
+
+/** A new phrase joins the community's own, and switches them on. */
+export function withPhrase(rules: ModerationRule[], phrase: string): RuleToSave[] {
+  const rule = wideRule(rules, 'custom_phrase');
+  const config = { ...rule?.config, phrases: [...(rule?.config.phrases ?? []), phrase] };
+  if (rule) return withChange(rules, rule, { enabled: true, config });
+  return [
+    ...rules.map(toSave),
+    { kind: 'custom_phrase', action: 'hold', enabled: true, groupId: null, config },
+  ];
+}

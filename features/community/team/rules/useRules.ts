@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { RuleToSave } from '@/contract/moderation';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { ruleSetQuery, withRules } from './ruleSet';
+
+/** The community's rules. A save replaces them all, so nothing may be changed before they were read anew. */
+export function useRules(communityId: string) {
+  const { queryKey, ...read } = ruleSetQuery(communityId);
+  const query = useQuery({ queryKey, ...read, refetchOnMount: 'always' });
+  const save = useOptimisticMutation({
+    scope: { id: `rules ${communityId}` },
+    mutationFn: (rules: RuleToSave[]) =>
+      answerOf(
+        api.PUT('/v1/communities/{communityId}/moderation/rules', {
+          params: { path: { communityId } },
+          body: { rules },
+        }),
+      ),
+    keys: [queryKey],
+    apply: (client, rules) => editAnswer(client, queryKey, (before) => withRules(before, rules)),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  return { query, rules: query.isFetchedAfterMount && query.isSuccess ? query.data.rules : undefined, save };
+}

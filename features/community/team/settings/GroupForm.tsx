@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Group } from '@/contract/group';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Stack } from '@/kit/page/Stack';
+import { SubTop } from '@/kit/top/SubTop';
+
+import { NavRow } from '../NavRow';
+import { AboutFields } from './AboutFields';
+import { AccessFields } from './AccessFields';
+import { type GroupValues, offersOf, payloadOf, valuesOf } from './groupValues';
+import { JoinRequests } from './JoinRequests';
+import { MoreFields } from './MoreFields';
+import { PeopleRows } from './PeopleRows';
+import { SafetyFields } from './SafetyFields';
+import { useChangeGroup } from './useChangeGroup';
+
+interface GroupFormProps {
+  communityId: string;
+  group: Group;
+  onOpenTopics?: () => void;
+  /** Absent in a pane, which has its own bar. */
+  bar?: { subtitle?: string; onBack: () => void };
+  /** The view "More options" is shown. */
+  more: boolean;
+  setMore: (more: boolean) => void;
+}
+
+export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
+  const { groupSettings: words, simpleB } = useStrings();
+  const community = useCommunity(communityId).data;
+  const may = useMay(communityId);
+  const edits = may('settings.manage');
+  // Only what was touched is kept here: everything else follows the group when a fresher one comes.
+  const [touched, setTouched] = useState<Partial<GroupValues>>({});
+  const saved = valuesOf(group);
+  const values = { ...saved, ...touched };
+  const offers = offersOf(group, community?.niche);
+  const fields = {
+    values,
+    offers,
+    set: (change: Partial<GroupValues>) => setTouched((all) => ({ ...all, ...change })),
+  };
+  const { dirty } = useLeaveGuard(JSON.stringify(values) !== JSON.stringify(saved));
+  const save = useChangeGroup(group, words.saved);
+  const submit = () =>
+    save.mutate(payloadOf(values, offers, group.type), {
+      onSuccess: () => setTouched((now) => (now === touched ? {} : now)),
+    });
+
+  const top = bar && (
+    <SubTop
+      title={more ? simpleB.s13.moreOptions : words.title}
+      subtitle={bar.subtitle}
+      onBack={more ? () => setMore(false) : bar.onBack}
+    />
+  );
+  const unnamed = !values.name.trim();
+  const saveButton = (dirty || save.isPending) && (
+    <Button
+      title={words.save}
+      loading={save.isPending}
+      disabled={unnamed}
+      whyNot={unnamed ? words.nameMissing : undefined}
+      onPress={submit}
+    />
+  );
+  // Each view has its own place of scrolling.
+  if (more)
+    return (
+      <ActionScreen key="more" top={top} bar={saveButton}>
+        <Stack style={styles.first}>
+          <MoreFields {...fields} group={group} onOpenTopics={onOpenTopics} />
+        </Stack>
+      </ActionScreen>
+    );
+  return (
+    <ActionScreen top={top} bar={saveButton}>
+      <PurposeLine text={edits ? simpleB.s13.purpose : words.notMyRoleSettings} />
+      <Stack>
+        {group.archivedAt ? <ArchivedNote group={group} edits={edits} /> : null}
+        {may('members.manage') ? <JoinRequests communityId={communityId} groupId={group.id} /> : null}
+        {edits ? <AboutFields {...fields} group={group} /> : null}
+        {edits ? <AccessFields {...fields} group={group} communityName={community?.name ?? ''} /> : null}
+        <PeopleRows group={group} />
+        {edits ? <SafetyFields {...fields} communityId={communityId} /> : null}
+        {edits ? (
+          <Card kind="list">
+            <NavRow
+              title={simpleB.s13.moreOptions}
+              meta={simpleB.s13.moreMeta}
+              onPress={() => setMore(true)}
+            />
+          </Card>
+        ) : null}
+      </Stack>
+    </ActionScreen>
+  );
+}
+
+function ArchivedNote({ group, edits }: { group: Group; edits: boolean }) {
+  const words = useStrings().groupSettings;
+  const { mutate, isPending } = useChangeGroup(group, words.unarchived);
+  const action = edits && (
+    <Button
+      variant="mini"
+      title={words.unarchive}
+      loading={isPending}
+      onPress={() => mutate({ unarchive: true })}
+    />
+  );
+  return <Note kitIcon="archive" text={words.archivedNote} action={action} />;
+}
+
+const styles = StyleSheet.create({ first: { marginTop: 12 } });

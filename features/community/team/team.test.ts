@@ -1,0 +1,96 @@
+import type { ModerationRule } from '@/contract/moderation';
+import { groupView } from '@/service/groups';
+import { demoWorld } from '@/service/world/demoWorld';
+import { modq } from '@/strings/en/modq';
+
+import { namesOf, whyHeld } from './moderation/heldWords';
+import { withHold, withRules } from './rules/ruleSet';
+import { type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
+
+const world = demoWorld(() => undefined);
+const community = world.communities[0]!;
+const groupOf = (type: string) =>
+  groupView(
+    world,
+    community,
+    community.groups.find((each) => each.type === type)!,
+    world.people[0]!,
+  );
+
+function sent(type: string, change: Partial<GroupValues> = {}) {
+  const group = groupOf(type);
+  return payloadOf({ ...valuesOf(group), ...change }, offersOf(group, 'fitness'), group.type);
+}
+
+test.each<[string, Partial<GroupValues>, object]>([
+  ['public', { endsOn: '2025-03-31' }, { endsAt: '2025-03-31T18:29:59.000Z' }],
+  ['public', { endsOn: '', autoPinReactions: '0' }, { endsAt: null, settings: { autoPinReactions: null } }],
+  [
+    'public',
+    { autoPinReactions: '1', kidsGroup: true },
+    { settings: { autoPinReactions: 1, kidsGroup: true } },
+  ],
+  ['private', { place: ' ', joinQuestion: ' Why? ' }, { joinQuestion: 'Why?', settings: { place: null } }],
+  ['premium', { perks: '- Plans\n\nCalls' }, { settings: { inside: ['Plans', 'Calls'] } }],
+])('the form of a %s group with %j', (type, change, payload) =>
+  expect(sent(type, change)).toMatchObject(payload),
+);
+
+test.each([
+  [
+    'public',
+    ['joinQuestion', 'settings.applyBy', 'settings.inside', 'settings.kidsGroup', 'access.liveAdvice'],
+  ],
+  ['premium', ['type', 'joinMode']],
+])('the form of a %s group does not send %j', (type, fields) => {
+  for (const field of fields) expect(sent(type)).not.toHaveProperty(field);
+});
+
+test('a saved group keeps what the form does not know, and copies the last day up', () => {
+  const saved = withPayload(groupOf('private'), sent('private', { applyBy: '2027-01-01' }));
+  expect(saved).toMatchObject({ applyBy: '2027-01-01', place: null, settings: { mastermind: null } });
+});
+
+const rule = (kind: string, groupId: string | null = null): ModerationRule => ({
+  id: `${kind} ${groupId}`,
+  kind,
+  groupId,
+  action: 'warn',
+  enabled: true,
+  config: {},
+});
+
+test.each([
+  [true, 'hold'],
+  [false, 'warn'],
+])('the hold switch set to %s leaves other rules alone', (enabled, action) => {
+  const link = { ...rule('link'), config: { allowDomains: ['a.in'] } };
+  expect(withHold([link, rule('link', 'g'), rule('custom_phrase')], enabled)).toEqual([
+    { kind: 'link', groupId: 'g', action: 'warn', enabled: true },
+    { kind: 'custom_phrase', groupId: null, action: 'warn', enabled: true },
+    { kind: 'phone_number', groupId: null, action: 'hold', enabled },
+    { kind: 'link', groupId: null, action, enabled, config: link.config },
+  ]);
+});
+
+test.each([
+  [true, ['draft-link-all', 'draft-link-g']],
+  [false, ['link null', 'draft-link-g']],
+])('ids of saved rules, on defaults: %s', (usingDefaults, ids) => {
+  const { rules } = withRules({ usingDefaults, rules: [rule('link')] }, [rule('link'), rule('link', 'g')]);
+  expect(rules.map(({ id }) => id)).toEqual(ids);
+});
+
+test.each([
+  [['odd', 'link'], 'phone', modq.plainWhy.link],
+  [['odd'], 'Shares a phone number', modq.plainWhy.phone_number],
+  [[], null, modq.plainWhy.other],
+])('why a post with %j and the reason "%s" was held', (kinds, reason, text) => {
+  const hits = kinds.map((kind) => ({ kind, start: 0, end: 1, match: null }));
+  expect(whyHeld({ evidence: { hits }, reason }, modq.plainWhy)).toBe(text);
+});
+
+test('a name is cut to its first word, an alias never', () => {
+  expect(namesOf({ displayName: 'Asha Devi Rao', alias: 'A' }).short).toBe('Asha');
+  expect(namesOf({ displayName: null, alias: 'Member 48' }).short).toBe('Member 48');
+});

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { MemberBlock } from '@/contract/members';
+import type { GallerySection } from '@/kit/gallery/GallerySection';
+import { Sample } from '@/kit/gallery/Sample';
+
+import { BlockCard } from '../../community/team/hidden/BlockCard';
+import { BlockRow } from '../../community/team/hidden/HiddenMembers';
+import { ManageMem04, manageMem04Demo } from '../../inbox/tools/quiet/ManageMem04';
+
+const block: MemberBlock = { membershipId: 'm', alias: 'Member 4821', blockedAt: '2026-01-05T09:00:00.000Z' };
+
+function Samples() {
+  const [chosen, setChosen] = useState<MemberBlock | null>(block);
+  const leave = () => setChosen(null);
+  return (
+    <>
+      <Sample label="A hidden member and its pane">
+        <BlockRow first last block={block} selected={chosen !== null} onPress={setChosen} />
+        <View style={{ height: 260 }}>
+          <BlockCard block={chosen} onBack={leave} onUnblock={leave} />
+        </View>
+      </Sample>
+      <Sample label="Members who go quiet">
+        <View style={{ height: 640 }}>
+          <ManageMem04 {...manageMem04Demo} />
+        </View>
+      </Sample>
+    </>
+  );
+}
+
+export const section: GallerySection = { title: 'TeamPanes', Samples };

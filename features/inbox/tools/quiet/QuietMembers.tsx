@@ -1,0 +1,158 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AtRiskMember } from '@/contract/members';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { inboxListKey } from '@/core/queries/keys';
+import { atRiskQuery } from '@/core/queries/studio';
+import { Button } from '@/kit/buttons/Button';
+import type { RowItem } from '@/kit/design/RowItem';
+import { showToast } from '@/kit/dialogs/showToast';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { useTheme } from '@/kit/theme/useTheme';
+import { goBack } from '@/shell/goBack';
+
+import { useMessageMember } from '../useMessageMember';
+import { ManageMem04Card, ManageMem04Header, ManageMem04Purpose, ManageMem04Section1 } from './ManageMem04';
+import { type Nudge, nudgedTime, sendNudges, showNudged, threadOf } from './nudge';
+import { NudgeTextSheet } from './NudgeTextSheet';
+
+const QUIET_DAYS = '14';
+
+/** Members who have gone quiet, and one message to those who are chosen, or to all who had none. */
+export function QuietMembers({ communityId }: { communityId: string }) {
+  const { automations, common } = useStrings();
+  const words = automations.atRisk;
+  const router = useRouter();
+  const client = useQueryClient();
+  const community = useCommunity(communityId).data;
+  useCommunityTheme(community);
+  const query = useQuery({ ...atRiskQuery(communityId), refetchOnMount: 'always' });
+  const members = query.data ?? [];
+  const [ownText, setOwnText] = useState<string | null>(null);
+  const [editing, setEditing] = useState(false);
+  const [chosen, setChosen] = useState<string[]>([]);
+  const presets = words.presets.map(({ body }) => body);
+  const text = ownText ?? presets[0]!;
+  const unchoose = (id: string) => setChosen((ids) => ids.filter((each) => each !== id));
+
+  const messageMember = useMessageMember(communityId);
+  const keys = [atRiskQuery(communityId).queryKey, inboxListKey(communityId)];
+  const run = useOptimisticMutation({
+    // Who has the message leaves the choice: after a failure, the next press writes only to the rest.
+    mutationFn: (nudge: Nudge) =>
+      sendNudges(client, communityId, nudge, (sent) => unchoose(sent.membershipId)),
+    keys,
+    apply: (cache, nudge) => showNudged(cache, communityId, nudge),
+    invalidate: keys,
+    onSuccess: (results) => showToast(words.sent(results.length)),
+    onError: (error) => showToast(error, { tone: 'failed', sub: words.restChosen }),
+  });
+
+  const nudgedAt = (member: AtRiskMember) =>
+    nudgedTime(member, threadOf(client, communityId, member.membershipId)?.lastMessage, [text, ...presets]);
+  const picked = members.filter(({ membershipId }) => chosen.includes(membershipId));
+  const wanted = (picked.length > 0 ? picked : members.filter((member) => nudgedAt(member) === null)).map(
+    ({ membershipId }) => membershipId,
+  );
+  const send = () =>
+    confirmAction({
+      title: words.confirmTitle(wanted.length),
+      message: text,
+      confirmLabel: words.confirm,
+      cancelLabel: common.cancel,
+      destructive: false,
+      onConfirm() {
+        setChosen(wanted);
+        run.mutate({ membershipIds: wanted, text });
+      },
+    });
+
+  function rowOf(member: AtRiskMember): RowItem {
+    const name = member.displayName || member.alias;
+    const at = nudgedAt(member);
+    const isChosen = chosen.includes(member.membershipId);
+    return {
+      key: member.membershipId,
+      text: name,
+      meta: [
+        words.quietFor(member.quietDays),
+        at ? words.nudged(shortDate(at)) : (member.plan ?? words.free),
+      ].join(' · '),
+      lead: { k: 'photo', name },
+      leadNode: isChosen ? <ChosenDisc label={words.chosen} /> : undefined,
+      action: { label: words.message },
+    };
+  }
+  const bar = (wanted.length > 0 || run.isPending) && (
+    <Button
+      title={picked.length > 0 ? words.nudgeChosen(picked.length) : words.nudgeAll(wanted.length)}
+      // A saved list does not know who was nudged since.
+      loading={run.isPending || (!query.isFetchedAfterMount && query.isFetching)}
+      onPress={send}
+    />
+  );
+  return (
+    <ActionScreen
+      top={<ManageMem04Header subPart={community?.name} onBack={() => goBack(router)} />}
+      bar={bar}
+    >
+      <ManageMem04Purpose purposePart={QUIET_DAYS} />
+      {members.length > 0 ? (
+        <>
+          <ManageMem04Card mPart={QUIET_DAYS} message={text} onEditMessage={() => setEditing(true)} />
+          <ManageMem04Section1
+            quietNowTitle={words.quietNow(members.length)}
+            quietNow={members.map(rowOf)}
+            onOpen={({ key = '' }) => {
+              if (run.isPending) return;
+              if (chosen.includes(key)) unchoose(key);
+              else setChosen([...chosen, key]);
+            }}
+            onAction={({ key = '' }) => {
+              if (!messageMember.isPending)
+                messageMember.mutate(key, { onError: (error) => showToast(error, { tone: 'failed' }) });
+            }}
+          />
+        </>
+      ) : (
+        <ListState
+          query={query}
+          empty={<EmptyState kitIcon="users" title={words.none} body={words.noneBody} />}
+        />
+      )}
+      {editing ? (
+        <NudgeTextSheet
+          text={text}
+          onClose={(written) => {
+            setOwnText(written);
+            setEditing(false);
+          }}
+        />
+      ) : null}
+    </ActionScreen>
+  );
+}
+
+function ChosenDisc({ label }: { label: string }) {
+  const { c } = useTheme();
+  return (
+    <View role="img" aria-label={label} style={[styles.disc, { backgroundColor: c.primarySolid }]}>
+      <KitIcon name="check" size={20} color="#FFFFFF" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,89 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { InboxThreadItem } from '@/contract/directMessage';
+import type { AtRiskMember } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer, patchWhere } from '@/core/cache/listEdits';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { inboxListKey } from '@/core/queries/keys';
+import { atRiskQuery } from '@/core/queries/studio';
+
+import { openThreadWith } from '../useMessageMember';
+
+const NUDGE_WINDOW_MS = 7 * 86_400_000;
+
+export interface Nudge {
+  membershipIds: string[];
+  text: string;
+}
+
+export interface NudgeResult {
+  membershipId: string;
+  threadId: string;
+  created: boolean;
+  body: string | null;
+  at: string;
+}
+
+export const threadOf = (client: QueryClient, communityId: string, membershipId: string) =>
+  client
+    .getQueryData<InboxThreadItem[]>(inboxListKey(communityId))
+    ?.find(({ member }) => member.membershipId === membershipId);
+
+/** One request at a time. A failure ends the run; `onSent` has by then heard of all who got the message. */
+export async function sendNudges(
+  client: QueryClient,
+  communityId: string,
+  { membershipIds, text }: Nudge,
+  onSent: (result: NudgeResult) => void,
+) {
+  const isSamePerson = sameAccount();
+  const results: NudgeResult[] = [];
+  for (const membershipId of membershipIds) {
+    if (!isSamePerson()) break;
+    const known = threadOf(client, communityId, membershipId);
+    const { threadId, created } = known
+      ? { threadId: known.id, created: false }
+      : await openThreadWith(communityId, membershipId);
+    const { body, createdAt } = await answerOf(
+      api.POST('/v1/communities/{communityId}/inbox/threads/{threadId}/messages', {
+        params: { path: { communityId, threadId } },
+        body: { body: text, attachments: [] },
+      }),
+    );
+    const result = { membershipId, threadId, created, body, at: createdAt };
+    results.push(result);
+    onSent(result);
+  }
+  return results;
+}
+
+export function showNudged(client: QueryClient, communityId: string, { membershipIds, text }: Nudge) {
+  const now = Date.now();
+  const createdAt = new Date(now).toISOString();
+  editAnswer(client, atRiskQuery(communityId).queryKey, (members) =>
+    members.map((member) =>
+      membershipIds.includes(member.membershipId) ? { ...member, nudgedAt: now } : member,
+    ),
+  );
+  patchWhere<InboxThreadItem>(
+    client,
+    inboxListKey(communityId),
+    ({ member }) => membershipIds.includes(member.membershipId),
+    { lastMessage: { body: text, createdAt, fromCreator: true, kind: 'free' }, lastMessageAt: createdAt },
+  );
+}
+
+/** When a member was nudged: the list says so, or the chat ends with a recent message in one of these texts. */
+export function nudgedTime(
+  { nudgedAt }: Pick<AtRiskMember, 'nudgedAt'>,
+  last: InboxThreadItem['lastMessage'] | undefined,
+  texts: string[],
+  now = Date.now(),
+) {
+  if (nudgedAt) return new Date(nudgedAt).getTime();
+  if (!last?.fromCreator || !last.body || !texts.includes(last.body)) return null;
+  const sent = Date.parse(last.createdAt);
+  return now - sent < NUDGE_WINDOW_MS ? sent : null;
+}

@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+import { invitesOf } from '@/service/invites';
+import { ruleSetOf } from '@/service/phrases';
+import { communityBy } from '@/service/world/access';
+
+import { see } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const communityId = demoId('community riverside');
+const group = (key: string) => `/community/${communityId}/groups/${demoId(`group riverside ${key}`)}`;
+const broken = { status: 500, body: { code: 'internal', message: 'Not now' }, times: 1 };
+
+export const journeys: Journeys = {
+  'group team: settings, an invite, a held post and a removal': async (stage) => {
+    const { world } = stage.platform.service;
+    const page = await stage.openApp({ as: 'creator', path: `${group('wheels')}/settings` });
+    const name = page.getByRole('textbox', { name: 'Name' });
+    await name.fill(' Cyclists ');
+    await page.getByRole('radio', { name: 'By invite' }).click();
+    stage.rule({ method: 'PATCH', path: '*/groups/*', ...broken });
+    await button(page, 'Save changes').click();
+    await page.getByText(/Not now|Something went wrong/).waitFor();
+    stage.troubles.splice(0);
+    assert.equal(await name.inputValue(), ' Cyclists ');
+    await button(page, 'Save changes').click();
+    await see(page, 'Changes saved');
+    await see(page, 'Cyclists · Riverside Runners');
+
+    await page.getByRole('switch', { name: /^Hold posts/ }).click();
+    const { rules } = await stage
+      .until(() => !ruleSetOf(communityBy(world, communityId)).usingDefaults)
+      .then(() => ruleSetOf(communityBy(world, communityId)));
+    assert.ok(rules.every(({ enabled }) => enabled) && rules.some(({ config }) => config.phrases?.length));
+
+    await button(page, /^Invite people/).click();
+    await see(page, 'This link is just for you');
+    const member = await stage.openApp({ as: 'member', path: `/j/${invitesOf(world).at(-1)!.code}` });
+    await member.waitForURL(`**${group('wheels')}`);
+    await member.getByRole('textbox').waitFor();
+
+    await page.goto(`${stage.web}${group('wheels')}/members`);
+    await see(page, 'Invited · Joined');
+    const remove = button(page, 'Remove from group: Arjun Patel');
+    await remove.click();
+    await page.getByRole('button', { name: 'Remove from group', exact: true }).click();
+    await see(page, 'Arjun Patel was removed');
+    assert.equal(await remove.count(), 0);
+    await member.close();
+    await button(page, /^Message: /)
+      .first()
+      .click();
+    await page.waitForURL('**/inbox/*');
+
+    await page.goto(`${stage.web}${group('crew')}/moderation`);
+    await see(page, 'Has a watched phrase');
+    await button(page, /^Mute /).click();
+    await button(page, 'Stop posting').click();
+    await see(page, ' is muted');
+    await button(page, 'Muted members').click();
+    await button(page, 'Let post').click();
+    await button(page, 'Let them post').click();
+    await see(page, ' can post again');
+    await button(page, 'Approve').click();
+    await see(page, 'Nothing is waiting');
+    await page.getByRole('textbox', { name: 'New phrase' }).fill('betting');
+    await page.keyboard.press('Enter');
+    await button(page, 'Stop watching “lottery”').click();
+    const phrases = () =>
+      ruleSetOf(communityBy(world, communityId)).rules.flatMap(({ config }) => config.phrases ?? []);
+    await stage.until(() => phrases().join() === 'betting');
+    stage.troubles.splice(0, Infinity, ...stage.troubles.filter((line) => !line.startsWith('member logged')));
+  },
+
+  'group team: a nudge that breaks off reaches everyone once': async (stage) => {
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `/community/${communityId}/automations/at-risk`,
+    });
+    const SEND = /inbox\/threads\/[^/]+\/messages$/;
+    let sent = 0;
+    await page.route(SEND, (route) =>
+      route.request().method() === 'POST' && ++sent === 3 ? route.abort() : route.fallback(),
+    );
+    await button(page, 'Nudge 5 members').click();
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await see(page, 'Those who did not get it are still chosen.');
+    stage.troubles.splice(0);
+    assert.equal(stage.calls('POST', SEND).length, 2);
+    await button(page, 'Nudge the 3 you chose').click();
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await see(page, 'Nudge sent to 3 members');
+    const paths = stage.calls('POST', SEND).map(({ path }) => path);
+    assert.deepEqual([paths.length, new Set(paths).size], [5, 5]);
+    await page.reload();
+    await page
+      .getByText(/Nudged/)
+      .nth(4)
+      .waitFor();
+  },
+};

@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { HiddenMembers } from '@/features/community/team/hidden/HiddenMembers';
+
+export default function HiddenMembersRoute() {
+  return <HiddenMembers communityId={useLocalSearchParams<{ id: string }>().id} />;
+}

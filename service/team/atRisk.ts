@@ -1,0 +1,63 @@
+import type { AtRiskMember } from '@/contract/members';
+import { threadsOf } from '../dmThreads';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { isStaff, mayManage, personBy } from '../world/access';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+const DAY = 86_400_000;
+const QUIET_DAYS = 14;
+const DEMO_AWAY_DAYS: Record<string, number[]> = { riverside: [15, 17, 22, 31, 46], ledger: [19, 28] };
+
+/** Of the demo's people who never speak, some have also stayed away. */
+const awayOf = keptFor(
+  ({ handle }: StoredCommunity) =>
+    new Map(DEMO_AWAY_DAYS[handle]?.map((days, at) => [personId(at + 1), moment(`${days}d`)])),
+);
+
+/** When each member last read or wrote. */
+function lastSigns(community: StoredCommunity) {
+  const last = new Map(community.members.map((member) => [member.personId, member.joinedAt]));
+  const note = (who: string, at: string) => at > (last.get(who) ?? '') && last.set(who, at);
+  for (const { members } of community.groups) for (const each of members) note(each.personId, each.readUpTo);
+  for (const [who, at] of awayOf(community)) last.set(who, at);
+  for (const { messages } of community.groups)
+    for (const each of messages) note(each.authorId, each.createdAt);
+  for (const { messages } of threadsOf(community))
+    for (const each of messages) note(each.senderAccountId, each.createdAt);
+  return last;
+}
+
+/** The longest away first. Whatever the team wrote to somebody since counts as a nudge. */
+on('GET /v1/communities/{communityId}/insights/at-risk', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'inbox.manage');
+  const signs = lastSigns(community);
+  return community.members
+    .flatMap(({ id, personId: who, alias, status }): AtRiskMember[] => {
+      const since = signs.get(who)!;
+      const quietDays = Math.floor((Date.now() - Date.parse(since)) / DAY);
+      if (quietDays < QUIET_DAYS || status !== 'active' || isStaff(community, who)) return [];
+      const thread = threadsOf(community).find(({ memberId }) => memberId === who);
+      if (thread?.blocked) return [];
+      const { displayName, avatarKey } = personBy(world, who);
+      const plan = subscriptionsOf(world).find(
+        (each) => each.buyerId === who && each.communityId === community.id && isLive(each),
+      );
+      const nudge = thread?.messages.findLast(({ createdAt, autoReply }) => createdAt > since && !autoReply);
+      return [
+        {
+          membershipId: id,
+          displayName,
+          alias,
+          avatarKey,
+          plan: plan?.product.name ?? null,
+          quietDays,
+          nudgedAt: nudge?.createdAt ?? null,
+        },
+      ];
+    })
+    .toSorted((a, b) => b.quietDays - a.quietDays);
+});

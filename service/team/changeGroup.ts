@@ -1,0 +1,133 @@
+import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import {
+  checkAccent,
+  checkApplyBy,
+  checkDescription,
+  checkGroupName,
+  checkJoinQuestion,
+  checkPerks,
+  checkPlace,
+  GROUP_TYPES,
+} from '../groupChecks';
+import { groupView } from '../groups';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../notifications';
+import { groupBy, mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+
+const ACCESS = ['membersCanPost', 'listedOnProfile', 'manualInvitesAllowed', 'liveAdvice'] as const;
+const SWITCHES = [
+  'commentsEnabled',
+  'topicsEnabled',
+  'hiddenIdentities',
+  'screenshotBlock',
+  'copyForwardEnabled',
+  'kidsGroup',
+  'callFirst',
+] as const;
+
+/** Those of the switches that were sent. */
+function switchesOf<Name extends string>(names: readonly Name[], sent: Partial<Record<Name, boolean>> = {}) {
+  const found: Partial<Record<Name, boolean>> = {};
+  for (const name of names) if (typeof sent?.[name] === 'boolean') found[name] = sent[name];
+  return found;
+}
+
+const checkSettings = (sent: Partial<GroupSettingsRecord>): Partial<GroupSettingsRecord> => ({
+  ...switchesOf(SWITCHES, sent),
+  ...('slowModeSeconds' in sent && { slowModeSeconds: checkWhole(sent, 'slowModeSeconds', { max: 86_400 }) }),
+  ...('autoPinReactions' in sent && {
+    autoPinReactions:
+      sent.autoPinReactions === null ? null : checkWhole(sent, 'autoPinReactions', { min: 1 }),
+  }),
+  ...('theme' in sent && { theme: checkAccent(sent) }),
+  ...('inside' in sent && { inside: checkPerks(sent) }),
+  ...('applyBy' in sent && { applyBy: checkApplyBy(sent) }),
+  ...('place' in sent && { place: checkPlace(sent) }),
+});
+
+/** The type, and the way in that goes with it. */
+function checkDoor(group: StoredGroup, sent: GroupChange) {
+  const type = sent.type ? checkOneOf(sent, 'type', GROUP_TYPES) : group.type;
+  const movesDoor = sent.joinMode !== undefined && sent.joinMode !== group.joinMode;
+  if (group.type === 'premium' && (type !== 'premium' || movesDoor))
+    refuse(409, 'group.paid_stays', 'A paid group stays paid until you make it free');
+  if (group.type !== 'premium' && type === 'premium')
+    refuse(409, 'group.free_stays', 'A free group cannot become paid');
+  const joinMode = movesDoor
+    ? checkOneOf(sent, 'joinMode', ['open', 'link', 'approval', 'invite'])
+    : group.joinMode;
+  const closes = type === 'private' && group.type !== type && (joinMode === 'open' || joinMode === 'link');
+  return { type, joinMode: closes ? 'approval' : joinMode } as const;
+}
+
+function checkEnd(group: StoredGroup, sent: GroupChange) {
+  if (sent.endsAt === undefined || sent.endsAt === null) return sent.endsAt === null ? null : group.endsAt;
+  const end = Date.parse(checkText(sent, 'endsAt'));
+  return end > Date.now()
+    ? new Date(end).toISOString()
+    : refuse(422, 'group.ends_at', 'The end date must lie ahead');
+}
+
+function checkCap(group: StoredGroup, sent: GroupChange) {
+  if (sent.memberCap === undefined) return group.memberCap;
+  return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 1 });
+}
+
+/** The plans end at once, and their members stay. */
+function makeFree(world: World, community: StoredCommunity, group: StoredGroup) {
+  if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
+  Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
+  delete group.waitingPricePaise;
+  for (const plan of subscriptionsOf(world).filter((each) => each.group?.id === group.id && isLive(each))) {
+    Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
+    notify(world, plan.buyerId, {
+      type: 'subscription.group_free',
+      title: `${community.name} · ${group.name}`,
+      body: 'This group is free now. Your plan has stopped, and you stay in.',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+  }
+}
+
+on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  const group = groupBy(community, path.groupId);
+  // All is checked before anything changes.
+  const door = checkDoor(group, body);
+  const settings = { ...group.settings, ...checkSettings({ ...body.settings }) };
+  const change: Partial<StoredGroup> = {
+    ...door,
+    ...('name' in body && { name: checkGroupName(body) }),
+    ...('description' in body && { description: checkDescription(body) }),
+    ...('joinQuestion' in body && { joinQuestion: checkJoinQuestion(body) }),
+    endsAt: checkEnd(group, body),
+    memberCap: checkCap(group, body),
+    access: {
+      ...group.access,
+      ...(door.type !== group.type && { membersCanPost: true }),
+      ...switchesOf(ACCESS, body.access),
+      ...(door.type === 'broadcast' && { membersCanPost: false }),
+    },
+    settings,
+    applyBy: settings.applyBy,
+    place: settings.place,
+    ...(body.unarchive && { archivedAt: null, endsAt: null }),
+  };
+  if (body.makeFree) makeFree(world, community, group);
+  else Object.assign(group, change);
+  return groupView(world, community, group, me);
+});
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const { groups } of world.communities)
+    for (const group of groups) if (group.endsAt && group.endsAt <= now) group.archivedAt ??= group.endsAt;
+});

@@ -1,0 +1,64 @@
+import type { ModerationRule, RuleToSave } from '@/contract/moderation';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuseFields } from '../frame/Refusal';
+import { FINDERS, ruleSetOf } from '../phrases';
+import { groupBy, mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+const MODERATION = '/v1/communities/{communityId}/moderation';
+const ACTIONS = ['warn', 'hold'];
+
+const checkList = <T>(field: string, list: T[]) =>
+  Array.isArray(list) ? list : refuseFields({ path: [field], code: 'invalid_type', expected: 'array' });
+
+const checkTexts = (field: string, texts: string[]) =>
+  checkList(field, texts).map((text) => checkText({ [field]: text }, field, { max: 100 }));
+
+function checkRule(community: StoredCommunity, sent: RuleToSave): Omit<ModerationRule, 'id'> {
+  const kind = checkOneOf(sent, 'kind', Object.keys(FINDERS));
+  const { phrases, allowDomains, threshold } = sent.config ?? {};
+  return {
+    kind,
+    action: checkOneOf(sent, 'action', ACTIONS),
+    enabled: sent.enabled === true,
+    groupId: sent.groupId ? groupBy(community, sent.groupId).id : null,
+    config: {
+      ...(phrases && { phrases: checkTexts('phrases', phrases) }),
+      ...(allowDomains && {
+        allowDomains: checkTexts('allowDomains', allowDomains).map((domain) => domain.toLowerCase()),
+      }),
+      ...(typeof threshold === 'number' && { threshold }),
+    },
+  };
+}
+
+on(`GET ${MODERATION}/rules`, ({ world, me, path }) =>
+  ruleSetOf(mayManage(world, me, path.communityId, 'moderation.rules')),
+);
+
+on(`PUT ${MODERATION}/rules`, ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.rules');
+  const rules = checkList('rules', body?.rules).map((sent) => ({
+    id: nextId(),
+    ...checkRule(community, sent),
+  }));
+  return Object.assign(ruleSetOf(community), { usingDefaults: false, rules });
+});
+
+on(`POST ${MODERATION}/phrases`, ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.rules');
+  const phrase = checkText(body, 'phrase', { max: 100 });
+  const wanted = checkRule(community, { ...body, kind: 'custom_phrase', enabled: true });
+  const set = ruleSetOf(community);
+  const rule =
+    set.rules.find(
+      ({ kind, action, groupId, enabled }) =>
+        enabled && kind === wanted.kind && action === wanted.action && groupId === wanted.groupId,
+    ) ?? keep(set.rules, { id: nextId(), ...wanted });
+  rule.config.phrases = [...new Set([...(rule.config.phrases ?? []), phrase])];
+  set.usingDefaults = false;
+  return { id: rule.id };
+});

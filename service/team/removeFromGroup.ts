@@ -1,0 +1,29 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { noteRemoval } from '../joinRequests';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../notifications';
+import { groupBy, groupMember, isStaff, mayManage } from '../world/access';
+
+on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = groupBy(community, path.groupId);
+  const who = community.members.find(({ id }) => id === path.membershipId)?.personId;
+  if (who && isStaff(community, who)) refuse(403, 'staff.not_allowed', 'The team is in every group');
+  if (!who || !groupMember(group, who))
+    return refuse(404, 'group.not_member', 'This person is not in the group');
+  group.members = group.members.filter(({ personId }) => personId !== who);
+  noteRemoval(group, who);
+  // Nobody goes on paying for a group that they cannot open.
+  for (const plan of subscriptionsOf(world))
+    if (plan.buyerId === who && plan.group?.id === group.id && isLive(plan))
+      Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
+  notify(world, who, {
+    type: 'group.removed',
+    title: `${community.name} · ${group.name}`,
+    body: 'You were removed from this group.',
+    communityId: community.id,
+    link: `/community/${community.id}`,
+  });
+  return { ok: true };
+});

@@ -1,0 +1,142 @@
+/** @jest-environment node */
+import type { HeldItem } from '@/contract/moderation';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { type RunningService, startService } from '../startService';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const idOf = (key: string) => demoId(`group riverside ${key}`);
+const G = (key: string) => `${C}/groups/${idOf(key)}`;
+const ARJUN = demoId('membership riverside arjun');
+const text = (body: string) => ({ kind: 'text', body, attachments: [] });
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+async function as(who: PersonName) {
+  const call = async (line: string, body?: object, token?: string) => {
+    const [method, path] = line.split(' ');
+    const headers = {
+      'content-type': 'application/json',
+      ...(token && { authorization: `Bearer ${token}` }),
+    };
+    return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
+  };
+  const { accessToken } = await call('POST /v1/auth/login', signInOf(who));
+  return (line: string, body?: object) => call(line, body, accessToken);
+}
+
+test('what is refused', async () => {
+  const cases: [PersonName, string, object | undefined, string][] = [
+    ['moderator', `PATCH ${G('crew')}`, { name: 'Mine' }, 'staff.not_allowed'],
+    ['manager', `PUT ${C}/moderation/rules`, { rules: [] }, 'staff.not_allowed'],
+    ['member', `POST ${C}/links`, {}, 'staff.not_allowed'],
+    ['member', `GET ${C}/insights/at-risk`, undefined, 'staff.not_allowed'],
+    ['member', `POST ${C}/inbox/threads`, { membershipId: ARJUN }, 'staff.not_allowed'],
+    [
+      'moderator',
+      `DELETE ${G('crew')}/members/${demoId('membership riverside meera')}`,
+      undefined,
+      'staff.not_allowed',
+    ],
+    ['creator', `PATCH ${G('crew')}`, { type: 'premium' }, 'group.free_stays'],
+    ['creator', `PATCH ${G('squad')}`, { joinMode: 'open' }, 'group.paid_stays'],
+    ['creator', `PATCH ${G('crew')}`, { endsAt: '2020-01-01T00:00:00Z' }, 'group.ends_at'],
+    [
+      'creator',
+      `PUT ${C}/moderation/rules`,
+      { rules: [{ kind: 'toString', action: 'hold' }] },
+      'validation.failed',
+    ],
+  ];
+  for (const [who, line, body, code] of cases)
+    expect([line, (await (await as(who))(line, body)).code]).toEqual([line, code]);
+});
+
+test('settings are merged and take effect', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const saved = await creator(`PATCH ${G('crew')}`, {
+    type: 'private',
+    settings: { slowModeSeconds: 60, autoPinReactions: 1 },
+  });
+  expect(saved).toMatchObject({
+    joinMode: 'approval',
+    settings: { slowModeSeconds: 60, topicsEnabled: true },
+  });
+  const { id } = await member(`POST ${G('crew')}/messages`, text('One'));
+  expect((await member(`POST ${G('crew')}/messages`, text('Two'))).code).toBe('group.slow_mode');
+  expect((await creator(`POST ${G('crew')}/messages/${id}/reactions`, { emoji: '❤️' })).pinKind).toBe('auto');
+});
+
+test('a group made free keeps its members and charges nobody again', async () => {
+  const creator = await as('creator');
+  const paying = () =>
+    subscriptionsOf(platform.service.world).filter(
+      (plan) => plan.group?.id === idOf('squad') && isLive(plan),
+    );
+  const { memberCount } = await creator(`GET ${G('squad')}`);
+  expect(paying()).not.toHaveLength(0);
+  expect(await creator(`PATCH ${G('squad')}`, { makeFree: true })).toMatchObject({
+    joinMode: 'open',
+    price: null,
+    memberCount,
+  });
+  expect(paying()).toHaveLength(0);
+});
+
+test('a link lets one person in, once, and never past a price', async () => {
+  const [creator, member, other] = [await as('creator'), await as('member'), await as('creator2')];
+  const link = async (key: string, expiresAt?: string) =>
+    `POST /v1/join/${(await creator(`POST ${C}/links`, { groupId: idOf(key), maxUses: 1, expiresAt })).code}`;
+  const placeIn = async (key: string) => (await member(`GET ${G(key)}`)).membership;
+  const wish = { acceptRules: true };
+  await creator(`DELETE ${G('injuries')}/members/${ARJUN}`);
+  expect((await member(await link('injuries', '2020-01-01T00:00:00Z'), wish)).code).toBe('invite.ended');
+  const join = await link('injuries');
+  await member(join, wish);
+  expect(await placeIn('injuries')).toBe('active');
+  expect((await other(join, wish)).code).toBe('invite.ended');
+  await creator(`DELETE ${G('injuries')}/members/${ARJUN}`);
+  await member(join, wish);
+  await member(await link('squad'), wish);
+  expect([await placeIn('injuries'), await placeIn('squad')]).toEqual([null, null]);
+  const { members } = await creator(`GET ${C}/members?groupId=${idOf('injuries')}&only=removed`);
+  expect(members).toMatchObject([{ membershipId: ARJUN }]);
+});
+
+test('a rule of one group holds posts there; a post is decided once, and held again after an edit', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const rules = [{ kind: 'phone_number', action: 'hold', enabled: true, groupId: idOf('crew') }];
+  await creator(`PUT ${C}/moderation/rules`, { rules });
+  const call = text('Call 98765 43210');
+  expect((await member(`POST ${G('first-5k')}/messages`, call)).moderationStatus).toBe('approved');
+  const { id } = await member(`POST ${G('crew')}/messages`, call);
+  const review = async () => {
+    const queue: HeldItem[] = await creator(`GET ${C}/moderation/queue`);
+    const { decision } = queue.find(({ message }) => message?.id === id)!;
+    expect(decision).toMatchObject({ subjectId: id, evidence: { hits: [{ kind: 'phone_number' }] } });
+    return `POST ${C}/moderation/decisions/${decision.id}/review`;
+  };
+  const first = await review();
+  expect((await creator(first, { outcome: 'approve' })).action).toBe('allow');
+  expect((await creator(first, { outcome: 'remove' })).code).toBe('decision.reviewed');
+  await member(`PATCH ${G('crew')}/messages/${id}`, { body: 'Call 9123456789' });
+  await creator(await review(), { outcome: 'remove' });
+  expect((await member(`GET ${G('crew')}/messages?limit=1`)).messages[0].id).not.toBe(id);
+});
+
+test('unhiding a member leaves hidden what was hidden singly', async () => {
+  const [member, moderator] = [await as('member'), await as('moderator')];
+  const one = await member(`POST ${G('crew')}/messages`, text('One'));
+  const two = await member(`POST ${G('crew')}/messages`, text('Two'));
+  await moderator(`POST ${G('crew')}/messages/${one.id}/hide`);
+  await moderator(`POST ${C}/members/${ARJUN}/hide`);
+  expect(await moderator(`GET ${C}/members/hidden`)).toMatchObject([{ membershipId: ARJUN }]);
+  expect(await member(`GET ${C}/members/hidden`)).toEqual([]);
+  await moderator(`DELETE ${C}/members/${ARJUN}/hide`);
+  const seen = JSON.stringify(await moderator(`GET ${G('crew')}/messages?limit=5`));
+  expect([seen.includes(one.id), seen.includes(two.id)]).toEqual([false, true]);
+});

@@ -1,0 +1,3 @@
+import { atRisk } from './automations/atRisk';
+
+export const automations = { atRisk };

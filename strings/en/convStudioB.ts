@@ -1,0 +1,3 @@
+import { manageMem04 } from './convStudioB/manageMem04';
+
+export const convStudioB = { manageMem04 };
