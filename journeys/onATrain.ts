@@ -223,8 +223,7 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: /^Create/ }).click();
     await page.waitForURL((url) => url.pathname === '/');
     await see(page, 'Night Walkers is open');
-    await see(page, 'Continue with your id');
-    await page.screenshot({ path: '/tmp/g_new.png' });
+    await see(page, 'Continue with identity');
   },
 
   'on a train: the next person is asked the question that the first put off': async (stage) => {

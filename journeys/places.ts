@@ -79,6 +79,7 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Find communities' }).filter({ hasText: 'Find' }).click();
     await arrive(page, '/discover?tab=communities');
     await lit(page, 'Home');
+    await page.getByRole('button', { name: 'Search communities and creators' }).click();
     await page.getByRole('searchbox').fill('chalk');
     await see(page, 'Chalk & Talk Maths');
     await page.getByText('Riverside Runners').filter({ visible: true }).waitFor({ state: 'detached' });

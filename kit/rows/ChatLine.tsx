@@ -107,7 +107,7 @@ export function ChatLine(props: ChatLineProps) {
         }
         right={
           right ? (
-            <View style={styles.beside}>
+            <View style={styles.own}>
               {unread ? <Count n={count} /> : null}
               {right}
             </View>
@@ -131,5 +131,6 @@ const styles = StyleSheet.create({
   metaLead: { fontFamily: font.rn.semibold },
   sub: { ...typeStyle('metaSm'), marginTop: 2 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  own: { alignItems: 'flex-end', gap: 4 },
   end: { minWidth: 44, minHeight: 43, alignItems: 'flex-end', paddingTop: 2 },
 });

@@ -7,6 +7,8 @@ import { RedDot, UnreadDot } from '../../marks/dots';
 import { GroupTypeLine } from '../../rows/GroupTypeLine';
 import { KitIcon } from '../../icons/KitIcon';
 import { KitTile } from '../../cards/KitTile';
+import { GroupLead } from '../../rows/chatLeads';
+import { ChatLine } from '../../rows/ChatLine';
 import { ListRow } from '../../rows/ListRow';
 import { MoneyRow } from '../../rows/MoneyRow';
 import { PersonPhoto } from '../../people/PersonPhoto';
@@ -43,6 +45,14 @@ function Samples() {
           right={<RowEnd time="8:05" muted />}
           sel
           onPress={nothing}
+        />
+        <ChatLine
+          lead={<GroupLead name={title} icon="users" />}
+          title={title}
+          meta={body}
+          metaIcon="clock"
+          sub={topic}
+          time="7:30"
         />
         <Row
           leading={<KitTile icon="gift" tone="pink" />}
