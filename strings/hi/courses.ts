@@ -20,7 +20,7 @@ export const courses: HindiOf<typeof en> = {
   dripAfterEnrol: (days) => `जुड़ने के ${days} दिन बाद खुलेगा`,
   certNoneBody: (course) =>
     `${course ? `${course} के ` : ''}सारे लेसन पूरे कीजिए, आपका सर्टिफ़िकेट यहाँ शेयर के लिए तैयार दिखेगा।`,
-  lessons: (count) => `${count} पाठ`,
+  lessons: (count) => `${count} लेसन`,
   expiresAfter: (days) => `${days} दिन तक खुला`,
   includedIn: (plan) => `${plan} में शामिल`,
   empty: 'पहले लेसन जल्द आ रहे हैं।',
