@@ -127,8 +127,9 @@ export const journeys: Journeys = {
     const lane = (checked: boolean) => page.getByRole('switch', { name: 'Priority · 20 credits', checked });
     await lane(false).click();
     await see(page, 'You have 140 credits');
-    const meera = await stage.openApp({ as: 'creator', path: threadPath });
-    await see(meera, 'How is the knee today?');
+    const meera = await stage.openApp({ as: 'creator', path: '/messages' });
+    const row = (name: RegExp) => meera.getByRole('button', { name }).filter({ visible: true });
+    await see(meera, '₹40');
 
     stage.rule({ method: 'POST', path: SEND, status: 500, body: {}, times: 1 });
     await write(page, 'Rain shoes?');
@@ -137,9 +138,14 @@ export const journeys: Journeys = {
     assert.equal(await field(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by .*, tomorrow$/);
+    await button(meera, 'See all paid questions (3)').click();
+    await row(/^Arjun Patel.*₹20/).click();
     await see(meera, 'Paid question');
     await write(meera, 'Any with grip');
     await see(meera, 'Priority answered · 20 credits are yours');
+    await button(meera, 'Back').click();
+    await row(/^Neha Kulkarni/).waitFor();
+    await row(/^Arjun Patel/).waitFor({ state: 'hidden' });
     await see(page, /^Priority · 20 credits · answered \d/);
 
     await lane(false).click();

@@ -37,6 +37,11 @@ export const journeys: Journeys = {
     await page.getByText('Hinglish').click();
     await button(page, 'Write again').click();
     await see(page, /Bahut accha kiya/);
+    await page.waitForFunction(() => {
+      const bar = document.querySelector('[role=progressbar][aria-label="Paid question"]')!;
+      const { x, y } = bar.getBoundingClientRect();
+      return bar.contains(document.elementFromPoint(x + 40, y + 1));
+    });
     await button(page, 'Use this').click();
     await holds(page, 'Bahut accha kiya');
 

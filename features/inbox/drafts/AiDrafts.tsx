@@ -88,7 +88,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
       )}
       {others.length ? (
         <>
-          <SectionLabel first text={aiReply.upNext(String(others.length))} />
+          <SectionLabel first parentGap={12} text={aiReply.upNext(String(others.length))} />
           <Card>
             {others.map((entry) => (
               <Press

@@ -57,7 +57,7 @@ export function ToneSheet({
                   <Option key={key} {...{ title, meta }} on={key === tone} onPress={() => onTone(key)} />
                 ))}
               </ChooseOne>
-              <SectionLabel first text={aiReply.language} />
+              <SectionLabel first parentGap={14} text={aiReply.language} />
               <ChipRow wrap>
                 {languages.map(([key, label]) => (
                   <Chip key={key} label={label} selected={key === language} onPress={() => onLanguage(key)} />
