@@ -31,10 +31,13 @@ export const journeys: Journeys = {
     await see(page, /^Saved at \d{1,2}:\d\d\s[ap]m$/);
     await see(page, 'Riverside Runners');
     assert.equal(await review.count(), 0);
-    await page.screenshot({ path: '/tmp/g_saved.png' });
 
+    // Longer than the wait between the app's own tries, which would mend it without the press.
+    await stage.quiet(2500);
+    await page.getByRole('button', { name: 'Try again' }).hover();
+    await page.mouse.down();
     stage.clearRules();
-    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.mouse.up();
     await review.waitFor();
   },
 

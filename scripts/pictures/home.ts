@@ -31,6 +31,8 @@ export const pictures: Pictures = {
   'homes: content manager': { route: '/', as: 'manager' },
   'homes: bell': { route: '/', as: 'creator', act: bell },
   'homes: discover': { route: '/discover', as: 'member' },
+  'homes: search': { route: '/discover?q=ri', as: 'member' },
+  'what is on, from samples': section('WhatsOnSamples', /Glaze day/),
   'my day as a member': day('member'),
   'my day as a creator': day('creator'),
   'my search': { route: '/discover?q=ne', as: 'member' },

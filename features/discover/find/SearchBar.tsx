@@ -29,6 +29,7 @@ export function SearchBar({ value, placeholder, onChange, onBack, onSubmit }: Se
         <KitIcon name="search" size="s" color={c.ink} />
         <ScaledTextInput
           autoFocus
+          inputMode="search"
           aria-label={discover.title}
           placeholder={placeholder}
           value={value}

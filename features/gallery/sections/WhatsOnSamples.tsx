@@ -47,4 +47,4 @@ function Samples() {
   );
 }
 
-export const section: GallerySection = { title: 'What’s on, without a server', Samples };
+export const section: GallerySection = { title: 'WhatsOnSamples', Samples };

@@ -11,12 +11,13 @@ import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import type { HomeBodyProps } from '../HomeBodyProps';
 
 interface AllCommunitiesProps extends HomeBodyProps {
-  /** The list is an old one: it stands first, and its counts would be wrong. */
+  /** The list is an old one, whose counts would be wrong. */
   saved?: boolean;
+  first?: boolean;
 }
 
 /** Every community with its latest message. */
-export function AllCommunities({ all, byId, saved = false }: AllCommunitiesProps) {
+export function AllCommunities({ all, byId, saved = false, first = false }: AllCommunitiesProps) {
   const { home } = useStrings().shell;
   const router = useWarmRouter();
   const prefetch = usePrefetch();
@@ -35,7 +36,7 @@ export function AllCommunities({ all, byId, saved = false }: AllCommunitiesProps
   };
   return (
     <View>
-      <SectionLabel first={saved} text={home.yourCommunities(all.length)} />
+      <SectionLabel first={first} text={home.yourCommunities(all.length)} />
       <Card kind="list">{all.map(row)}</Card>
     </View>
   );

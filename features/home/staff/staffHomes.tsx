@@ -11,7 +11,7 @@ import { NoteWords } from '@/shell/rows/NoteWords';
 import type { HomeBodyProps } from '../HomeBodyProps';
 import { AllCommunities } from '../rows/AllCommunities';
 import { HomeTop } from '../top/HomeTop';
-import { WideSplit } from '../top/WideSplit';
+import { useIsSplit, WideSplit } from '../top/WideSplit';
 import { ContentCard } from './ContentCard';
 import { ModerateCard } from './ModerateCard';
 
@@ -43,7 +43,12 @@ const StaffHome = ({ children, notice, ...lists }: HomeBodyProps & { children: R
   <>
     <HomeTop />
     {notice}
-    <WideSplit topOutside sideWidth={420} main={children} side={<AllCommunities {...lists} />} />
+    <WideSplit
+      topOutside
+      sideWidth={420}
+      main={children}
+      side={<AllCommunities first={useIsSplit()} {...lists} />}
+    />
   </>
 );
 

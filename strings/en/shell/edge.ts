@@ -15,7 +15,7 @@ export const edge = {
   appealSubject: (community: string) => `Please review the pause of ${community}`,
   refreshMeta: (time: string) => `Saved at ${time}`,
   refreshNote: '**Saved on this phone.** New posts and messages come in when you’re back online.',
-  checks: { identity: 'Your ID', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
+  checks: { identity: 'Identity', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
   continueCheck: (step: string) => `Continue with ${step}`,
   reviewChecks: 'Check and send',
   liveMembers: (members: string) => `Live · ${members}`,
