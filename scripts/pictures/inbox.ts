@@ -33,7 +33,6 @@ export const pictures: Pictures = {
   'inbox thread, in a pane': {
     route: `/messages?open=m:${demoId('chat riverside neha')}`,
     as: 'creator',
-    act: draft,
   },
   'inbox drafts': { route: `${inbox('riverside')}/drafts`, as: 'creator' },
   'inbox drafts, without Pro': { route: `${inbox('ledger')}/drafts`, as: 'creator2' },
