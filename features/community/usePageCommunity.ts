@@ -17,6 +17,8 @@ export function usePageCommunity(id: string) {
   const record = useCommunity(id);
   const mine = all.find((each) => each.id === id);
   const community: CommunitySummary | undefined = mine ?? record.data;
+  // A saved list may be from before the person joined.
+  const isVisitor = !mine && query.isSuccess && (query.isFetchedAfterMount || !query.isFetching);
   const info: HeaderInfo | undefined = community && {
     name: community.name,
     logoUri: logoOf(community),
@@ -36,7 +38,7 @@ export function usePageCommunity(id: string) {
     mine,
     role: mine?.role ?? null,
     roleKnown: !query.isPending,
-    isVisitor: query.isSuccess && !mine,
+    isVisitor,
     record,
   };
 }

@@ -1,4 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -21,6 +22,9 @@ interface ApplicationRowsProps {
 export function ApplicationRows({ value, onChange }: ApplicationRowsProps) {
   const { createGroup, p17Groups } = useStrings();
   const words = p17Groups.settings;
+  const clearDay = value.applyBy ? (
+    <Button variant="mini" title={words.applyByNone} onPress={() => onChange({ applyBy: '' })} />
+  ) : null;
   return (
     <FormCard title={words.applications}>
       <FormRow optional label={createGroup.question}>
@@ -32,7 +36,7 @@ export function ApplicationRows({ value, onChange }: ApplicationRowsProps) {
           onChangeText={(joinQuestion) => onChange({ joinQuestion })}
         />
       </FormRow>
-      <FormRow optional label={words.applyBy} hint={words.applyByHelp}>
+      <FormRow optional label={words.applyBy} hint={words.applyByHelp} labelAction={clearDay}>
         <DateBox
           label={words.applyBy}
           placeholder={words.applyByNone}

@@ -28,10 +28,10 @@ export function StandingNote({ standing, creatorName, onSeeApplication }: Standi
     case 'pending':
       return (
         <Note icon="clock" tone="gold" title={words.pending}>
-          <Text variant="caption" tone="muted">
-            {words.pendingHint}
-          </Text>
-          <View style={{ alignItems: 'flex-start', marginTop: 8 }}>
+          <View style={{ alignItems: 'flex-start', gap: 8 }}>
+            <Text variant="caption" tone="muted">
+              {words.pendingHint}
+            </Text>
             <Button
               variant="mini"
               miniTone="w"
