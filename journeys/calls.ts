@@ -97,6 +97,21 @@ export const journeys: Journeys = {
     await button(page, 'Cancel call').last().click();
     await see(page, 'This call was cancelled');
     assert.equal(wallet.credits, 140);
+
+    // Again, now at short notice and without credits; the payment is given up and made on the booking's page.
+    wallet.credits = 0;
+    callSetupOf(community).settings.minNoticeHours = 96;
+    await page.reload();
+    await page.getByRole('radio').first().click();
+    await button(page, 'Continue').click();
+    await button(page, 'Keep this time').click();
+    await button(page, 'Not now').click();
+    await see(page, 'To pay');
+    await leave(await openPayment(page, 'Pay ₹99'), 'Close');
+    await page.goto(`${stage.web}${events('ledger')}/bookings/${bookingsOf(community).at(-1)?.id}`);
+    await see(page, 'Your time is on hold');
+    await leave(await openPayment(page, 'Pay ₹99'), 'Pay');
+    await see(page, 'Call booked');
   },
 
   'calls: the creator adds a call, changes the hours and cancels a booking': async (stage) => {
