@@ -132,7 +132,7 @@ export const journeys: Journeys = {
     assert.equal(await page.getByText('How messages work').count(), 0);
   },
 
-  'messages: beside the list a chat that broke down is tried again': async (stage) => {
+  'messages: beside the list a chat is tried again, and is read': async (stage) => {
     const page = await stage.openApp({
       as: 'creator',
       path: '/messages?filter=priority',
@@ -148,5 +148,15 @@ export const journeys: Journeys = {
     await page.getByRole('tab', { name: 'Paid', selected: true }).waitFor();
     await page.context().setOffline(true);
     await see(page, 'Older messages load when you’re back');
+
+    const member = await stage.openApp({
+      as: 'member',
+      path: '/messages',
+      viewport: { width: 1280, height: 800 },
+    });
+    const meera = /^Meera Joshi.*Riverside Runners/;
+    await unreadMark(member, meera).click();
+    await see(member, 'How is the knee today?');
+    await unreadMark(member, meera).waitFor({ state: 'hidden' });
   },
 };
