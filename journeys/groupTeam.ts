@@ -40,6 +40,7 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: `/j/${invitesOf(world).at(-1)!.code}` });
     await member.waitForURL(`**${group('wheels')}`);
     await member.getByRole('textbox').waitFor();
+    await member.close();
 
     await page.goto(`${stage.web}${group('wheels')}/members`);
     await see(page, 'Invited · Joined');
@@ -48,7 +49,6 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Remove from group', exact: true }).click();
     await see(page, 'Arjun Patel was removed');
     assert.equal(await remove.count(), 0);
-    await member.close();
     await button(page, /^Message: /)
       .first()
       .click();
@@ -71,7 +71,6 @@ export const journeys: Journeys = {
     const phrases = () =>
       ruleSetOf(communityBy(world, communityId)).rules.flatMap(({ config }) => config.phrases ?? []);
     await stage.until(() => phrases().join() === 'betting');
-    stage.troubles.splice(0, Infinity, ...stage.troubles.filter((line) => !line.startsWith('member logged')));
   },
 
   'group team: a nudge that breaks off reaches everyone once': async (stage) => {

@@ -5,7 +5,6 @@ import { on } from '../frame/on';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { moment } from '../world/clock';
-import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
 const DAY = 86_400_000;
@@ -13,10 +12,12 @@ const QUIET_DAYS = 14;
 const DEMO_AWAY_DAYS: Record<string, number[]> = { riverside: [15, 17, 22, 31, 46], ledger: [19, 28] };
 
 /** Of the demo's people who never speak, some have also stayed away. */
-const awayOf = keptFor(
-  ({ handle }: StoredCommunity) =>
-    new Map(DEMO_AWAY_DAYS[handle]?.map((days, at) => [personId(at + 1), moment(`${days}d`)])),
-);
+const awayOf = keptFor(({ handle, members }: StoredCommunity) => {
+  const longAgo = moment('60d');
+  const silent = members.filter(({ alias, joinedAt }) => alias.startsWith('Member ') && joinedAt < longAgo);
+  const days = DEMO_AWAY_DAYS[handle] ?? [];
+  return new Map(silent.slice(0, days.length).map(({ personId }, at) => [personId, moment(`${days[at]}d`)]));
+});
 
 /** When each member last read or wrote. */
 function lastSigns(community: StoredCommunity) {

@@ -34,6 +34,7 @@ export const groupSettings = {
     return seconds % 60 === 0 ? `${seconds / 60} min` : `${seconds} sec`;
   },
   memberCap: 'Member limit',
+  memberCount: (count: number) => (count === 1 ? '1 member' : `${count} members`),
   noLimit: 'No limit',
   autoPin: 'Auto-pin',
   autoPinHint: 'Posts with this many reactions are pinned',

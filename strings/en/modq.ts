@@ -15,7 +15,7 @@ export const modq = {
   mutedNow: (name: string) => `${name} is muted`,
   lifted: (name: string) => `${name} can post again`,
   rules: 'Rules',
-  rulesSub: 'They hold in all groups of the community.',
+  rulesSub: 'They apply to all groups of the community.',
   onlyHere: 'only in this group',
   ruleKinds: {
     phone_number: 'Phone numbers',

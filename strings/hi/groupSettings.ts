@@ -37,6 +37,7 @@ export const groupSettings: HindiOf<typeof en> = {
     return seconds % 60 === 0 ? `${seconds / 60} मिनट` : `${seconds} सेकंड`;
   },
   memberCap: 'मेंबर की सीमा',
+  memberCount: (count) => `${count} मेंबर`,
   noLimit: 'कोई सीमा नहीं',
   autoPin: 'अपने आप पिन',
   autoPinHint: 'इतने रिएक्शन वाली पोस्ट पिन हो जाती हैं',

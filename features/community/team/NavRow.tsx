@@ -8,4 +8,4 @@ interface NavRowProps {
   onPressIn?: () => void;
 }
 
-export const NavRow = (row: NavRowProps) => <Row chevron {...row} />;
+export const NavRow = (row: NavRowProps) => <Row chevron wrap={Boolean(row.meta)} {...row} />;

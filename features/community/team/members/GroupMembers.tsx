@@ -17,6 +17,7 @@ import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
+import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { GroupInviteSheet } from '../../groups/GroupInviteSheet';
@@ -65,7 +66,7 @@ export function GroupMembers(place: GroupToolProps) {
     />
   );
   return (
-    <Screen bar={top} scroll={false} style={styles.body}>
+    <Screen bar={top} scroll={false} padded={false} style={styles.body}>
       <List
         rows={slicesOf(members)}
         keyOf={sliceKey}
@@ -77,6 +78,7 @@ export function GroupMembers(place: GroupToolProps) {
           </View>
         }
         foot={<NextPageFoot query={query} />}
+        rowStyle={styles.row}
         contentStyle={{ paddingBottom }}
         onNearEnd={() => loadNextPage(query)}
       />
@@ -110,4 +112,4 @@ export function GroupMembers(place: GroupToolProps) {
   );
 }
 
-const styles = StyleSheet.create({ body: { paddingBottom: 0 } });
+const styles = StyleSheet.create({ body: { paddingBottom: 0 }, row: { paddingHorizontal: pageX } });

@@ -10,6 +10,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
+import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface MemberActions {
@@ -35,13 +36,18 @@ export const slicesOf = (members: Member[]): Slice[] =>
 export const sliceKey = ({ rows }: Slice) => rows[0]?.membershipId ?? 'empty';
 
 /** A run of members as one block of the list's card. */
-export const RowsSlice = ({ rows, first, last, ...actions }: Slice & MemberActions) => (
-  <CardCell first={first} last={last}>
-    {rows.map((member) => (
-      <MemberRow key={member.membershipId} member={member} {...actions} />
-    ))}
-  </CardCell>
-);
+export function RowsSlice({ rows, first, last, ...actions }: Slice & MemberActions) {
+  const boxShadow = useTheme().c.shadow.soft;
+  return (
+    <View style={[{ boxShadow }, first && styles.first, last && styles.last]}>
+      <CardCell first={first} last={last}>
+        {rows.map((member) => (
+          <MemberRow key={member.membershipId} member={member} {...actions} />
+        ))}
+      </CardCell>
+    </View>
+  );
+}
 
 /** The team is in every group: its rows say so, and have nothing to press. */
 const MemberRow = memo(function MemberRow({
@@ -82,13 +88,20 @@ const MemberRow = memo(function MemberRow({
       title={name}
       meta={[via, words.joined(shortDate(joinedAt))].filter(Boolean).join(' · ')}
       right={
-        role === 'member' ? buttons : <Tag tone="soft" label={role === 'owner' ? words.owner : words.admin} />
+        role === 'member' ? (
+          buttons
+        ) : (
+          <Tag tone="soft" style={styles.tag} label={role === 'owner' ? words.owner : words.admin} />
+        )
       }
     />
   );
 });
 
 const styles = StyleSheet.create({
+  first: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  last: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
+  tag: { alignSelf: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   round: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
 });

@@ -11,6 +11,7 @@ import { membersQuery } from '@/core/queries/members';
 import { shareText } from '@/device/shareText';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { toHref } from '@/shell/toHref';
 
 import { groupToolHref } from '../groupToolHref';
 import { NavRow } from '../NavRow';
@@ -20,7 +21,7 @@ const WEEK_MS = 604_800_000;
 /** The ways from the settings to the group's people. */
 export function PeopleRows({ group }: { group: Group }) {
   const { communityId, id: groupId } = group;
-  const { groupSettings: words, simpleB, modq } = useStrings();
+  const { groupSettings: words, simpleB, modq, p17Groups } = useStrings();
   const router = useRouter();
   const may = useMay(communityId);
   const manages = may('members.manage');
@@ -52,8 +53,20 @@ export function PeopleRows({ group }: { group: Group }) {
       {manages ? (
         <NavRow
           title={simpleB.s13.membersRow}
-          meta={admins === undefined ? ' ' : simpleB.s13.membersMeta(group.memberCount, admins)}
+          meta={
+            admins === undefined
+              ? words.memberCount(group.memberCount)
+              : simpleB.s13.membersMeta(group.memberCount, admins)
+          }
           onPress={() => router.push(groupToolHref(communityId, groupId, 'members'))}
+        />
+      ) : null}
+      {manages && group.mastermind ? (
+        <NavRow
+          title={p17Groups.settings.applications}
+          onPress={() =>
+            router.push(toHref(`/community/${communityId}/mastermind/applications?groupId=${groupId}`))
+          }
         />
       ) : null}
       {manages && group.access.manualInvitesAllowed && !group.archivedAt ? (
