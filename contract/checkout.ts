@@ -13,6 +13,8 @@ export interface ProductForSale {
   imageKey: string | null;
   pricePaise: number;
   mrpPaise: number | null;
+  /** What comes off the reader's order without a code; a code takes its place. */
+  discountPaise?: number;
   /** Only a plan has one. */
   interval: PlanInterval | null;
   community: {

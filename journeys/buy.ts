@@ -3,7 +3,9 @@ import assert from 'node:assert/strict';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { couponsOf } from '@/service/money/coupons';
 import { ordersOf } from '@/service/money/storedOrders';
+import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
@@ -13,6 +15,7 @@ import type { Journeys, Stage } from './frame/Stage';
 
 const squad = `/buy/${demoId('product riverside squad')}?communityId=${demoId('community riverside')}`;
 const JOIN = 'Join for ₹499';
+const FIVE_OFF_FOR_ALL = { id: 'five-off', kind: 'automatic', code: null, value: 5 } as const;
 
 const ordersOfPlan = ({ platform }: Stage) =>
   ordersOf(platform.service.world).filter(
@@ -103,10 +106,13 @@ export const journeys: Journeys = {
   },
 
   'a member buys a course with a coupon, after its questions, and credits': async (stage) => {
+    const coupons = couponsOf(communityBy(stage.platform.service.world, demoId('community riverside')));
+    coupons.push(...coupons.slice(0, 1).map((run10) => ({ ...run10, ...FIVE_OFF_FOR_ALL })));
     const page = await stage.openApp({
       as: 'member',
       path: `/buy/${demoId('course riverside half-marathon')}`,
     });
+    await button(page, 'Pay ₹1,424.05').waitFor();
     await page.getByText('Have a coupon?').click();
     await page.getByRole('textbox', { name: 'Coupon code' }).fill('run10');
     await button(page, 'Apply').click();

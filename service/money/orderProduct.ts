@@ -14,22 +14,20 @@ interface Wish {
   fromPostId?: string;
 }
 
-/** One thing, paid once. This road knows no free order. */
-function priced(world: World, me: Person, { productId, couponCode }: Wish) {
-  const {
-    sold,
-    kind,
-    name,
-    pricePaise,
-    community,
-    interval,
-    owned,
-    ref = null,
-  } = forSaleBy(world, productId, me);
-  if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
+/** One thing as an order lists it, with the discount that needs no code. This road knows no free order. */
+function offered(world: World, me: Person, productId: string) {
+  const thing = forSaleBy(world, productId, me);
+  const { sold, kind, name, pricePaise, community, interval, ref = null } = thing;
   const items = [{ sold, kind, productId, name, unitPricePaise: pricePaise, ref }];
-  const automatic = community && automaticDiscount(world, community, me, items);
-  const byItself = automatic && automatic.discountPaise < pricePaise ? automatic : null;
+  const automatic = community && !interval ? automaticDiscount(world, community, me, items) : null;
+  return { thing, items, byItself: automatic && automatic.discountPaise < pricePaise ? automatic : null };
+}
+
+/** One thing, paid once. */
+function priced(world: World, me: Person, { productId, couponCode }: Wish) {
+  const { thing, items, byItself } = offered(world, me, productId);
+  const { pricePaise, community, interval, owned } = thing;
+  if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
   const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : byItself;
   if (interval || pricePaise === (coupon?.discountPaise ?? 0))
     refuse(422, 'purchase.not_payable', 'This cannot be bought here');
@@ -58,7 +56,8 @@ on('POST /v1/orders', ({ world, me, body }) => {
 });
 
 on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
-  const { community, sold: _sold, ref: _ref, play: _play, ...thing } = forSaleBy(world, productId, me);
+  const offer = offered(world, me, productId);
+  const { community, sold: _sold, ref: _ref, play: _play, ...thing } = offer.thing;
   return {
     id: productId,
     description: null,
@@ -71,6 +70,7 @@ on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
     credits: null,
     renewsAt: null,
     ...thing,
+    discountPaise: offer.byItself?.discountPaise ?? 0,
     community: community && {
       id: community.id,
       name: community.name,

@@ -60,7 +60,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const { state, outcome } = purchase;
   const isBusy = state.step === 'opening' || state.step === 'waiting' || outcome === 'unconfirmed';
   const hasAccess = purchase.isBought || (product.owned && !isOwner);
-  const pricePaise = product.pricePaise - (coupon?.discountPaise ?? 0);
+  // The store charges its own price and knows none of our discounts.
+  const discountPaise = purchase.buyInStore ? 0 : ((coupon ?? product).discountPaise ?? 0);
+  const pricePaise = product.pricePaise - discountPaise;
 
   function openTarget() {
     const target = targetOf(product, kind, params.returnTo);
