@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { WhatsOnCard } from '@/contract/whatsOn';
 import { NO_WHATS_ON_FILTERS } from '@/core/queries/whatsOnFeed';
 import { EventRow } from '@/features/whatsOn/cards/EventRow';
 import { Card } from '@/kit/cards/Card';
@@ -13,6 +14,12 @@ import { Text } from '@/kit/text/Text';
 import { fixtureCities, fixtureComingUp, fixtureFeed, fixturePlan } from '../whatsOnSamples/fixtures';
 
 const nothing = () => undefined;
+
+/** The samples name pictures that the app does not carry. */
+const faceless = (card: WhatsOnCard): WhatsOnCard => ({
+  ...card,
+  creator: { ...card.creator, avatarKey: null },
+});
 
 function Samples() {
   const [q, setQ] = useState('');
@@ -28,7 +35,7 @@ function Samples() {
           <SectionLabel text={key} />
           <Card kind="list" divided>
             {items.map((card) => (
-              <EventRow key={card.key} card={card} onOpen={nothing} />
+              <EventRow key={card.key} card={faceless(card)} onOpen={nothing} />
             ))}
           </Card>
         </View>

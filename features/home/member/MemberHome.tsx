@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { type MyChat, myChats } from '@/features/chats/myChats';
@@ -12,9 +13,8 @@ import { usePageColumns } from '@/shell/wide/wideWindow';
 import { HomeDockRow } from '../dock/HomeDockRow';
 import { DOCK_TOP } from '../dock/HomeScroll';
 import type { HomeBodyProps } from '../HomeBodyProps';
-import { YourCommunitiesCircles } from '../rows/HomeCircles';
 import { HomeTop } from '../top/HomeTop';
-import { WideSplit } from '../top/WideSplit';
+import { useIsSplit, WideSplit } from '../top/WideSplit';
 import { useHomeDay } from '../useHomeDay';
 import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 
@@ -22,7 +22,12 @@ import { CommunityBlock, MOST_GROUPS } from './CommunityBlock';
 const HEAD_ROWS = 2.5;
 /** With so many, the last block is a long way down. */
 const CIRCLES_FROM = 4;
+/** Kept free for them, so that the blocks stay where they are. */
+const CIRCLES_HEIGHT = 160;
 
+const YourCommunitiesCircles = lazyPart(
+  async () => (await import('../rows/HomeCircles')).YourCommunitiesCircles,
+);
 const loadExtras = () => import('./MemberExtras');
 
 const Block = ({ community, chats }: { community: MyCommunity; chats: readonly MyChat[] }) =>
@@ -48,23 +53,26 @@ export function MemberHome({ all, byId, notice }: HomeBodyProps) {
       element: <Block key={community.id} community={community} chats={own} />,
     };
   });
+  const split = useIsSplit();
+  const more = extras ? <extras.MemberExtras all={all} byId={byId} /> : null;
   const main = (
     <>
       <HomeDockRow list={all} byId={byId} top={DOCK_TOP}>
         {day.glance}
       </HomeDockRow>
       {all.length >= CIRCLES_FROM ? (
-        <View style={{ marginBottom: 16 }}>
+        <View style={{ minHeight: CIRCLES_HEIGHT, marginBottom: 16 }}>
           <YourCommunitiesCircles list={all} byId={byId} />
         </View>
       ) : null}
       <Columns count={Math.min(columns, all.length)} blocks={blocks} />
+      {split ? more : null}
     </>
   );
   const side = (
     <>
       {day.rows}
-      {extras ? <extras.MemberExtras all={all} byId={byId} /> : null}
+      {split ? null : more}
     </>
   );
   return (
