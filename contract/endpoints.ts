@@ -15,14 +15,17 @@ import type { ComplianceEndpoints } from './compliance';
 import type { ConsentEndpoints } from './consent';
 import type { ConsultEndpoints } from './consults';
 import type { CourseEndpoints } from './courses';
+import type { CourseStudentEndpoints } from './courseStudents';
 import type { CourseWriteEndpoints } from './courseWrites';
 import type { CreatorEndpoints } from './creator';
 import type { CredentialEndpoints } from './credentials';
 import type { DiagnosticsEndpoints } from './diagnostics';
+import type { AutoReplyEndpoints } from './autoReplies';
 import type { ReplyDraftEndpoints } from './replyDrafts';
 import type { DirectMessageEndpoints } from './directMessage';
 import type { EarningsEndpoints } from './earnings';
 import type { EventEndpoints } from './event';
+import type { EventToolEndpoints } from './eventTools';
 import type { EventWriteEndpoints } from './eventWrites';
 import type { ExamGoalEndpoints } from './examGoal';
 import type { GiveawayEndpoints } from './giveaways';
@@ -89,14 +92,17 @@ export interface Endpoints
     ConsentEndpoints,
     ConsultEndpoints,
     CourseEndpoints,
+    CourseStudentEndpoints,
     CourseWriteEndpoints,
     CreatorEndpoints,
     CredentialEndpoints,
     DiagnosticsEndpoints,
     DirectMessageEndpoints,
+    AutoReplyEndpoints,
     ReplyDraftEndpoints,
     EarningsEndpoints,
     EventEndpoints,
+    EventToolEndpoints,
     EventWriteEndpoints,
     ExamGoalEndpoints,
     FulfilmentEndpoints,

@@ -111,6 +111,8 @@ export interface Event {
   fromPricePaise: number;
   currentPricePaise: number;
   earlyBirdActive: boolean;
+  /** A draft that only looks free: its prices wait on the creator's phone. It cannot be published so. */
+  priceWaits?: boolean;
   /** What holds a seat; with null all is paid at once. */
   depositPaise: number | null;
   instalmentDueAts: string[];
@@ -160,6 +162,10 @@ export interface EventAttendee {
   seatNumber: number | null;
   status: 'confirmed' | 'pending' | 'waitlisted';
   paymentState: 'paid' | 'late' | 'due';
+  paidPaise: number;
+  /** Which payment comes next; the deposit is the first. */
+  nextPart: number;
+  nextDuePaise: number;
   nextDueAt: string | null;
   checkedInAt: string | null;
   code: string;

@@ -30,6 +30,7 @@ type AsStored =
   | 'startsAt'
   | 'seats'
   | 'coverAssetId'
+  | 'priceWaits'
   | 'depositPaise'
   | 'instalmentDueAts'
   | 'waitlistEnabled'

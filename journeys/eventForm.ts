@@ -82,7 +82,9 @@ export const journeys: Journeys = {
     const state = () => [event.status, ...event.tiers.map(({ pricePaise }) => pricePaise)];
     assert.deepEqual([writes(stage), state()], [['POST'], ['draft', 0]]);
 
-    await page.goto(`${stage.web}${events}/manage/${event.id}/edit`);
+    await page.goto(`${stage.web}${events}/manage`);
+    await button(page, /^Track night/).click();
+    await button(page, 'Edit event').click();
     await button(page, 'Edit').click();
     await button(page, 'Add a ticket').click();
     const sheet = page.getByRole('dialog');
@@ -95,7 +97,15 @@ export const journeys: Journeys = {
     assert.deepEqual(state(), ['draft', 0, 0]);
 
     meera.verified = true;
-    await page.goto(`${stage.web}${events}/manage/${event.id}/edit`);
+    const team = await stage.openApp({ as: 'manager', path: `${events}/manage/${event.id}` });
+    await see(team, /^This is a paid event/);
+    await button(team, 'Publish').click();
+    await button(team, 'Save').click();
+    await see(team, /^Give “Entry” a price/);
+    assert.deepEqual(state(), ['draft', 0, 0]);
+
+    await page.reload();
+    await button(page, 'Publish').click();
     await see(page, 'With dinner · ₹500');
     await stage.quiet();
     await button(page, 'Save').click();

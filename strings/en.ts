@@ -47,8 +47,14 @@ import { convTodayCards } from './en/convTodayCards';
 import { courses } from './en/courses';
 import { lesson } from './en/lesson';
 import { courseEditor } from './en/courseEditor';
+import { quizBuilder } from './en/quizBuilder';
+import { lessonEditor } from './en/lessonEditor';
 import { courseFlow } from './en/courseFlow';
 import { courseForm } from './en/courseForm';
+import { convCourses } from './en/convCourses';
+import { courseEnd } from './en/courseEnd';
+import { courseStudentsPage } from './en/courseStudentsPage';
+import { ratePage } from './en/ratePage';
 import { coursePage } from './en/coursePage';
 import { final1121Community } from './en/final1121Community';
 import { referrals } from './en/referrals';
@@ -70,6 +76,7 @@ import { eventBooking } from './en/eventBooking';
 import { eventForm } from './en/eventForm';
 import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
+import { eventTools } from './en/eventTools';
 import { eventsMore } from './en/eventsMore';
 import { examGoal } from './en/examGoal';
 import { feed } from './en/feed';
@@ -94,6 +101,8 @@ import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
 import { home } from './en/home';
 import { inbox } from './en/inbox';
+import { inboxSettings } from './en/inboxSettings';
+import { convChatsB } from './en/convChatsB';
 import { homeChats } from './en/homeChats';
 import { hub } from './en/hub';
 import { hubLive } from './en/hubLive';
@@ -224,10 +233,10 @@ export const en = {
   consult,
   convChats,
   enquirySent,
-  convChatsB: {},
+  convChatsB,
   convCommBuy,
   convConsult: {},
-  convCourses: {},
+  convCourses,
   convCreatorGrowth: {},
   convDiscover,
   convEvents,
@@ -253,9 +262,14 @@ export const en = {
   convTodayCards,
   convWork: {},
   courseEditor,
+  quizBuilder,
+  lessonEditor,
   courseFlow,
   courseForm,
   coursePage,
+  ratePage,
+  courseStudentsPage,
+  courseEnd,
   courses,
   createCommunity,
   createGroup,
@@ -277,6 +291,7 @@ export const en = {
   events,
   eventsHub,
   eventsMore,
+  eventTools,
   examGoal,
   feed,
   final1121Auth,
@@ -306,6 +321,7 @@ export const en = {
   hubUi,
   importer: {},
   inbox,
+  inboxSettings,
   includedBuyer,
   includedEditor,
   insights: {},

@@ -48,8 +48,14 @@ import { convTodayCards } from './hi/convTodayCards';
 import { courses } from './hi/courses';
 import { lesson } from './hi/lesson';
 import { courseEditor } from './hi/courseEditor';
+import { quizBuilder } from './hi/quizBuilder';
+import { lessonEditor } from './hi/lessonEditor';
 import { courseFlow } from './hi/courseFlow';
 import { courseForm } from './hi/courseForm';
+import { convCourses } from './hi/convCourses';
+import { courseEnd } from './hi/courseEnd';
+import { courseStudentsPage } from './hi/courseStudentsPage';
+import { ratePage } from './hi/ratePage';
 import { coursePage } from './hi/coursePage';
 import { final1121Community } from './hi/final1121Community';
 import { referrals } from './hi/referrals';
@@ -71,6 +77,7 @@ import { eventBooking } from './hi/eventBooking';
 import { eventForm } from './hi/eventForm';
 import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
+import { eventTools } from './hi/eventTools';
 import { eventsMore } from './hi/eventsMore';
 import { examGoal } from './hi/examGoal';
 import { feed } from './hi/feed';
@@ -95,6 +102,8 @@ import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
 import { home } from './hi/home';
 import { inbox } from './hi/inbox';
+import { inboxSettings } from './hi/inboxSettings';
+import { convChatsB } from './hi/convChatsB';
 import { homeChats } from './hi/homeChats';
 import { hub } from './hi/hub';
 import { hubLive } from './hi/hubLive';
@@ -225,10 +234,10 @@ export const hi = {
   consult,
   convChats,
   enquirySent,
-  convChatsB: {},
+  convChatsB,
   convCommBuy,
   convConsult: {},
-  convCourses: {},
+  convCourses,
   convCreatorGrowth: {},
   convDiscover,
   convEvents,
@@ -254,9 +263,14 @@ export const hi = {
   convTodayCards,
   convWork: {},
   courseEditor,
+  quizBuilder,
+  lessonEditor,
   courseFlow,
   courseForm,
   coursePage,
+  ratePage,
+  courseStudentsPage,
+  courseEnd,
   courses,
   createCommunity,
   createGroup,
@@ -278,6 +292,7 @@ export const hi = {
   events,
   eventsHub,
   eventsMore,
+  eventTools,
   examGoal,
   feed,
   final1121Auth,
@@ -307,6 +322,7 @@ export const hi = {
   hubUi,
   importer: {},
   inbox,
+  inboxSettings,
   includedBuyer,
   includedEditor,
   insights: {},

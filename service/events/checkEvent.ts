@@ -26,6 +26,7 @@ const CHECKS = {
   endsAt: isTime,
   seats: orNone(isCount),
   coverAssetId: orNone(text(200, 1)),
+  priceWaits: isSwitch,
   depositPaise: orNone(isCount),
   instalmentDueAts: listOf(isTime, 12),
   waitlistEnabled: isSwitch,
@@ -70,6 +71,7 @@ export function checkEvent(body: EventChange | undefined): EventChange {
 
 /** A draft may be unfinished; what members see may not. */
 export function mustBeFinished({ kind, delivery, meetingUrl, tiers, ...plan }: StoredEvent) {
+  if (plan.priceWaits) refuse(409, 'event.price_waits', 'Set its price first, or choose Free');
   if (kind === 'online' && delivery === 'link' && !isSecureLink(meetingUrl))
     refuse(422, 'event.meeting_link', 'Add a meeting link that begins with https://');
   const prices = tiers.map(({ pricePaise }) => pricePaise).filter(Boolean);

@@ -29,6 +29,8 @@ export interface ToldEvent extends Partial<Omit<StoredEvent, 'tiers' | 'tickets'
   hostGroup?: string;
   deposit?: { rupees: number; rest: string[] };
   tiers: ToldTier[];
+  /** What has happened to its tickets, by their place among them. */
+  since?: { checkedIn?: number; late?: number[]; askedRefund?: number[]; codes?: string[] };
 }
 
 const tierOf = (name: string, told: ToldTier): StoredTier => ({
@@ -88,8 +90,19 @@ function addTicket(
   });
 }
 
+function tellSince({ tickets }: StoredEvent, since: NonNullable<ToldEvent['since']>) {
+  const { checkedIn = 0, late = [], askedRefund = [], codes = [] } = since;
+  tickets.forEach((ticket, at) => {
+    const [, second] = ticket.instalments;
+    if (at >= tickets.length - checkedIn) ticket.checkedInAt = moment('2h');
+    if (second && late.includes(at)) second.dueAt = moment('2d 12:00');
+    if (askedRefund.includes(at)) ticket.refundAskedAt = moment(`${at * 5}h`);
+    ticket.code = codes[at] ?? ticket.code;
+  });
+}
+
 export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): StoredEvent {
-  const { key, when, picture, hostGroup, deposit, tiers, ...own } = told;
+  const { key, when, picture, hostGroup, deposit, tiers, since, ...own } = told;
   const name = `event ${handle} ${key}`;
   const event: StoredEvent = {
     ...blankEvent({
@@ -115,5 +128,6 @@ export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): Sto
     for (const who of waiting) addTicket(event, tier, who, 'waitlisted');
     for (const [who, status] of others) addTicket(event, tier, who, status);
   });
+  if (since) tellSince(event, since);
   return event;
 }

@@ -17,6 +17,7 @@ export function endTicket(
 ) {
   const hadSeat = ticket.status === 'confirmed';
   ticket.status = hadSeat && ticket.pricePaise > 0 ? 'refunded' : 'cancelled';
+  ticket.refundAskedAt = undefined;
   for (const order of ticketOrders(world, ticket.id)) {
     if (!order.paidAt) closeOrder(world, order, 'cancelled');
     else if (order.status !== 'refunded') refundOrder(world, order.id, refund);

@@ -5,6 +5,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { calendarFile } from './calendarFile';
 import { eventView } from './eventView';
+import type { StoredEvent } from './StoredEvent';
 import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
@@ -16,6 +17,10 @@ export function eventBy(community: StoredCommunity, eventId: string, me: Person)
   if (!isOpenTo(community, event, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
   return event;
 }
+
+export const ticketBy = (event: StoredEvent, ticketId: string) =>
+  event.tickets.find(({ id }) => id === ticketId) ??
+  refuse(404, 'ticket.not_found', 'This ticket does not exist');
 
 on('GET /v1/communities/{communityId}/events', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);

@@ -70,12 +70,12 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
-  const tellHost = (type: string, title: string) =>
+  const tellHost = (type: string, title: string, tool: string) =>
     notify(world, community.creatorId, {
       type,
       title,
       body: event.title,
-      link: `/community/${community.id}/events/${event.id}`,
+      link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
       communityId: community.id,
     });
   const hadSeat = ticket.status === 'confirmed';
@@ -83,11 +83,11 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   const { refundUntil } = viewOf(held).event;
   if (isPaid && event.status !== 'cancelled' && (!refundUntil || hasCome(refundUntil))) {
     ticket.refundAskedAt = new Date().toISOString();
-    tellHost('event.refund_asked', 'A guest asks for a refund');
+    tellHost('event.refund_asked', 'A guest asks for a refund', 'refunds');
     return viewOf(held);
   }
 
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
-  if (hadSeat) tellHost('event.ticket_cancelled', 'A ticket was cancelled');
+  if (hadSeat) tellHost('event.ticket_cancelled', 'A ticket was cancelled', 'people');
   return viewOf(held);
 });

@@ -6,13 +6,13 @@ export function tellGuests(
   world: World,
   event: StoredEvent,
   tickets: StoredTicket[],
-  news: { type: `event.${string}`; title: string },
+  { note, ...news }: { type: `event.${string}`; title: string; note?: string | null },
 ) {
   const { id, communityId, title } = event;
   for (const { personId } of tickets)
     notify(world, personId, {
       ...news,
-      body: title,
+      body: note ? `${title}: ${note}` : title,
       link: `/community/${communityId}/events/${id}`,
       communityId,
     });

@@ -16,6 +16,7 @@ function riverside(): ToldEvent[] {
       picture: 'runners-bridge',
       needs: ['Water', 'A cap'],
       tiers: [{ name: 'Runner', price: 0, going: ['neha', 'rohit'], sold: 21 }],
+      since: { checkedIn: 1 },
     },
     {
       key: 'form-clinic',
@@ -60,6 +61,7 @@ function riverside(): ToldEvent[] {
         },
         { name: 'Last minute', price: 749, opens: '+10d 09:00' },
       ],
+      since: { codes: ['RUN-7K2'] },
     },
     {
       key: 'monsoon-trek',
@@ -87,6 +89,7 @@ function riverside(): ToldEvent[] {
         { name: 'Shared room', price: 4500, going: ['neha'], sold: 6 },
         { name: 'Own room', price: 6500, seats: 4, sold: 2 },
       ],
+      since: { late: [0, 3], askedRefund: [2, 8] },
     },
     {
       key: 'foot-care',
@@ -113,6 +116,7 @@ function riverside(): ToldEvent[] {
       seats: 12,
       itinerary: ['Steps and drills', 'Hill repeats', 'A long easy climb'],
       tiers: [{ name: 'All three days', price: 899, sold: 10 }],
+      since: { checkedIn: 8 },
     },
     {
       key: 'squad-track',

@@ -1,6 +1,7 @@
 import { ticketsInHindi } from '../events/ticketsInHindi';
 import { callsInHindi } from '../calls/callsInHindi';
 import { bookingInHindi } from '../events/bookingInHindi';
+import { eventToolsInHindi } from '../events/tools/toolsInHindi';
 import { eventWritesInHindi } from '../events/writesInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
@@ -17,6 +18,7 @@ import { offersInHindi } from '../offersInHindi';
 const hindi: Readonly<Record<string, string>> = {
   ...bookingInHindi,
   ...callsInHindi,
+  ...eventToolsInHindi,
   ...eventWritesInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,

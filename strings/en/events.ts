@@ -1,3 +1,4 @@
+import { manage } from './events/manage';
 import { page } from './events/page';
 import { tierForm } from './events/tierForm';
 import { tiers } from './events/tiers';
@@ -21,5 +22,6 @@ export const events = {
   book: { minutes: (count: number) => `${count} min` },
   tiers: { ...tiers, ...tierForm },
   ticket,
+  manage,
   share: 'Share',
 };

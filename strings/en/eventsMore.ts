@@ -17,6 +17,8 @@ export const eventsMore = {
   kitAddressPurpose: (name: string) => `${name} posts it to this address`,
   kitAddressNeeded: 'Add the full address and a phone number for the kit.',
   kitPhone: 'Phone for the courier',
+  kitShipsTo: 'Kit goes to',
+  manage: { kitNotIncluded: 'Without kit', kitGiven: 'Kit address given', kitMissing: 'Kit address missing' },
   youNeed: 'You’ll need',
   parentStays: 'A parent stays along',
   parentStaysMeta: 'A parent or guardian must be there the whole time.',

@@ -1,1 +1,5 @@
-export const notifyMe = { remindMe: 'Remind me' };
+export const notifyMe = {
+  tellHolders: 'Tell the guests',
+  tellHoldersSwitch: 'Send them a notification',
+  remindMe: 'Remind me',
+};

@@ -1,3 +1,4 @@
+import { manage } from './events/manage';
 import { page } from './events/page';
 import type { events as en } from '../en/events';
 import type { HindiOf } from '../HindiOf';
@@ -23,5 +24,6 @@ export const events: HindiOf<typeof en> = {
   book: { minutes: (count) => `${count} मिनट` },
   tiers: { ...tiers, ...tierForm },
   ticket,
+  manage,
   share: 'शेयर करें',
 };

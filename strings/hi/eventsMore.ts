@@ -18,6 +18,8 @@ export const eventsMore: HindiOf<typeof en> = {
   kitAddressPurpose: (name) => `${name} की ओर से किट इसी पते पर आएगी`,
   kitAddressNeeded: 'किट के लिए पूरा पता और फ़ोन नंबर लिखें।',
   kitPhone: 'कूरियर के लिए फ़ोन',
+  kitShipsTo: 'किट का पता',
+  manage: { kitNotIncluded: 'किट के बिना', kitGiven: 'किट का पता मिला', kitMissing: 'किट का पता बाकी' },
   youNeed: 'साथ लाएँ',
   parentStays: 'अभिभावक साथ रहें',
   parentStaysMeta: 'माता, पिता या अभिभावक को पूरे समय साथ रहना होगा।',

@@ -57,8 +57,9 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
 
   const initial = () => {
     const waits = event.status === 'draft' && event.pricePaise === 0;
-    if (!waits || held !== 'unreadable') return valuesOf(event, waits && held !== 'unreadable' ? held : null);
-    // Taken for "no price", it would give the seats away: the form asks.
+    if (waits && held && held !== 'unreadable') return valuesOf(event, held);
+    if (!waits || (!held && !event.priceWaits)) return valuesOf(event, null);
+    // The price is on another phone, or cannot be read. Taken for free, it would give the seats away: the form asks.
     const values = valuesOf(event, null);
     return { ...values, free: false, tiers: values.tiers.map((tier) => ({ ...tier, price: '' })) };
   };

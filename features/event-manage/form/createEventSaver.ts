@@ -1,6 +1,8 @@
 import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { fetchManageEvents } from '@/core/queries/events';
 import { createItemSaver } from '@/features/selling/createItemSaver';
+import { createOnce } from '@/features/selling/createOnce';
 import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
@@ -33,11 +35,12 @@ interface Progress {
 /** A form keeps one for as long as it is open. `opened` is the event that it started from. */
 export function createEventSaver(communityId: string, opened: Event | null, progress: Progress) {
   const saveNew = createItemSaver<Event>(communityId);
+  const once = createOnce(() => fetchManageEvents(communityId));
 
   return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
     const held = holdsPrice && !values.free;
     const typed = eventBody(values, opened);
-    const body = held ? withoutPrices(typed) : typed;
+    const body = { ...(held ? withoutPrices(typed) : typed), priceWaits: held };
     let newest: Event | undefined;
 
     async function stored(event: Event) {
@@ -51,7 +54,12 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
     const change = ({ id }: Event) => changeEvent(communityId, id, body).then(stored);
     if (opened) return { event: await change(opened), held };
 
-    const create = () => createEvent(communityId, createBody(body, values)).then(stored);
+    const create = () =>
+      once({
+        create: () => createEvent(communityId, createBody(body, values)).then(stored),
+        isIt: ({ title, status }) => status === 'draft' && title === body.title,
+        change,
+      });
     const first = await saveNew({ create, change, picks });
     progress.onAttached();
     const event = newest ?? first;

@@ -97,11 +97,17 @@ test('held prices come back with keys of their own, and go once they are sent', 
   const values = paid();
   const { event } = await (await openForm())(values, { holdsPrice: true });
   expect(event).toMatchObject({ status: 'draft', pricePaise: 0, depositPaise: null });
+  const { publishEvent } = await import('../eventCalls');
+  await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
   const back = valuesOf(event, await heldJson<HeldPrices>('event', event.id));
   expect(back.tiers[0]?.key).not.toBe(values.tiers[0]?.key);
   const saved = await (await openForm(event))(back);
   expect(saved.event).toMatchObject({ status: 'draft', pricePaise: 30_000, depositPaise: 10_000 });
   expect(await heldJson('event', event.id)).toBeNull();
+  expect(await publishEvent(communityId, event.id)).toMatchObject({
+    status: 'published',
+    pricePaise: 30_000,
+  });
 });
 
 test('what the team publishes for a creator who is not verified stays a draft with its price', async () => {

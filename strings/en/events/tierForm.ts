@@ -12,6 +12,7 @@ export const tierForm = {
     [seats ? `Up to ${seats}` : 'Shares all the seats', end && `until ${end}`, description]
       .filter(Boolean)
       .join(' · '),
+  notOnSaleYet: 'Not on sale yet',
   tierEdit: 'Edit',
   add: 'Add a ticket',
   earlyBird: 'Early bird',

@@ -15,6 +15,7 @@ export const tierForm: HindiOf<typeof en> = {
     [seats ? `${seats} सीट तक` : 'अलग से कोई सीमा नहीं', end && `${end} तक`, description]
       .filter(Boolean)
       .join(' · '),
+  notOnSaleYet: 'बिक्री अभी शुरू नहीं',
   tierEdit: 'बदलें',
   add: 'टिकट जोड़ें',
   earlyBird: 'अर्ली बर्ड',

@@ -1,0 +1,1 @@
+export type EventIds = { communityId: string; eventId: string };

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { EventAttendee } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { CardCell } from '@/kit/cards/CardCell';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Tag } from '@/kit/marks/Tag';
+import { Avatar } from '@/kit/people/Avatar';
+import { Press } from '@/kit/press/Press';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { guestName } from './attendeeLine';
+
+interface AttendeeRowProps {
+  attendee: EventAttendee;
+  subtitle: string;
+  first: boolean;
+  last: boolean;
+  onCheckIn: (attendee: EventAttendee) => void;
+  /** Left out for those who may not refund. */
+  onRefund?: (attendee: EventAttendee) => void;
+}
+
+export function AttendeeRow({ attendee, subtitle, first, last, onCheckIn, onRefund }: AttendeeRowProps) {
+  const { c } = useTheme();
+  const { events, eventTools } = useStrings();
+  const { status, checkedInAt, avatarKey } = attendee;
+  const name = guestName(attendee);
+  const isExpected = status === 'confirmed' && !checkedInAt;
+  const refund = onRefund && status !== 'waitlisted' ? () => onRefund(attendee) : undefined;
+  return (
+    <CardCell first={first} last={last}>
+      <Row
+        role={isExpected ? 'button' : 'group'}
+        leading={<Avatar shape="disc" size={38} name={name} uri={publicAssetUrl(avatarKey)} />}
+        title={name}
+        meta={subtitle}
+        onPress={isExpected ? () => onCheckIn(attendee) : undefined}
+        onLongPress={refund}
+        style={styles.row}
+        right={
+          <>
+            <View style={styles.state}>
+              {checkedInAt ? <KitIcon name="check" size={14} color={c.mint.ink} /> : null}
+              {status === 'confirmed' ? (
+                <Text variant="caption" style={{ color: checkedInAt ? c.mint.ink : c.meta }}>
+                  {checkedInAt ? events.manage.checkedInWord : events.manage.notYet}
+                </Text>
+              ) : (
+                <Tag tone="line" label={events.ticket.status[status]} />
+              )}
+            </View>
+            {refund ? (
+              <Press
+                role="button"
+                aria-label={eventTools.people.refundOf(name)}
+                hitSlop={6}
+                onPress={refund}
+                style={styles.more}
+              >
+                <KitIcon name="more" size="s" color={c.ink2} />
+              </Press>
+            ) : null}
+          </>
+        }
+      />
+    </CardCell>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8, paddingHorizontal: 10 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 4, pointerEvents: 'none' },
+  more: { width: 32, height: 36, marginHorizontal: -4, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { EventAttendee, EventDashboardData } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { Segmented } from '@/kit/choices/Segmented';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
+import { EmptyState } from '@/kit/states/EmptyState';
+
+import { useEventRights } from '../useEventRights';
+import { attendeeLine, guestName } from './attendeeLine';
+import { AttendeeRow } from './AttendeeRow';
+import { useCheckIn } from './useCheckIn';
+import { useRefundTicket } from './useRefundTicket';
+
+/** Those who have booked, or those who wait. It fills its page and scrolls by itself. */
+export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; head?: ReactNode }) {
+  const { events, eventsMore, eventTools } = useStrings();
+  const words = eventTools.people;
+  const { communityId, id: eventId, waitlistEnabled } = dashboard.event;
+  const { mayRefund } = useEventRights(communityId);
+  const checkIn = useCheckIn({ communityId, eventId });
+  const refund = useRefundTicket({ communityId, eventId });
+  const bottom = useSafeBottom();
+  const [shown, setShown] = useState<(typeof LISTS)[number]>('attendees');
+  const rows = dashboard[shown].map((attendee, at, all) => ({
+    attendee,
+    subtitle: attendeeLine(attendee, at, { events, eventsMore }),
+    first: at === 0,
+    last: at === all.length - 1,
+  }));
+
+  async function letIn(attendee: EventAttendee) {
+    const outcome = await checkIn(attendee.code);
+    if ('problem' in outcome)
+      showToast(outcome.problem, { icon: 'alert', tone: 'failed', sub: guestName(attendee) });
+    else if (outcome.checkedInNow) showToast(words.isIn(guestName(attendee)), { icon: 'check' });
+    else showToast(eventTools.scan.alreadyIn, { icon: 'info', sub: guestName(attendee) });
+  }
+
+  return (
+    <List
+      rows={rows}
+      keyOf={({ attendee }) => attendee.ticketId}
+      draw={(row) => (
+        <AttendeeRow
+          {...row}
+          onCheckIn={(attendee) => void letIn(attendee)}
+          onRefund={mayRefund ? refund : undefined}
+        />
+      )}
+      scrollBar={false}
+      contentStyle={{ paddingBottom: bottom + 24 }}
+      head={
+        <View style={styles.head}>
+          {head}
+          {waitlistEnabled || dashboard.waitlist.length > 0 || shown === 'waitlist' ? (
+            <Segmented
+              kind="value"
+              label={words.title}
+              options={LISTS.map((key) => ({ key, label: `${words[key]} · ${dashboard[key].length}` }))}
+              value={shown}
+              onChange={setShown}
+            />
+          ) : null}
+          {rows.length === 0 ? (
+            <EmptyState kitIcon="users" title={shown === 'attendees' ? words.none : words.noneWaiting} />
+          ) : null}
+        </View>
+      }
+    />
+  );
+}
+
+const LISTS = ['attendees', 'waitlist'] as const;
+
+const styles = StyleSheet.create({ head: { gap: 12, paddingBottom: 12 } });

@@ -1,0 +1,41 @@
+import type { CheckInResult } from '@/contract/eventTools';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { isUnclear } from '@/core/api/isUnclear';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventDashboardKey } from '@/core/queries/events';
+import { patchMemberTicket } from '@/core/queries/memberEvents';
+
+import type { EventIds } from '../EventIds';
+import { markedIn, withCheckIn } from './checkInEdits';
+
+/** Checks a ticket in by its code. Several may be on their way at once; each tells how it went. */
+export function useCheckIn({ communityId, eventId }: EventIds) {
+  const { failed } = useStrings().eventTools.scan;
+  const key = eventDashboardKey(communityId, eventId);
+  const { mutateAsync } = useOptimisticMutation<CheckInResult, { code: string }>({
+    mutationFn: (body) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/events/{eventId}/check-in', {
+          params: { path: { communityId, eventId } },
+          body,
+        }),
+      ),
+    networkMode: 'always',
+    keys: [key],
+    apply: (client, { code }) =>
+      editAnswer(client, key, (dashboard) => markedIn(dashboard, code, new Date().toISOString())),
+    reconcile(client, result) {
+      const { ticketId, checkedInAt } = result.attendee;
+      patchMemberTicket(client, communityId, eventId, ticketId, { checkedInAt });
+      editAnswer(client, key, (dashboard) => withCheckIn(dashboard, result));
+    },
+  });
+  return (code: string): Promise<CheckInResult | { problem: string }> =>
+    mutateAsync({ code }).catch((error: unknown) => ({
+      problem: error instanceof ApiError && !isUnclear(error) ? error.message : failed,
+    }));
+}

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Event, EventKind } from '@/contract/event';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventKindIcon } from '@/features/events/hub/eventKindIcon';
+import { isShareable } from '@/features/share/isShareable';
+import { RowShare } from '@/features/share/RowShare';
+import { KindCircle } from '@/kit/icons/KindCircle';
+import { Tag } from '@/kit/marks/Tag';
+import { Hair } from '@/kit/rows/Hair';
+import { Row } from '@/kit/rows/Row';
+import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
+
+const KIND_TONES = {
+  meetup: 'teal',
+  workshop: 'orange',
+  online: 'blue',
+  trip: 'green',
+  camp: 'gold',
+  show: 'pink',
+} satisfies Record<EventKind, TileTone>;
+
+export const isOver = ({ status, startsAt, endsAt }: Event, now: number) =>
+  status === 'completed' || Date.parse(endsAt ?? startsAt) <= now;
+
+interface ManageEventRowProps {
+  event: Event;
+  index: number;
+  over: boolean;
+  onOpen: (event: Event) => void;
+  /** Left out until links can be written. */
+  onShare?: (event: Event) => void;
+}
+
+export function ManageEventRow({ event, index, over, onOpen, onShare }: ManageEventRowProps) {
+  const { events, eventTools } = useStrings();
+  const words = eventTools.list;
+  const { kind, status, title, startsAt, seats, seatsLeft } = event;
+
+  function tag() {
+    if (status === 'cancelled') return <Tag tone="danger" label={events.manage.status.cancelled} />;
+    if (status === 'draft') return <Tag label={words.draftTag} />;
+    if (over) return null;
+    if (seats && (seatsLeft ?? 0) <= 0) return <Tag tone="gold" label={events.manage.status.sold_out} />;
+    return <Tag tone="mint" label={words.onSale} />;
+  }
+
+  const booked = seats
+    ? words.ofSeatsLong(seats - (seatsLeft ?? 0), seats)
+    : words.noLimit(event.tiers.reduce((sum, { sold }) => sum + sold, 0));
+  return (
+    <>
+      {index > 0 ? <Hair inset={70} /> : null}
+      <Row
+        wrap
+        chevron
+        leading={<KindCircle icon={eventKindIcon(kind)} hue={TILE_TONES.light[KIND_TONES[kind]].ink} />}
+        title={title}
+        meta={`${shortDate(startsAt)} · ${booked}`}
+        onPress={() => onOpen(event)}
+        style={styles.row}
+        right={
+          <View style={styles.end}>
+            <View style={styles.tag}>{tag()}</View>
+            {onShare && !over && isShareable('event', status) ? (
+              <RowShare label={title} onPress={() => onShare(event)} />
+            ) : null}
+          </View>
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 4, paddingRight: 6 },
+  end: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  tag: { pointerEvents: 'none' },
+});

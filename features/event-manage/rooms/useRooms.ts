@@ -1,0 +1,81 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { EventRoom, EventRooms, RoomBody } from '@/contract/eventTools';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventKey } from '@/core/queries/events';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+
+import type { EventIds } from '../EventIds';
+
+const roomsKey = ({ communityId, eventId }: EventIds) =>
+  typedKey<EventRooms>(...eventKey(communityId, eventId), 'rooms');
+
+interface Placing {
+  ticketId: string;
+  /** Null takes the guest out of their room at this stop. */
+  roomId: string | null;
+  stop: string | null;
+}
+
+/** An event's rooms and what is done with them. A failure says by itself why. */
+export function useRooms(path: EventIds) {
+  const client = useQueryClient();
+  const { forms } = useStrings();
+  const queryKey = roomsKey(path);
+  const query = useQuery({
+    queryKey,
+    queryFn: () =>
+      answerOf(api.GET('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path } })),
+  });
+  const show = (edit: (rooms: EventRoom[]) => EventRoom[]) =>
+    editAnswer(client, queryKey, ({ rooms }) => ({ rooms: edit(rooms) }));
+  const write = {
+    networkMode: 'always',
+    onError: (error: Error) => reportSaveFailure(error, forms),
+    onSettled: () => void client.invalidateQueries({ queryKey }),
+  } as const;
+  const saveRoom = useMutation({
+    ...write,
+    mutationFn: ({ roomId, body }: { roomId?: string; body: RoomBody }) =>
+      answerOf(
+        roomId
+          ? api.PATCH('/v1/communities/{communityId}/events/{eventId}/rooms/{roomId}', {
+              params: { path: { ...path, roomId } },
+              body,
+            })
+          : api.POST('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path }, body }),
+      ),
+    onSuccess: (saved) =>
+      show((rooms) =>
+        rooms.some(({ id }) => id === saved.id)
+          ? rooms.map((room) => (room.id === saved.id ? saved : room))
+          : [...rooms, saved],
+      ),
+  });
+  const deleteRoom = useMutation({
+    ...write,
+    mutationFn: (roomId: string) =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/events/{eventId}/rooms/{roomId}', {
+          params: { path: { ...path, roomId } },
+        }),
+      ),
+    onSuccess: (_, roomId) => show((rooms) => rooms.filter(({ id }) => id !== roomId)),
+  });
+  const placeTicket = useMutation({
+    ...write,
+    mutationFn: ({ ticketId, roomId, stop }: Placing) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/room', {
+          params: { path: { ...path, ticketId } },
+          body: { roomId, ...(stop && { stop }) },
+        }),
+      ),
+    onSuccess: ({ rooms }) => show(() => rooms),
+  });
+  return { query, saveRoom, deleteRoom, placeTicket };
+}

@@ -1,0 +1,44 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Event } from '@/contract/event';
+import { useStrings } from '@/core/locale/useStrings';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+
+import { cancelEvent } from './eventCalls';
+import { showSavedEvent } from './showSavedEvent';
+
+/** Asks, then cancels. The caller draws `dialog`. */
+export function useCancelEvent({ communityId, id, kind }: Event, onCancelled?: () => void) {
+  const client = useQueryClient();
+  const { forms, eventForm: words } = useStrings();
+  const [asking, setAsking] = useState(false);
+  const word = kind === 'trip' ? words.word.trip : words.word.event;
+  const cancel = useMutation({
+    mutationFn: () => cancelEvent(communityId, id),
+    networkMode: 'always',
+    onSuccess: (cancelled) => showSavedEvent(client, cancelled),
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const confirm = () => {
+    setAsking(false);
+    cancel.mutate(undefined, { onSuccess: onCancelled });
+  };
+  return {
+    word,
+    button: { title: words.cancelMini(word), loading: cancel.isPending, onPress: () => setAsking(true) },
+    dialog: (
+      <ModalDialog
+        open={asking}
+        onClose={() => setAsking(false)}
+        title={words.cancelAsk(word)}
+        body={words.cancelAskBody}
+      >
+        <Button variant="danger" title={words.cancelMini(word)} onPress={confirm} />
+        <Button variant="quiet" title={words.keepIt} onPress={() => setAsking(false)} />
+      </ModalDialog>
+    ),
+  };
+}

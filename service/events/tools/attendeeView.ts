@@ -1,0 +1,46 @@
+import type { EventAttendee } from '@/contract/event';
+import { personIn } from '../../learning/personIn';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { ticketView } from '../eventView';
+import type { StoredEvent, StoredTicket } from '../StoredEvent';
+
+export function paidPaiseOf({ status, instalments, pricePaise }: StoredTicket) {
+  if (status !== 'confirmed') return 0;
+  if (instalments.length === 0) return pricePaise;
+  return instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
+}
+
+/** A ticket as the team sees it; none once it has ended. */
+export function attendeeView(
+  world: World,
+  community: StoredCommunity,
+  event: StoredEvent,
+  stored: StoredTicket,
+): EventAttendee | null {
+  const { status, kitAddress } = stored;
+  if (status === 'cancelled' || status === 'refunded') return null;
+  const ticket = ticketView(event, stored);
+  const { name, alias, avatarKey } = personIn(world, community, stored.personId);
+  const isPaid = status === 'confirmed' && !ticket.nextDue;
+  return {
+    ticketId: ticket.id,
+    displayName: name,
+    alias,
+    avatarKey,
+    tierName: ticket.tierName,
+    seatNumber: ticket.seatNumber,
+    status,
+    paymentState: isPaid ? 'paid' : ticket.instalments.some(({ late }) => late) ? 'late' : 'due',
+    paidPaise: paidPaiseOf(stored),
+    nextPart: ticket.instalments.filter(({ paidAt }) => paidAt).length + 1,
+    nextDuePaise: ticket.nextDue?.amountPaise ?? 0,
+    nextDueAt: ticket.nextDue?.dueAt ?? null,
+    checkedInAt: ticket.checkedInAt,
+    code: ticket.code,
+    waitlistPosition: ticket.waitlistPosition,
+    kitAddressGiven: event.tiers.some(({ kit }) => kit) ? kitAddress !== null : undefined,
+    kitNotIncluded: ticket.kitNotIncluded,
+    kitAddress: kitAddress && { city: kitAddress.city, pincode: kitAddress.pincode },
+  };
+}

@@ -1,0 +1,97 @@
+import type { EventRefundRequest } from '@/contract/eventTools';
+import { nextId } from '../../frame/ids';
+import { keptFor } from '../../frame/keptFor';
+import { on } from '../../frame/on';
+import { refuse } from '../../frame/Refusal';
+import { personIn } from '../../learning/personIn';
+import { orNone, text } from '../../market/checkProduct';
+import { mayManage, mustBeStaff } from '../../world/access';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { badEvent } from '../checkEvent';
+import { endTicket } from '../endTicket';
+import { eventBy, ticketBy } from '../events';
+import { ticketView } from '../eventView';
+import { holdsSeat, isLiveTicket, type StoredEvent } from '../StoredEvent';
+import { tellGuests } from '../tellGuests';
+import { paidPaiseOf } from './attendeeView';
+
+/** Newest first. */
+const decidedOf = keptFor((_event: StoredEvent): EventRefundRequest[] => []);
+
+/** A request waits as a mark on its ticket, and goes by that ticket's id. */
+const openRequests = (world: World, community: StoredCommunity, event: StoredEvent) =>
+  event.tickets.flatMap((ticket): EventRefundRequest[] => {
+    if (!ticket.refundAskedAt || !holdsSeat(ticket)) return [];
+    const { name, alias, avatarKey } = personIn(world, community, ticket.personId);
+    return [
+      {
+        id: ticket.id,
+        ticketId: ticket.id,
+        name: name ?? alias,
+        avatarKey,
+        tierName: ticketView(event, ticket).tierName,
+        amountPaise: paidPaiseOf(ticket),
+        askedAt: ticket.refundAskedAt,
+        status: 'open',
+        note: null,
+      },
+    ];
+  });
+
+on(
+  'POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/refund',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'orders.manage');
+    const event = eventBy(community, path.eventId, me);
+    const ticket = ticketBy(event, path.ticketId);
+    if (!text(500, 1)(body?.reason)) badEvent('reason');
+    // A press that is repeated after a lost answer changes nothing.
+    if (isLiveTicket(ticket)) {
+      endTicket(world, community, event, ticket, { reason: body.reason, by: me });
+      tellGuests(world, event, [ticket], {
+        type: 'event.ticket_ended',
+        title: 'The hosts cancelled your ticket',
+      });
+    }
+    return { ticketId: ticket.id };
+  },
+);
+
+on('GET /v1/communities/{communityId}/events/{eventId}/refund-requests', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const event = eventBy(community, path.eventId, me);
+  const open = openRequests(world, community, event).toSorted((a, b) => a.askedAt.localeCompare(b.askedAt));
+  return { requests: [...open, ...decidedOf(event)] };
+});
+
+on(
+  'POST /v1/communities/{communityId}/events/{eventId}/refund-requests/{requestId}/decide',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'orders.manage');
+    const event = eventBy(community, path.eventId, me);
+    if (body?.outcome !== 'refund' && body?.outcome !== 'refuse') badEvent('outcome');
+    if (!orNone(text(300))(body.note)) badEvent('note');
+    const request =
+      openRequests(world, community, event).find(({ id }) => id === path.requestId) ??
+      refuse(409, 'refund.decided', 'This request is no longer open');
+    const ticket = ticketBy(event, request.ticketId);
+    const grants = body.outcome === 'refund';
+    const note = body.note || null;
+    if (grants) endTicket(world, community, event, ticket, { reason: note ?? 'Refund asked for', by: me });
+    ticket.refundAskedAt = undefined;
+    tellGuests(world, event, [ticket], {
+      type: 'event.refund_decided',
+      title: grants ? 'Your ticket is refunded' : 'No refund: your ticket stays valid',
+      note,
+    });
+    const decided: EventRefundRequest = {
+      ...request,
+      id: nextId(),
+      status: grants ? 'refunded' : 'refused',
+      note,
+    };
+    decidedOf(event).unshift(decided);
+    return decided;
+  },
+);

@@ -1,0 +1,98 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../../frame/ids';
+import { type RunningService, startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { eventsOf } from '../storedEvents';
+
+const communityId = demoId('community riverside');
+const trek = 'monsoon-trek';
+
+let platform: RunningService;
+const tokens: Partial<Record<PersonName, string>> = {};
+const stored = (key: string) =>
+  eventsOf(communityBy(platform.service.world, communityId)).find(
+    ({ id }) => id === demoId(`event riverside ${key}`),
+  )!;
+
+async function send(who: PersonName, method: string, path: string, body?: object) {
+  const headers = {
+    'content-type': 'application/json',
+    ...(tokens[who] && { authorization: `Bearer ${tokens[who]}` }),
+  };
+  return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
+}
+
+function ask(who: PersonName, key: string, line: string, body?: object) {
+  const [method = '', rest] = line.split(' ');
+  return send(who, method, `/v1/communities/${communityId}/events/${stored(key).id}/${rest}`, body);
+}
+
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['member', 'creator', 'moderator', 'manager'] as const)
+    tokens[who] = (await send(who, 'POST', '/v1/auth/login', signInOf(who))).accessToken;
+});
+afterAll(() => platform.stop());
+
+test.each([
+  ['vineyard', 'ticket.unpaid'],
+  ['stadium', 'ticket.waitlisted'],
+  ['bib-evening', 'ticket.ended'],
+])('the door of %s turns the last ticket away: %s', async (key, code) => {
+  const ticket = stored(key).tickets.at(-1)!;
+  expect(await ask('moderator', key, 'POST check-in', { code: ticket.code })).toMatchObject({ code });
+  expect(await ask('moderator', trek, 'POST check-in', { code: ticket.code })).toMatchObject({
+    code: 'ticket.not_found',
+  });
+  expect(ticket.checkedInAt).toBeNull();
+});
+
+test.each<[PersonName, string]>([
+  ['member', 'POST check-in'],
+  ['member', 'GET rooms'],
+  ['member', 'GET refund-requests'],
+  ['moderator', 'POST rooms'],
+  ['moderator', 'POST remind-late'],
+  ['manager', 'POST tickets/any/refund'],
+  ['manager', 'POST refund-requests/any/decide'],
+])('a %s may not %s', async (who, line) => {
+  const body = line.startsWith('POST') ? {} : undefined;
+  expect(await ask(who, trek, line, body)).toMatchObject({ code: 'staff.not_allowed' });
+});
+
+test('a refunded seat goes to the first who waits, once', async () => {
+  const { tickets } = stored('night-run');
+  const refund = () =>
+    ask('creator', 'night-run', `POST tickets/${tickets[0]!.id}/refund`, { reason: 'Ill' });
+  await refund();
+  await refund();
+  expect([0, -2, -1].map((at) => tickets.at(at)?.status)).toEqual(['refunded', 'pending', 'waitlisted']);
+});
+
+test('a request is decided once, and a granted one frees its bed', async () => {
+  const [first, second] = (await ask('creator', trek, 'GET refund-requests')).requests;
+  const decide = (id: string, outcome: string) =>
+    ask('creator', trek, `POST refund-requests/${id}/decide`, { outcome });
+  expect(await decide(first.id, 'refuse')).toMatchObject({ status: 'refused' });
+  expect(await decide(first.id, 'refund')).toMatchObject({ code: 'refund.decided' });
+  expect(JSON.stringify(await ask('creator', trek, 'GET rooms'))).toContain(second.ticketId);
+  expect(await decide(second.id, 'refund')).toMatchObject({ status: 'refunded', amountPaise: 150_000 });
+  expect(JSON.stringify(await ask('creator', trek, 'GET rooms'))).not.toContain(second.ticketId);
+});
+
+test('a guest has one bed at each stop, and no room holds more than its beds', async () => {
+  const [loft, garden, cottage, lodge] = (await ask('creator', trek, 'GET rooms')).rooms;
+  const { ticketId } = loft.guests[0];
+  const place = (roomId: string | null, stop?: string) =>
+    ask('creator', trek, `POST tickets/${ticketId}/room`, { roomId, stop });
+  const holders = ({ rooms }: { rooms: { id: string }[] }) =>
+    rooms.filter((room) => JSON.stringify(room).includes(ticketId)).map(({ id }) => id);
+  const change = (some: object) => ask('creator', trek, `PATCH rooms/${garden.id}`, { ...garden, ...some });
+  expect(await place(cottage.id)).toMatchObject({ code: 'room.full' });
+  expect(holders(await place(garden.id))).toEqual([garden.id, lodge.id]);
+  expect(await change({ beds: 2 })).toMatchObject({ code: 'room.too_few_beds' });
+  expect(await change({ stop: lodge.stop })).toMatchObject({ code: 'room.placed_twice' });
+  expect(holders(await place(null, lodge.stop))).toEqual([garden.id]);
+});

@@ -1,0 +1,15 @@
+export const manage = {
+  seatsTitle: 'Seats',
+  seatsTaken: (taken: number, seats: number) => `${taken} of ${seats}`,
+  booked: (taken: number, seats: number) => `${taken} of ${seats} seats booked`,
+  awaitingDeposit: 'Not paid yet',
+  paidFull: 'Paid',
+  instLate: (part: string) => `Part ${part} is late`,
+  instDue: (part: string, day: string) => `Part ${part} due ${day}`,
+  checkedInWord: 'Checked in',
+  notYet: 'Not in yet',
+  status: {
+    cancelled: 'Cancelled',
+    sold_out: 'Sold out',
+  },
+};

@@ -1,0 +1,18 @@
+import type { manage as en } from '../../en/events/manage';
+import type { HindiOf } from '../../HindiOf';
+
+export const manage: HindiOf<typeof en> = {
+  seatsTitle: 'सीटें',
+  seatsTaken: (taken, seats) => `${seats} में से ${taken}`,
+  booked: (taken, seats) => `${seats} में से ${taken} सीटें बुक`,
+  awaitingDeposit: 'भुगतान बाकी',
+  paidFull: 'भुगतान पूरा',
+  instLate: (part) => `किस्त ${part} में देर`,
+  instDue: (part, day) => `किस्त ${part}, ${day} तक`,
+  checkedInWord: 'चेक-इन हुआ',
+  notYet: 'अभी नहीं आए',
+  status: {
+    cancelled: 'रद्द',
+    sold_out: 'सब बिके',
+  },
+};
