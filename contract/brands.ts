@@ -16,6 +16,12 @@ export interface BrandEnquiry {
   canDm: boolean;
 }
 
+/** The inbox thread in which the creator answers a brand. */
+export interface DealThread {
+  communityId: string;
+  threadId: string;
+}
+
 export interface KitFormat {
   kind: string;
   title: string;
@@ -54,6 +60,7 @@ export interface WorkWithMe extends MediaKit {
 export interface BrandEndpoints {
   '/v1/me/brand-enquiries': { get: { answer: BrandEnquiry[] } };
   '/v1/me/brand-enquiries/{enquiryId}': { patch: { body: { status: BrandDealStage }; answer: BrandEnquiry } };
+  '/v1/me/brand-enquiries/{enquiryId}/reply': { post: { answer: DealThread } };
   '/v1/me/media-kit': { get: { answer: MediaKit } };
   '/v1/communities/{communityId}/work-with-me': { get: { answer: WorkWithMe } };
 }

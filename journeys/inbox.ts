@@ -73,6 +73,8 @@ export const journeys: Journeys = {
     await button(page, 'Back to the request').click();
     await button(page, 'Mark as agreed').click();
     await button(page, 'Mark as done').waitFor();
+    await button(page, 'Reply').click();
+    await button(page, 'Back to the request').waitFor();
 
     await page.goto(new URL(`${inbox}/drafts`, page.url()).href);
     await holds(page, 'Imran');

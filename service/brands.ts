@@ -1,4 +1,5 @@
 import type { BrandEnquiry, MediaKit } from '@/contract/brands';
+import { threadsOf } from './dmThreads';
 import { checkOneOf } from './frame/checkField';
 import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
@@ -62,10 +63,21 @@ export const mediaKitOf = keptFor(({ id, displayName, profileCity }: Person): Me
 
 on('GET /v1/me/brand-enquiries', ({ me }) => enquiriesOf(me));
 
+const enquiryBy = (me: Person, enquiryId: string) =>
+  enquiriesOf(me).find(({ id }) => id === enquiryId) ??
+  refuse(404, 'brand.enquiry_not_found', 'This enquiry does not exist');
+
+on('POST /v1/me/brand-enquiries/{enquiryId}/reply', ({ world, me, path }) => {
+  const { id } = enquiryBy(me, path.enquiryId);
+  for (const community of world.communities.filter(({ creatorId }) => creatorId === me.id)) {
+    const thread = threadsOf(community).find(({ enquiryId }) => enquiryId === id);
+    if (thread) return { communityId: community.id, threadId: thread.id };
+  }
+  return refuse(404, 'brand.enquiry_not_found', 'This enquiry has no chat');
+});
+
 on('PATCH /v1/me/brand-enquiries/{enquiryId}', ({ me, path, body }) => {
-  const enquiry =
-    enquiriesOf(me).find(({ id }) => id === path.enquiryId) ??
-    refuse(404, 'brand.enquiry_not_found', 'This enquiry does not exist');
+  const enquiry = enquiryBy(me, path.enquiryId);
   enquiry.status = checkOneOf(body, 'status', ['new', 'negotiating', 'live', 'done', 'declined']);
   return enquiry;
 });

@@ -12,3 +12,9 @@ export async function answerOf<T>(call: Promise<Outcome<T>>): Promise<T> {
   if (data === undefined) throw toApiError(response.status, error);
   return data;
 }
+
+/** For a call whose status says it all: its answer may have no body. */
+export async function doneWith(call: Promise<Outcome<unknown>>) {
+  const { error, response } = await call;
+  if (!response.ok) throw toApiError(response.status, error);
+}

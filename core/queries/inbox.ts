@@ -33,5 +33,8 @@ export const paidWaitingQuery = (communityId: string) =>
     staleTime: 60_000,
   });
 
+export const memberNameOf = ({ member }: Pick<InboxThreadItem, 'member'>) =>
+  member.displayName || member.alias;
+
 /** A credit is a rupee, unless the platform says what was really paid. */
 export const paidPaiseOf = ({ paidPaise, creditsSpent }: OpenPriority) => paidPaise ?? creditsSpent * 100;

@@ -1,6 +1,7 @@
 import type { ArchivedChat, DmThread, InboxThreadItem } from '@/contract/directMessage';
 import type { Group } from '@/contract/group';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { memberNameOf } from '@/core/queries/inbox';
 
 /** What the pane beside the list shows. `name` and `theme` are the community's. */
 export type ChatTarget = { communityId: string; name: string; theme: string | null } & (
@@ -33,8 +34,8 @@ const themeOf = (all: readonly MyCommunity[], communityId: string) =>
   all.find(({ id }) => id === communityId)?.theme ?? null;
 
 export function memberItem(thread: InboxThreadItem, all: readonly MyCommunity[]): ChatItem {
-  const { id, communityId, member, lastMessage } = thread;
-  const title = member.displayName || member.alias;
+  const { id, communityId, lastMessage } = thread;
+  const title = memberNameOf(thread);
   const name = all.find((community) => community.id === communityId)?.name ?? '';
   return {
     key: `m:${id}`,

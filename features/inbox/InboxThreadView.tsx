@@ -45,7 +45,7 @@ const IN_SIGHT = 3;
 
 function MemberThread({ communityId, threadId, embedded = false }: InboxThreadViewProps) {
   const router = useRouter();
-  const { common, growth, inbox } = useStrings();
+  const { common, inbox } = useStrings();
   const { query, calls, typing, signal, readOlder, name, first, photo, question, askRefund } = useThread(
     communityId,
     threadId,
@@ -92,9 +92,9 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
         unfolded={unfolded === undefined && opensOnDeal ? 'deal' : (unfolded ?? null)}
         onUnfold={setUnfolded}
         onRefund={askRefund}
-        onCounter={() => {
+        onWrite={(words) => {
           setUnfolded(null);
-          reply.fill(growth.brand.deals.counterText);
+          reply.fill(words);
         }}
       />
       {thread?.messages.length ? (

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { WordTabs } from '@/kit/choices/WordTabs';
 import { TabTop } from '@/kit/top/TabTop';
 import { toHref } from '@/shell/toHref';
 
-import { isMuted } from '../rows/groupLine';
 import type { Chats } from '../useChats';
 import type { ChatFilter, ChatsChoice } from './chatEntries';
 import { FilterChip } from './FilterChip';
@@ -40,7 +40,7 @@ export function ChatsTop({ chats: { communities, running, live }, choice, now, o
     key,
     label: words.views[key],
     count: items[key].filter(
-      ({ unread, row }) => unread && !(row.kind === 'group' && isMuted(row.group, now)),
+      ({ unread, row }) => unread && !(row.kind === 'group' && isGroupMuted(row.group, now)),
     ).length,
   }));
 

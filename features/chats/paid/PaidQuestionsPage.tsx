@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { memberNameOf } from '@/core/queries/inbox';
 import { threadHref } from '@/features/inbox/inboxHrefs';
 import { usePagedInbox } from '@/features/inbox/list/usePagedInbox';
 import { Card } from '@/kit/cards/Card';
@@ -75,7 +76,7 @@ function PaidQuestions() {
           <MemberChatRow
             paid
             thread={thread}
-            name={thread.member.displayName || thread.member.alias}
+            name={memberNameOf(thread)}
             community={running.find(({ id }) => id === thread.communityId)?.name}
             now={now}
             hair={thread !== rows[0]}

@@ -19,7 +19,7 @@ export function PopularCommunities() {
   const results = useQuery(findQuery('')).data?.results ?? [];
   const blocks = results.slice(0, MOST).map((result) => {
     const { niche } = result;
-    const members = home.members(result.memberCount);
+    const members = result.memberCountHidden ? result.creator.displayName : home.members(result.memberCount);
     const open = () => router.push(`/(app)/discover/${result.handle}`);
     const element = (
       <CommunityHeroCard
@@ -29,6 +29,7 @@ export function PopularCommunities() {
         coverUri={coverOf(result)}
         logoUri={logoOf(result)}
         meta={niche && niche !== 'other' ? wide.membersTopic(members, find.topics[niche]) : members}
+        onPress={open}
         action={
           <Button
             small

@@ -3,12 +3,13 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
 import { splitGroupName } from '@/core/format/splitGroupName';
 import { useStrings } from '@/core/locale/useStrings';
+import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { GROUP_LEAD, GroupRowLead } from '@/kit/rows/chatLeads';
 import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
 import { typeStyle } from '@/kit/text/typeScale';
 import { usePaletteFor } from '@/kit/theme/useTheme';
 
-import { groupLine, isMuted } from './groupLine';
+import { groupLine } from './groupLine';
 
 const TITLE = typeStyle('rowTitle');
 
@@ -29,10 +30,9 @@ export function GroupChatRow({ community, group, now, ...place }: GroupChatRowPr
       title={splitGroupName(group.name).title}
       titleStyle={TITLE}
       meta={groupLine(group, strings)}
-      metaWrap
       time={group.lastMessageAt && chatTime(group.lastMessageAt, strings.final1121ChatsMe.time, now)}
       count={group.unreadCount}
-      muted={isMuted(group, now)}
+      muted={isGroupMuted(group, now)}
     />
   );
 }

@@ -7,8 +7,6 @@ function shortCount(count: number) {
   return `${count < 10_000 ? Math.round(count / 100) / 10 : Math.round(count / 1000)}k`;
 }
 
-export const isMuted = ({ mutedUntil }: Group, now: number) => !!mutedUntil && Date.parse(mutedUntil) > now;
-
 /** What kind of group it is, and what was last said there. */
 export function groupLine(group: Group, { chatMedia, homeChats, shell }: Strings) {
   const { type, memberCount, lastMessageFromMe, lastMessageAuthor } = group;

@@ -23,7 +23,7 @@ export function CommunityGroups({ communityId }: { communityId: string }) {
   return (
     <SubPage
       title={community?.name ?? ''}
-      subtitle={wide.groups(groups.data?.filter(({ archivedAt }) => !archivedAt).length ?? 0)}
+      subtitle={wide.groups(groups.data?.length ?? 0)}
       fallback={toHref('/(app)/(tabs)/messages?tab=groups')}
     >
       {groups.data ? (

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { DmLane } from '@/contract/directMessage';
-import { answerOf } from '@/core/api/answerOf';
+import { answerOf, doneWith } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { fetchDm } from '@/core/queries/directChats';
@@ -11,7 +11,7 @@ import { dropDmMessage, markDmDeleted, readAgain } from '@/core/realtime/dmRecor
 import { addMyDmMessage, markMyDmRead, settleMyDmMessage } from '@/core/realtime/myDm';
 
 import type { Removal } from '../talk/DmMessageSheets';
-import { sendDm } from '../talk/sendDm';
+import { hasPaidInDoubt, sendDm } from '../talk/sendDm';
 import { type DmContent, type DmSend, sendingDm, sendOf } from '../talk/sendingDm';
 
 export const toSend = (content: DmContent) => sendOf('priority', content);
@@ -46,14 +46,16 @@ export function dmCalls(client: QueryClient, communityId: string) {
       else if (client.getQueryData(key)?.freeLeftToday === 0) readAgain(client, key);
     },
 
+    hasPaidInDoubt: () => hasPaidInDoubt(key),
+
     async remove({ messageId, mode }: Removal) {
       const params = { path: { communityId, messageId } };
       const threadId = client.getQueryData(key)?.threadId;
       if (mode === 'me') {
-        await answerOf(api.POST('/v1/communities/{communityId}/dm/messages/{messageId}/hide', { params }));
+        await doneWith(api.POST('/v1/communities/{communityId}/dm/messages/{messageId}/hide', { params }));
         dropDmMessage(client, communityId, threadId, messageId);
       } else {
-        await answerOf(api.DELETE('/v1/communities/{communityId}/dm/messages/{messageId}', { params }));
+        await doneWith(api.DELETE('/v1/communities/{communityId}/dm/messages/{messageId}', { params }));
         markDmDeleted(client, communityId, threadId, messageId);
       }
     },

@@ -1,14 +1,19 @@
-import { useQueryClient, type QueryClient } from '@tanstack/react-query';
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 
-import type { BrandDealStage, BrandEnquiry } from '@/contract/brands';
+import type { BrandDealStage, BrandEnquiry, DealThread } from '@/contract/brands';
 import type { InboxThreadDetail } from '@/contract/directMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { inboxListKey } from '@/core/queries/keys';
 import { brandEnquiriesQuery } from '@/core/queries/me';
+import { readAgain } from '@/core/realtime/dmRecords';
+import { showAlert } from '@/device/alert';
 import { openMail } from '@/device/openMail';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -26,8 +31,9 @@ const threadsWith = (client: QueryClient, enquiryId: string) =>
     .filter(([, data]) => data?.brandEnquiry?.id === enquiryId)
     .map(([key]) => key);
 
-/** What a creator does with a brand's enquiry. */
-export function useDealActions() {
+/** What a creator does with a brand's enquiry. `onOpenThread` is for a screen that shows the thread itself. */
+export function useDealActions({ onOpenThread }: { onOpenThread?: (thread: DealThread) => void } = {}) {
+  const router = useRouter();
   const client = useQueryClient();
   const { common, growth } = useStrings();
   const { brand } = growth;
@@ -71,5 +77,23 @@ export function useDealActions() {
     if (!(await openMail(`mailto:${to}?${cc}subject=${subject}&body=${body}`)))
       showToast(brand.deals.noMailApp, { tone: 'failed' });
   }
-  return { moveTo, decline, mail };
+
+  const answering = useMutation({
+    mutationFn: (enquiryId: string) =>
+      answerOf(api.POST('/v1/me/brand-enquiries/{enquiryId}/reply', { params: { path: { enquiryId } } })),
+    onSuccess: ({ communityId }) => readAgain(client, queryKey, inboxListKey(communityId)),
+    onError: (error) =>
+      showAlert(brand.deals.reply, error instanceof ApiError ? error.message : common.offline, [
+        { text: common.done },
+      ]),
+  });
+  const openThread = ({ communityId, threadId }: DealThread) =>
+    router.push(`/(app)/community/${communityId}/inbox/${threadId}`);
+
+  function reply(enquiry: BrandEnquiry) {
+    if (enquiry.canDm)
+      answering.mutate(enquiry.id, { onSuccess: (thread) => (onOpenThread ?? openThread)(thread) });
+    else if (enquiry.contactEmail) void mail(enquiry);
+  }
+  return { reply, replyingId: answering.isPending ? answering.variables : null, moveTo, decline, mail };
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { memberNameOf } from '@/core/queries/inbox';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -20,7 +21,7 @@ import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 import { AutoSendSwitch } from './AutoSendSwitch';
-import { PersonLine, nameOf, useAgo } from './PersonLine';
+import { PersonLine, useAgo } from './PersonLine';
 import { queueDraftQuery, useQueueSend, waitingQuery } from './queue';
 import { QueueReply } from './QueueReply';
 import { useEditedDrafts } from './useEditedDrafts';
@@ -66,7 +67,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
             isSending={send.isPending}
             onSend={({ text, model }) =>
               send.mutate(
-                { threadId: current.id, body: text, model, first: firstName(nameOf(current)) },
+                { threadId: current.id, body: text, model, first: firstName(memberNameOf(current)) },
                 { onError: () => choose(current.id) },
               )
             }

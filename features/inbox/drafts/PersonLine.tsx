@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { memberNameOf } from '@/core/queries/inbox';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
@@ -14,8 +15,6 @@ import { timeLeft } from '../list/timeLeft';
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
-
-export const nameOf = ({ member }: InboxThreadItem) => member.displayName ?? member.alias;
 
 /** Gives the function that tells how long somebody has waited. */
 export function useAgo() {
@@ -48,10 +47,10 @@ export function PersonLine({ entry, short = false, children }: PersonLineProps) 
     : timeLeft(paid?.replyWindowEndsAt, now, { ...homeChats, hoursLeft: aiReply.hoursLeft });
   return (
     <View style={styles.line}>
-      <PersonPhoto name={nameOf(entry)} uri={publicAssetUrl(entry.member.avatarKey)} size={40} />
+      <PersonPhoto name={memberNameOf(entry)} uri={publicAssetUrl(entry.member.avatarKey)} size={40} />
       <View style={styles.words}>
         <Text variant="h" numberOfLines={1}>
-          {nameOf(entry)}
+          {memberNameOf(entry)}
         </Text>
         <Text variant="m" numberOfLines={1}>
           {!paid

@@ -6,9 +6,7 @@ import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { inboxKey } from '@/core/queries/keys';
 
-import type { ThreadPath } from '../thread/threadCalls';
-
-const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
+import { THREAD, type ThreadPath } from '../thread/threadCalls';
 
 export const askDraft = (path: ThreadPath, { tone, language, fresh }: DraftAsk) =>
   answerOf(

@@ -21,7 +21,8 @@ interface ThreadRequestsProps {
   question: DmMessage | undefined;
   unfolded: 'deal' | 'question' | null;
   onUnfold: (which: 'deal' | 'question' | null) => void;
-  onCounter: () => void;
+  /** Turns to the composer, with these words in it. */
+  onWrite: (words: string) => void;
   onRefund: (question: DmMessage) => void;
 }
 
@@ -31,10 +32,10 @@ export function ThreadRequests({
   question,
   unfolded,
   onUnfold,
-  onCounter,
+  onWrite,
   onRefund,
 }: ThreadRequestsProps) {
-  const { inbox } = useStrings();
+  const { growth, inbox } = useStrings();
   const now = useNow();
   const card =
     unfolded === 'question' && question ? (
@@ -45,9 +46,9 @@ export function ThreadRequests({
         onRefund={() => onRefund(question)}
       />
     ) : unfolded !== 'deal' || !enquiry ? null : enquiry.status === 'new' ? (
-      <DealRequestCard {...{ enquiry, onCounter }} />
+      <DealRequestCard enquiry={enquiry} onCounter={() => onWrite(growth.brand.deals.counterText)} />
     ) : (
-      <BrandSummaryCard enquiry={enquiry} />
+      <BrandSummaryCard enquiry={enquiry} onReply={() => onWrite('')} />
     );
   if (card)
     return (

@@ -44,10 +44,10 @@ export function DealRequestCard({ enquiry, onCounter }: DealProps & { onCounter:
 }
 
 /** A deal that is under way, or over. */
-export function BrandSummaryCard({ enquiry }: DealProps) {
+export function BrandSummaryCard({ enquiry, onReply }: DealProps & { onReply: () => void }) {
   const { c } = useTheme();
   const { deals } = useStrings().growth.brand;
-  const { moveTo, decline, mail } = useDealActions();
+  const { reply, replyingId, moveTo, decline, mail } = useDealActions({ onOpenThread: onReply });
   return (
     <RequestCard band={<DealBand enquiry={enquiry} />} bandTint={c.primarySoft}>
       <Field first label={deals.brief}>
@@ -60,6 +60,15 @@ export function BrandSummaryCard({ enquiry }: DealProps) {
           onMove={(to) => moveTo(enquiry.id, to)}
           onDecline={() => decline(enquiry)}
         />
+        {enquiry.canDm ? (
+          <Button
+            variant="mini"
+            full={false}
+            title={deals.reply}
+            loading={replyingId === enquiry.id}
+            onPress={() => reply(enquiry)}
+          />
+        ) : null}
         {enquiry.contactEmail ? (
           <Button variant="mini" full={false} title={deals.writeMail} onPress={() => void mail(enquiry)} />
         ) : null}

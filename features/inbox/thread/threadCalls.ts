@@ -2,9 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { MessageAttachment } from '@/contract/groupMessage';
-import { answerOf } from '@/core/api/answerOf';
+import { answerOf, doneWith } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { toApiError } from '@/core/api/toApiError';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey, inboxThreadKey, myCommunitiesKey } from '@/core/queries/keys';
@@ -66,10 +65,11 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
 
     async remove({ messageId, mode }: Removal) {
       const params = { path: { ...path, messageId } };
-      const { response, error } = await (mode === 'me'
-        ? api.POST(`${THREAD}/messages/{messageId}/hide`, { params })
-        : api.DELETE(`${THREAD}/messages/{messageId}`, { params }));
-      if (!response.ok) throw toApiError(response.status, error);
+      await doneWith(
+        mode === 'me'
+          ? api.POST(`${THREAD}/messages/{messageId}/hide`, { params })
+          : api.DELETE(`${THREAD}/messages/{messageId}`, { params }),
+      );
       if (mode === 'me') dropDmMessage(client, communityId, threadId, messageId);
       else markDmDeleted(client, communityId, threadId, messageId);
       return { messageId, mode };
@@ -86,7 +86,7 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
   };
 }
 
-const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
+export const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
 
 export interface ThreadPath {
   communityId: string;

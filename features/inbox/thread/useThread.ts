@@ -6,6 +6,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { fetchInboxThread, inboxThreadQuery } from '@/core/queries/directChats';
+import { memberNameOf } from '@/core/queries/inbox';
 import { inboxListKey, inboxThreadKey } from '@/core/queries/keys';
 import { applyDmEvent } from '@/core/realtime/applyDmEvent';
 import { channels } from '@/core/realtime/channels';
@@ -45,7 +46,7 @@ export function useThread(communityId: string, threadId: string) {
   const thread = query.data;
   const member =
     thread?.member ?? findItem<InboxThreadItem>(client, inboxListKey(communityId), threadId)?.member;
-  const name = member ? (member.displayName ?? member.alias) : '';
+  const name = member ? memberNameOf({ member }) : '';
   const first = firstName(name) || name;
   const question = thread?.messages.find(
     ({ id, repliedAt, refundedAt }) => id === thread.openPriorityMessageId && !repliedAt && !refundedAt,

@@ -5,12 +5,12 @@ export const brandDeals = {
   replyBody: (name: string) => `Hello${name ? ` ${name}` : ''},\n\nThank you for writing.\n\n`,
   deals: {
     enquiry: 'Brand enquiry',
-    budget: 'Budget',
     noBudget: 'No budget named',
     brief: 'What they want',
     contact: 'Contact',
     email: 'E-mail',
     gstin: 'GSTIN',
+    reply: 'Reply',
     writeMail: 'Write an e-mail',
     noMailApp: 'No e-mail app could be opened.',
     accept: 'Accept',

@@ -8,12 +8,12 @@ export const brandDeals = {
   replyBody: (name) => `नमस्ते${name ? ` ${name}` : ''},\n\nलिखने के लिए शुक्रिया।\n\n`,
   deals: {
     enquiry: 'ब्रांड की पूछताछ',
-    budget: 'बजट',
     noBudget: 'बजट नहीं बताया',
     brief: 'उन्हें क्या चाहिए',
     contact: 'संपर्क',
     email: 'ईमेल',
     gstin: 'GSTIN',
+    reply: 'जवाब दें',
     writeMail: 'ईमेल लिखें',
     noMailApp: 'कोई ईमेल ऐप नहीं खुल पाया।',
     accept: 'हाँ कहें',

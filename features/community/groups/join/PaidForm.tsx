@@ -71,13 +71,15 @@ export function PaidForm({ page, group, price }: { page: GroupPage; group: Group
           </View>
         ) : null}
       </Card>
-      {perks.length > 0 ? <SectionLabel text={words.inside} /> : null}
       {perks.length > 0 ? (
-        <Card kind="list" divided>
-          {perks.map((perk, at) => (
-            <Row key={at} wrap leading={<RoundIc icon="check" tone="green" />} title={perk} />
-          ))}
-        </Card>
+        <View style={styles.perks}>
+          <SectionLabel first text={words.inside} />
+          <Card kind="list" divided>
+            {perks.map((perk, at) => (
+              <Row key={at} wrap leading={<RoundIc icon="check" tone="green" />} title={perk} />
+            ))}
+          </Card>
+        </View>
       ) : null}
       {full ? <Note kitIcon="info" tone="gold" text={chat.full.body} /> : null}
       <Note kitIcon="info" text={words.cancelNote} />
@@ -90,4 +92,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, gap: 2 },
   seats: { gap: 6 },
+  perks: { marginTop: 8 },
 });
