@@ -148,7 +148,7 @@ export interface Event {
   callSessionId: string | null;
 
   canRate: boolean;
-  myRating: { stars: number; showName: boolean } | null;
+  myRating: { stars: number; note?: string | null; showName: boolean } | null;
   myTicket: OwnTicket | null;
 }
 
@@ -228,6 +228,9 @@ export interface EventEndpoints {
   };
   '/v1/communities/{communityId}/events/{eventId}/dashboard': { get: { answer: EventDashboardData } };
   '/v1/events/{eventId}/calendar.ics': { get: { answer: FileAnswer } };
+  '/v1/communities/{communityId}/events/{eventId}/rate': {
+    post: { body: { stars: number; note: string; showName: boolean }; answer: Event };
+  };
   '/v1/communities/{communityId}/events/{eventId}/recording': {
     put: { body: { recordingUrl: string | null }; answer: Event };
   };

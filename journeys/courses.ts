@@ -1,21 +1,35 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { shownLessons } from '@/service/learning/courses/courseView';
+import { allCourses } from '@/service/learning/storedCourses';
+import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const coursePath = (key: string) =>
-  `/community/${demoId('community riverside')}/courses/${demoId(`course riverside ${key}`)}`;
+const shelf = `/community/${demoId('community riverside')}/courses`;
+const coursePath = (key: string) => `${shelf}/${demoId(`course riverside ${key}`)}`;
+const COUCH = 'Couch to 5K in five weeks';
+const barAt = (page: Page, percent: number) =>
+  page
+    .getByRole('progressbar', { name: COUCH })
+    .and(page.locator(`[aria-valuenow="${percent}"]`))
+    .waitFor();
 const filmAt = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
 export const journeys: Journeys = {
-  'learning: a film is watched, a lost tick goes back, a quiz is passed': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: coursePath('five-weeks') });
+  'learning: a film is watched, a lost tick goes back, a quiz is passed, the certificate is saved': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member', path: shelf });
     const reports = () => stage.calls('POST', /\/progress$/).map(({ body }) => body);
+    await barAt(page, 17);
+    await button(page, COUCH).click();
     await see(page, /3 of 18 lessons done/);
     await button(page, 'Continue').click();
 
@@ -75,6 +89,53 @@ export const journeys: Journeys = {
     await see(page, 'You passed');
     await button(page, 'Back').click();
     await see(page, /6 of 18 lessons done/);
+    stage.troubles.length = 0;
+    await button(page, 'Back').click();
+    await barAt(page, 33);
+
+    const { course } = allCourses(stage.platform.service.world).find((each) => each.course.title === COUCH)!;
+    const watched = { completedAt: new Date().toISOString(), lastPositionSeconds: 0, secondsWatched: 0 };
+    for (const { id } of shownLessons(course).slice(0, -1))
+      course.students.get(personId('arjun'))!.progress.set(id, watched);
+    await page.reload();
+    await button(page, 'Continue with lesson 18').click();
+    await button(page, 'Mark as done').click();
+    await stage.until(() => !!course.students.get(personId('arjun'))!.certificate);
+    await button(page, 'Back').click();
+    await button(page, 'Certificate').click();
+    const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Save as PDF').click()]);
+    assert.match(file.suggestedFilename(), /^certificate-ZM-\w+\.pdf$/);
+    assert.match(readFileSync(await file.path(), 'latin1'), /^%PDF.*Arjun Patel/s);
+  },
+
+  'a student rates a course; its creator reads that, refunds him and nudges another': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: `${coursePath('five-weeks')}/rate` });
+    await button(member, 'Send rating').click({ force: true });
+    await see(member, 'Choose your stars first.');
+    await button(member, '2 ★').click();
+    await member.getByRole('textbox').fill('Too early in the day');
+    stage.rule({ path: '*/rate', status: 409, body: { message: 'Not rated' }, times: 1 });
+    await button(member, 'Send rating').click();
+    await see(member, 'Not rated');
+    await button(member, 'Send rating').click();
+    await see(member, /3 of 18 lessons done/);
+
+    const page = await stage.openApp({ as: 'creator', path: `${coursePath('five-weeks')}/students` });
+    await see(page, /Too early in the day/);
+    await button(page, /^Arjun Patel/).click();
+    await page.getByRole('textbox', { name: 'Reason' }).fill(' Not for him ');
+    stage.rule({ path: '*/refund', status: 409, body: { message: 'Not refunded' }, times: 1 });
+    await button(page, 'Refund ₹499').click();
+    await see(page, 'Not refunded');
+    await button(page, 'Refund ₹499').click();
+    await see(page, 'Arjun Patel was refunded');
+    assert.deepEqual(stage.calls('POST', /\/refund$/).at(-1)?.body, { reason: 'Not for him' });
+    await button(page, /^Arjun Patel/).waitFor({ state: 'detached' });
+    await see(member, 'Your access has ended');
+
+    await button(page, /^Not started/).click();
+    await button(page, 'Nudge').click();
+    await page.waitForURL(/\/inbox\/.+/);
     stage.troubles.length = 0;
   },
 

@@ -32,6 +32,21 @@ export const pictures: Pictures = {
   'course for sale, outside': member(`/courses/${demoId('course chalk algebra')}`),
   'course only in a plan': member(course('chalk papers')),
   'course for its creator': { route: course('riverside winter'), as: 'creator' },
+  'shelf of a member': member(`/community/${demoId('community riverside')}/courses`),
+  'shelf, my courses': member('/my-courses'),
+  'shelf, finished course': member(course('ledger first-salary')),
+  'shelf, certificate': member(`${course('ledger first-salary')}/certificate`),
+  'shelf, ended course': member(course('chalk fractions')),
+  'shelf, course taken down': member(course('riverside lockdown')),
+  'shelf, rating': member(`${course(COUCH)}/rate`, (page) =>
+    page.getByRole('button', { name: '4 ★' }).click(),
+  ),
+  'shelf, students': { route: `${course(COUCH)}/students`, as: 'creator' },
+  'shelf, refund': {
+    route: `${course(COUCH)}/students`,
+    as: 'creator',
+    act: (page) => page.getByRole('button', { name: /^Arjun/ }).click(),
+  },
   'course devices': member(`${course(COUCH)}/devices`),
   'lesson film': member(lesson(COUCH, 'Why we start by walking'), (page) =>
     page.getByRole('button', { name: /^(Pause|रोकें)$/ }).click(),

@@ -252,3 +252,40 @@ test('a class goes into the calendar, and only those in the batch get its link a
   const file = await fetch(`${platform.url}${batch}/sessions/${held.id}/calendar.ics`, { headers });
   expect(await file.text()).toMatch(/DTSTART:\d{8}T140000Z\r\n.*SUMMARY:Bank exam evenings.*URL:https:/s);
 });
+
+test('the team sees the students; only who may refund can, once, and only an order of its own community', async () => {
+  platform.service.reset();
+  const [member, moderator, creator] = [await as('member'), await as('moderator'), await as('creator')];
+  const list = `${riverside}/courses/${demoId('course riverside five-weeks')}/students`;
+  const orderId = demoId('order arjun course');
+  const arjun = { displayName: 'Arjun Patel', completedLessons: 3, progressPercent: 17 };
+  expect((await member('GET', list)).http).toBe(403);
+  expect((await moderator('GET', list)).students).toContainEqual(
+    expect.objectContaining({ ...arjun, orderId: null }),
+  );
+  expect((await creator('GET', list)).students).toContainEqual(
+    expect.objectContaining({ ...arjun, orderId, refundablePaise: 49_900 }),
+  );
+
+  const refund = `/orders/${orderId}/refund`;
+  const body = { reason: 'Asked for it' };
+  expect((await member('POST', riverside + refund, body)).http).toBe(403);
+  expect((await moderator('POST', riverside + refund, body)).http).toBe(403);
+  expect((await creator('POST', chalk + refund, body)).http).toBe(404);
+  expect(await creator('POST', riverside + refund, body)).toMatchObject({
+    status: 'refunded',
+    refundedPaise: 49_900,
+  });
+  expect((await creator('POST', riverside + refund, body)).http).toBe(409);
+  expect((await creator('GET', list)).students).toHaveLength(3);
+  expect((await member('GET', course('riverside five-weeks'))).access.level).toBe('none');
+});
+
+test('a guest rates an event once it is over, and nobody else does', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const rate = (key: string) => `${riverside}/events/${demoId(`event riverside ${key}`)}/rate`;
+  const rating = { stars: 4, note: 'Useful', showName: false };
+  expect((await member('POST', rate('long-run'), rating)).http).toBe(403);
+  expect((await creator('POST', rate('knees'), rating)).http).toBe(403);
+  expect((await member('POST', rate('knees'), rating)).myRating).toEqual(rating);
+});

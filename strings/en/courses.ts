@@ -1,4 +1,8 @@
 export const courses = {
+  title: 'Courses',
+  certificatePane: 'Certificate',
+  accessEndsIn: (days: number) => (days === 1 ? '1 day left' : `${days} days left`),
+  downloadsNote: 'Lessons play here in the app. Videos cannot be downloaded.',
   free: 'Free',
   owned: 'Yours',
   finished: 'Finished',

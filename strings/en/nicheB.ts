@@ -5,6 +5,7 @@ import { forms } from './nicheB/forms';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
+import { courseShelf } from './nicheB/courseShelf';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
@@ -12,6 +13,7 @@ import { problems, today } from './nicheB/today';
 
 export const nicheB = {
   ...rating,
+  ...courseShelf,
   ai: {
     pack: { buy: (price: string) => `Get the pack for ${price}` },
     headerWord: {
@@ -82,6 +84,7 @@ export const nicheB = {
     ],
   },
   course: {
+    today: 'today',
     offTag: (percent: number) => `${percent}% off`,
     wasLine: (was: string, access: string) => `was ${was} · ${access}`,
     whatYoullLearn: 'What you’ll learn',

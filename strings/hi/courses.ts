@@ -2,6 +2,10 @@ import type { courses as en } from '../en/courses';
 import type { HindiOf } from '../HindiOf';
 
 export const courses: HindiOf<typeof en> = {
+  title: 'कोर्स',
+  certificatePane: 'सर्टिफ़िकेट',
+  accessEndsIn: (days) => `${days} दिन बाक़ी`,
+  downloadsNote: 'लेसन यहीं ऐप में चलते हैं। वीडियो डाउनलोड नहीं होते।',
   free: 'मुफ़्त',
   owned: 'आपका',
   finished: 'पूरा हुआ',

@@ -6,6 +6,7 @@ import { forms } from './nicheB/forms';
 import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
+import { courseShelf } from './nicheB/courseShelf';
 import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
@@ -14,6 +15,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const nicheB: HindiOf<typeof en> = {
   ...rating,
+  ...courseShelf,
   ai: {
     pack: { buy: (price) => `${price} में पैक लें` },
     headerWord: {
@@ -75,6 +77,7 @@ export const nicheB: HindiOf<typeof en> = {
     acceptNote: ['मंज़ूर करने', ' पर वे तुरंत ग्रुप में आ जाते हैं। ', 'मना करने', ' पर वे 7 दिन बाद फिर आवेदन कर सकते हैं।'],
   },
   course: {
+    today: 'आज',
     offTag: (percent) => `${percent}% छूट`,
     wasLine: (was, access) => `पहले ${was} · ${access}`,
     whatYoullLearn: 'आप क्या सीखेंगे',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
 import type { NicheKey } from '@/contract/niche';
-import { shortDate } from '@/core/format/shortDate';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -21,7 +21,7 @@ import { CourseBlurb } from './CourseBlurb';
 import { CourseOutcomes } from './CourseOutcomes';
 import type { CourseShown } from './CourseShown';
 import { CourseTop, TeacherHead } from './CourseTop';
-import { accessWords, dotted } from './courseWords';
+import { accessWords } from './courseWords';
 import { Dressed, MOST_STEPS, STEPS_OF } from './Dressed';
 import { LessonList, Modules } from './lessonLists';
 import { useWayIn } from './useWayIn';
@@ -38,26 +38,13 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   const { coursePage, courses } = useStrings();
   const wide = useWideShell();
   const way = useWayIn(course, onEnrol);
-  const { outcomes, details, access } = course;
+  const { outcomes, details } = course;
   const terms = accessWords(course, { coursePage });
   const button = way && <Button send title={way.title} onPress={way.onPress} />;
   const [plan] = onlyPlan(course) ? [] : course.includedInPlans;
   const steps = stepsOf(course, home?.niche);
 
-  const notices = (
-    <>
-      {access.endedAt ? (
-        <Note tone="gold" kitIcon="clock" text={coursePage.ended(shortDate(access.endedAt))} />
-      ) : null}
-      {way ? null : (
-        <Note
-          tone="meta"
-          kitIcon="archive"
-          text={course.status === 'archived' ? coursePage.takenDown : coursePage.closed}
-        />
-      )}
-    </>
-  );
+  const notice = way ? null : <Note tone="meta" kitIcon="archive" text={coursePage.closed} />;
   const about = details ? (
     <Card>
       <RichDetails source={details} />
@@ -95,7 +82,7 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
     );
     return (
       <CoursePageFrame wide header={<CourseTop {...shown} wide />}>
-        {notices}
+        {notice}
         <View style={styles.columns}>
           <Stack style={styles.offer}>
             <TeacherHead course={course} plain body={offer} />
@@ -108,7 +95,7 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   }
   return (
     <CoursePageFrame header={<CourseTop {...shown} />} bar={button} amount={way?.amount} sum={way?.sum}>
-      {notices}
+      {notice}
       {steps ? (
         <>
           <Dressed

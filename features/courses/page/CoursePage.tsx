@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { rowSeed } from '@/core/cache/rowSeeds';
+import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery } from '@/core/queries/courses';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -12,6 +13,9 @@ import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
 
 import { lessonHref } from '../courseHref';
+import { CourseAccessEnded } from '../end/CourseAccessEnded';
+import { CourseFinished } from '../end/CourseFinished';
+import { CourseTakenDown } from '../end/CourseTakenDown';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { useCourseEnrol } from '../useCourseEnrol';
 import { useCourseHome } from '../useCourseHome';
@@ -48,8 +52,21 @@ export function CoursePage({ courseId, communityId, onBack }: CoursePageProps) {
     onBack,
     onOpen: (lessonId) => router.push(lessonHref(home?.id, courseId, lessonId)),
   };
-  if (course.access.level !== 'none') return <StudentPage {...shown} />;
-  return (
-    <BuyerPage {...shown} onEnrol={() => enrol.mutate(undefined, { onError: (error) => showToast(error) })} />
-  );
+  const { level, endedAt } = course.access;
+  const onEnrol = () => enrol.mutate(undefined, { onError: (error) => showToast(error) });
+  if (level === 'creator') return <StudentPage {...shown} />;
+  if (course.status === 'archived')
+    return (
+      <CourseTakenDown
+        course={course}
+        home={home?.id}
+        teacher={firstName(course.teacher?.name)}
+        subtitle={home?.name ?? course.communities[0]?.name}
+        onBack={onBack}
+      />
+    );
+  if (level === 'full')
+    return course.progressPercent >= 100 ? <CourseFinished {...shown} /> : <StudentPage {...shown} />;
+  if (endedAt) return <CourseAccessEnded {...shown} endedAt={endedAt} onEnrol={onEnrol} />;
+  return <BuyerPage {...shown} onEnrol={onEnrol} />;
 }

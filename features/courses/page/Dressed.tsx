@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { Course } from '@/contract/courses';
 import type { NicheKey } from '@/contract/niche';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -14,7 +15,6 @@ import { percentOff } from '../coursePrice';
 import { Mic } from '../frame/captions';
 import { lessonsOf, minutesOf } from '../outline';
 import { CourseOutcomes } from './CourseOutcomes';
-import { dotted } from './courseWords';
 import { LessonList } from './lessonLists';
 
 export interface Dress {

@@ -1,8 +1,10 @@
 import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
 import { ampm } from '@/core/format/callTime';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
@@ -25,15 +27,20 @@ import { isDone, lessonsOf, nextLesson } from '../outline';
 import { CourseBlurb } from './CourseBlurb';
 import type { CourseShown } from './CourseShown';
 import { CourseTop, TeacherHead } from './CourseTop';
-import { accessWords, dotted } from './courseWords';
+import { accessWords } from './courseWords';
 import { Modules } from './lessonLists';
 
+interface StudentPageProps extends CourseShown {
+  above?: ReactNode;
+  below?: ReactNode;
+}
+
 /** A course for those who have it, and for the team that runs it. */
-export function StudentPage(shown: CourseShown) {
+export function StudentPage({ above, below, ...shown }: StudentPageProps) {
   const { course, home, onOpen } = shown;
   const router = useRouter();
   const { coursePage, courses } = useStrings();
-  const { id, communityId, productId, status, description, details, liveCall, endNote } = course;
+  const { id, communityId, productId, status, description, details, liveCall } = course;
   const isTeam = course.access.level === 'creator';
   const next = isTeam ? undefined : nextLesson(course);
   const hasBegun = lessonsOf(course).some(({ progress }) => progress);
@@ -56,6 +63,7 @@ export function StudentPage(shown: CourseShown) {
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
       {status === 'draft' ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
+      {above}
       <View style={{ gap: 12 }}>
         <TeacherHead
           course={course}
@@ -71,10 +79,10 @@ export function StudentPage(shown: CourseShown) {
           <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
         ) : null}
       </View>
-      {endNote && course.progressPercent >= 100 ? <Note tone="mint" kitIcon="trophy" text={endNote} /> : null}
       {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
       {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}
       <Modules course={course} onOpen={onOpen} />
+      {below}
       <View style={{ gap: 12, marginTop: 16 }}>
         {details ? (
           <Card>
@@ -87,7 +95,7 @@ export function StudentPage(shown: CourseShown) {
   );
 }
 
-function Progress({ course }: { course: Course }) {
+export function Progress({ course }: { course: Course }) {
   const { coursePage } = useStrings();
   const words = coursePage.progress(lessonsOf(course).filter(isDone).length, course.lessonCount);
   return (

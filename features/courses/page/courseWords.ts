@@ -1,11 +1,10 @@
 import type { Course } from '@/contract/courses';
+import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 import { daysUntil } from '../drip';
 import { onlyPlan } from '../coursePrice';
-
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** Goes at the end of a line about the course. */
 export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'nicheB'>) =>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Course, Lesson } from '@/contract/courses';
+import { dotted } from '@/core/format/dotted';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -14,7 +15,6 @@ import { ruleLine, unlockLine } from '../drip';
 import { Mic } from '../frame/captions';
 import { lessonIcon } from '../lessonIcon';
 import { isDone, lessonsOf, minutesOf } from '../outline';
-import { dotted } from './courseWords';
 
 type Open = (lessonId: string) => void;
 

@@ -1,4 +1,7 @@
+import { courseStudents } from './courseStudents';
+
 export const courseManage = {
+  ...courseStudents,
   dripNowLine: 'Opens as soon as someone joins.',
   dripDaysLine: 'Each student waits this long from the day they join.',
   dripDateLine: 'Opens for everyone on the same day.',
@@ -10,4 +13,9 @@ export const courseManage = {
   archiveTitle: (title: string) => `Archive “${title}”?`,
   archiveBody: (students: number) =>
     `It leaves Book & buy and nobody new can buy it. Its ${students === 1 ? '1 student' : `${students} students`} can't play the lessons any more; certificates stay valid.`,
+  uploading: (sent: number, total: number) => `Uploading · ${sent} of ${total} MB`,
+  uploaded: 'Uploaded',
+  noFile: 'No file yet',
+  noModules: 'Add a module to the course first.',
+  lessonType: 'Quiz',
 };

@@ -1,0 +1,74 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Course } from '@/contract/courses';
+import type { CourseStudent } from '@/contract/courseStudents';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
+import { TextField } from '@/kit/fields/TextField';
+
+import { refreshCourse } from '../editor/useCourseEditor';
+import { refundOrder } from './courseStudents';
+import { studentName } from './studentRows';
+
+interface RefundStudentDialogProps {
+  /** Where the list is shown. The order belongs to the community that runs the course. */
+  communityId: string;
+  course: Course;
+  student: CourseStudent;
+  orderId: string;
+  onClose: () => void;
+}
+
+export function RefundStudentDialog({
+  communityId,
+  course,
+  student,
+  orderId,
+  onClose,
+}: RefundStudentDialogProps) {
+  const client = useQueryClient();
+  const { courseStudentsPage: words, nicheB, common } = useStrings();
+  const [reason, setReason] = useState('');
+  const refund = useMutation({
+    mutationFn: () => refundOrder(course.communityId, orderId, reason),
+    onSuccess() {
+      onClose();
+      showToast(nicheB.courseManage.refunded(student.displayName || student.alias || ''), {
+        icon: 'check',
+        tone: 'done',
+      });
+      void refreshCourse(client, communityId, course.id);
+      void client.invalidateQueries({ queryKey: ['communities', course.communityId, 'orders'] });
+    },
+  });
+  const amount = rupees(student.refundablePaise);
+  const close = () => refund.isPending || onClose();
+  return (
+    <ModalDialog
+      open
+      onClose={close}
+      title={words.refundTitle(studentName(student))}
+      body={words.refundBody(amount)}
+    >
+      <TextField
+        label={words.reason}
+        value={reason}
+        onChangeText={setReason}
+        maxLength={500}
+        error={refund.error?.message}
+      />
+      <Button
+        variant="danger"
+        title={words.refund(amount)}
+        whyNot={!reason.trim() && words.reasonNeeded}
+        loading={refund.isPending}
+        onPress={() => refund.mutate()}
+      />
+      <Button variant="quiet" title={common.cancel} disabled={refund.isPending} onPress={close} />
+    </ModalDialog>
+  );
+}

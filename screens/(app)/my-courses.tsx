@@ -1,0 +1,5 @@
+import { MyCoursesScreen } from '@/features/courses/shelf/MyCoursesScreen';
+
+export default function MyCourses() {
+  return <MyCoursesScreen />;
+}

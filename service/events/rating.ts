@@ -1,0 +1,27 @@
+import { checkText, checkWhole } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { notify } from '../notifications';
+import { mySide } from '../world/access';
+import { eventBy } from './events';
+import { eventView } from './eventView';
+
+on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const event = eventBy(community, path.eventId, me);
+  const { canRate, myTicket } = eventView(community, event, me.id);
+  const ticket =
+    event.tickets.find(({ id }) => canRate && id === myTicket?.id) ??
+    refuse(403, 'event.cannot_rate', 'Guests can rate an event once it is over');
+  const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
+  const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
+  ticket.rating = { stars, note, showName: body.showName === true };
+  notify(world, community.creatorId, {
+    type: 'event.rated',
+    title: `${me.displayName} gave ${stars} of 5 stars`,
+    body: note ? `${event.title}: ${note}` : event.title,
+    link: `/community/${community.id}/events/${event.id}`,
+    communityId: community.id,
+  });
+  return eventView(community, event, me.id);
+});

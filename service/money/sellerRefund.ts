@@ -1,0 +1,15 @@
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { mayManage } from '../world/access';
+import { refundOrder } from './refundOrder';
+import { orderView } from './StoredOrder';
+import { orderBy } from './storedOrders';
+
+on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  if (orderBy(world, path.orderId).communityId !== community.id)
+    refuse(404, 'order.not_found', 'This order does not exist');
+  const reason = checkText(body, 'reason', { min: 1, max: 500 });
+  return orderView(refundOrder(world, path.orderId, { reason, by: me }));
+});

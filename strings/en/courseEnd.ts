@@ -1,0 +1,25 @@
+export const courseEnd = {
+  finishedTitle: 'You finished the course',
+  endedTitle: 'Your access has ended',
+  again: 'Buy it again',
+  certificate: {
+    yours: 'Your certificate',
+    of: 'Certificate of completion',
+    hasFinished: 'has finished the course',
+    taughtBy: (teacher: string) => `Taught by ${teacher}`,
+    save: 'Save as PDF',
+    saveShort: 'Save',
+    share: 'Share the news',
+    news: (course: string) => `I finished “${course}” on zelmora.`,
+    notYet: 'No certificate yet',
+    never: 'This course has no certificate',
+  },
+  mine: {
+    title: 'My courses',
+    none: 'No courses yet',
+    noneBody: 'Courses that you join or buy show here, from all your communities.',
+    find: 'Find a course',
+    done: (percent: number) => `${percent}% done`,
+    finishedOn: (date: string) => `Finished ${date}`,
+  },
+};

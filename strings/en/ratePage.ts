@@ -1,0 +1,15 @@
+export const ratePage = {
+  verdicts: ['Tap a star', 'Not for me', 'Could be better', 'Good', 'Very good', 'Loved it'],
+  note: 'A few words (optional)',
+  noteHint: (teacher: string) => `What should ${teacher} keep, or change?`,
+  showName: 'Show my name with it',
+  showNameMeta: (teacher: string) => `${teacher} sees who rated either way.`,
+  starsNeeded: 'Choose your stars first.',
+  send: 'Send rating',
+  change: 'Save changes',
+  thanks: 'Thank you for your rating',
+  eventPurpose: 'Your rating helps the host with the next one.',
+  eventCannot: 'Guests can rate an event once it is over.',
+  coursePurpose: 'Your rating helps others choose, and the teacher improve.',
+  courseCannot: 'You can rate this course once you have it and have finished a lesson.',
+};

@@ -1,0 +1,7 @@
+import type { convCourses as en } from '../en/convCourses';
+import type { HindiOf } from '../HindiOf';
+import { manageSell43 } from './convCourses/manageSell43';
+
+export const convCourses: HindiOf<typeof en> = {
+  manageSell43,
+};

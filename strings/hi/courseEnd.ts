@@ -1,0 +1,28 @@
+import type { courseEnd as en } from '../en/courseEnd';
+import type { HindiOf } from '../HindiOf';
+
+export const courseEnd: HindiOf<typeof en> = {
+  finishedTitle: 'आपने कोर्स पूरा कर लिया',
+  endedTitle: 'आपका ऐक्सेस ख़त्म हो गया',
+  again: 'फिर से ख़रीदें',
+  certificate: {
+    yours: 'आपका सर्टिफ़िकेट',
+    of: 'कोर्स पूरा करने का सर्टिफ़िकेट',
+    hasFinished: 'ने यह कोर्स पूरा किया',
+    taughtBy: (teacher) => `शिक्षक: ${teacher}`,
+    save: 'PDF सेव करें',
+    saveShort: 'सेव करें',
+    share: 'ख़ुशख़बरी शेयर करें',
+    news: (course) => `मैंने zelmora पर “${course}” पूरा किया।`,
+    notYet: 'अभी कोई सर्टिफ़िकेट नहीं',
+    never: 'इस कोर्स में सर्टिफ़िकेट नहीं मिलता',
+  },
+  mine: {
+    title: 'मेरे कोर्स',
+    none: 'अभी कोई कोर्स नहीं',
+    noneBody: 'आपकी सभी कम्युनिटी के जो कोर्स आप लेंगे, वे यहाँ दिखेंगे।',
+    find: 'कोर्स खोजें',
+    done: (percent) => `${percent}% पूरा`,
+    finishedOn: (date) => `${date} को पूरा किया`,
+  },
+};

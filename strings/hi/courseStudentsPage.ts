@@ -1,0 +1,14 @@
+import type { courseStudentsPage as en } from '../en/courseStudentsPage';
+import type { HindiOf } from '../HindiOf';
+
+export const courseStudentsPage: HindiOf<typeof en> = {
+  none: 'अभी कोई छात्र नहीं',
+  noneBody: 'जो भी कोर्स से जुड़ेगा, अपनी प्रगति के साथ यहाँ दिखेगा।',
+  noneOfKind: 'अभी यहाँ कोई नहीं',
+  more: 'और दिखाएँ',
+  refundTitle: (name) => `${name} को पैसे लौटाएँ?`,
+  refundBody: (amount) => `${amount} उन्हें वापस जाएँगे और कोर्स उनके लिए बंद हो जाएगा। इसे पलटा नहीं जा सकता।`,
+  reason: 'वजह',
+  reasonNeeded: 'पहले वजह लिखिए।',
+  refund: (amount) => `${amount} लौटाएँ`,
+};
