@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import { demoLesson } from '@/service/learning/courses/demoLessons';
+import type { StoredCourse } from '@/service/learning/courses/StoredCourse';
 import { allCourses } from '@/service/learning/storedCourses';
 import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
@@ -21,6 +21,67 @@ const stored = (stage: Stage, title: string) =>
 async function publish(page: Page) {
   await button(page, 'Publish').click();
   await button(page, 'Publish course').click();
+}
+
+const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true });
+
+async function beginLesson(page: Page, kind: string, title: string) {
+  await button(page, 'Add lesson').click();
+  await radio(page, kind).click();
+  await field(page, 'Lesson name').fill(title);
+}
+
+async function writeReading(page: Page, title: string) {
+  await beginLesson(page, 'Reading', title);
+  await field(page, 'What students read').fill('They add up to **180**.');
+  await button(page, 'Save lesson').click();
+}
+
+/** Begun at desktop width, where the builder then changes it. */
+async function writeQuiz(stage: Stage, page: Page, course: StoredCourse) {
+  const phone = page.viewportSize()!;
+  await button(page, 'Add lesson').waitFor();
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await beginLesson(page, 'Quiz', 'Check');
+  await radio(page, 'Days later').click();
+  await button(page, 'Write the questions').click();
+  await field(page, 'Question').fill('A right angle has');
+  await field(page, 'Option 2').pressSequentially('45 degrees');
+  await button(page, 'Save quiz').click();
+  await see(page, 'Question 1: give at least two options.');
+  await field(page, 'Option 1').fill('90 degrees');
+  await page.getByRole('switch', { name: /ertificate/ }).click();
+  stage.rule({
+    method: 'PATCH',
+    path: `*/courses/${course.id}`,
+    status: 403,
+    body: { message: 'Not now' },
+    times: 1,
+  });
+  await button(page, 'Save quiz').click();
+  await see(page, 'Not now');
+  stage.troubles.splice(0);
+  await button(page, 'Save quiz').click();
+
+  await button(page, 'Lesson options: Check').click();
+  await page.getByText('Edit questions').click();
+  await button(page, 'Add a question').click();
+  await field(page, 'Question').fill('A triangle can have two right angles');
+  await radio(page, 'True or false').click();
+  await radio(page, 'False').click();
+  await button(page, 'Lower the pass mark').click();
+  await button(page, 'Save quiz').click();
+  await button(page, 'Add lesson').waitFor();
+  const quizzes = course.modules[0]!.lessons.filter(({ kind }) => kind === 'quiz');
+  assert.deepEqual(
+    quizzes.map(({ drip, content }) => [
+      drip?.days,
+      content?.questions?.map(({ options, correct }) => options[correct!]),
+    ]),
+    [[7, ['90 degrees', 'False']]],
+  );
+  assert.equal(course.passMark, 69);
+  await page.setViewportSize(phone);
 }
 
 export const journeys: Journeys = {
@@ -45,10 +106,10 @@ export const journeys: Journeys = {
     await button(page, /1 · Angles/).click();
     const course = stored(stage, 'Triangles');
     assert.ok(course.coverAssetId);
-    const { lessons } = course.modules[0]!;
-    lessons.push(
-      ...['text: Sums', 'quiz: Check', 'text: Proofs'].map((told) => demoLesson('t', told, false)),
-    );
+    await writeReading(page, 'Sums');
+    await writeQuiz(stage, page, course);
+    await writeReading(page, 'Proofs');
+    await see(page, 'Proofs');
     await page.reload();
 
     await button(page, 'Reorder').click();
@@ -71,8 +132,9 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${courses('chalk')}/${course.id}/edit`);
     await publish(page);
     await see(page, 'Published');
-    const member = await stage.openApp({ as: 'member', path: `${courses('chalk')}/${course.id}` });
-    await see(member, /₹499/);
+    const member = await stage.openApp({ as: 'member', path: courses('chalk') });
+    await button(member, /^Triangles.*₹499/).click();
+    await button(member, 'Buy the course').waitFor();
 
     const couch = `${courses('riverside')}/${demoId('course riverside five-weeks')}`;
     await page.goto(`${stage.web}${couch}/edit`);
@@ -86,6 +148,45 @@ export const journeys: Journeys = {
     await see(page, 'Course archived');
     await member.goto(stage.web + couch);
     await see(member, /was taken down/);
+    await see(member, /More from Meera/i);
+    await button(member, /^Your first half marathon/).click();
+    await button(member, 'Buy the course').waitFor();
+  },
+
+  'writing a lesson: the save waits for its file, and a second try makes no second lesson': async (stage) => {
+    const course = stored(stage, 'Couch to 5K in five weeks');
+    const { id, lessons } = course.modules[0]!;
+    const path = `${courses('riverside')}/${course.id}/module/${id}`;
+    const page = await stage.openApp({ as: 'creator', path });
+    await beginLesson(page, 'PDF', 'Route map');
+    await button(page, 'Save draft').click();
+    await see(page, 'Upload the lesson’s file first.');
+    const sent = Promise.withResolvers<void>();
+    await page.route('**/v1/uploads/files', (route) => sent.promise.then(() => route.fallback()));
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      button(page, 'Choose a file').click(),
+    ]);
+    await chooser.setFiles({ name: 'map.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+    await see(page, 'Uploading · 0 of 0 MB');
+    await button(page, 'Save draft').click();
+    await see(page, /still uploading/);
+    sent.resolve();
+    await button(page, 'Replace the file').waitFor();
+
+    await page.getByRole('switch', { name: 'Practice task' }).click();
+    await field(page, 'What to practise').fill('Walk it once.');
+    stage.rule({ path: '*/practice', status: 403, body: { message: 'Not now' }, times: 1 });
+    await button(page, 'Save draft').click();
+    await see(page, 'Not now');
+    stage.troubles.splice(0);
+    await button(page, 'Save draft').click();
+    await button(page, 'Lesson options: Route map').waitFor();
+    const made = lessons.filter(({ title }) => title === 'Route map');
+    assert.deepEqual(
+      made.map(({ draft, assetId, practice }) => [draft, !!assetId, practice?.instructions]),
+      [[true, true, 'Walk it once.']],
+    );
   },
 
   'writing a course before verifying: its price waits, and it never goes out for free': async (stage) => {

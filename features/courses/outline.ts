@@ -13,3 +13,12 @@ export const nextLesson = (course: Outline) =>
 
 /** A lesson's length as lists say it: never 0. */
 export const minutesOf = (seconds: number) => Math.max(1, Math.round(seconds / 60));
+
+/** A lesson, with the module that holds it. */
+export function findLesson({ modules }: Outline, lessonId: string) {
+  for (const module of modules) {
+    const lesson = module.lessons.find(({ id }) => id === lessonId);
+    if (lesson) return { module, lesson };
+  }
+  return undefined;
+}

@@ -8,6 +8,8 @@ const courses = `/community/${demoId('community riverside')}/courses`;
 const course = (key: string, below: string) => `${courses}/${demoId(`course riverside ${key}`)}/${below}`;
 const week = course('five-weeks', `module/${demoId('module riverside five-weeks Week 5: The day')}`);
 
+const lesson = (title: string) => demoId(`lesson riverside five-weeks ${title}`);
+
 const creator = (route: string, ...presses: RegExp[]): Pictures[string] => ({
   route,
   as: 'creator',
@@ -26,5 +28,11 @@ export const pictures: Pictures = {
   'writing module': creator(week),
   'writing order': creator(week, /Reorder|क्रम बदलें/),
   'writing settings': creator(course('five-weeks', 'settings')),
+  'writing lesson new': creator(course('five-weeks', 'lessons/new/edit')),
+  'writing lesson task': creator(
+    course('five-weeks', `lessons/${lesson('Film ten seconds of your run')}/edit`),
+  ),
+  'writing lesson quiz': creator(course('five-weeks', `quiz/${lesson('Too fast or just right?')}`)),
+  'writing lesson structure': creator('/gallery?section=CourseStructure', /^\+ (Quiz|क्विज़)/),
   'writing show in': creator(course('five-weeks', 'show-in')),
 };

@@ -1,9 +1,8 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import type { Course, Lesson } from '@/contract/courses';
+import type { Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
-import { showAlert } from '@/device/alert';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -13,7 +12,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { courseHref } from '../courseHref';
 import { lessonIcon } from '../lessonIcon';
 import { lessonLine } from './editorLines';
-import { useCourseWrite } from './useCourseWrite';
+import { useLessonActions } from './useLessonActions';
 
 interface ModuleLessonProps {
   communityId: string;
@@ -21,40 +20,18 @@ interface ModuleLessonProps {
   lesson: Lesson;
 }
 
-const withLessons = (change: (lessons: Lesson[]) => Lesson[]) => (course: Course) => ({
-  ...course,
-  modules: course.modules.map((module) => ({ ...module, lessons: change(module.lessons) })),
-});
-
 /** A lesson on its module's page, with what can be done to it. */
 export function ModuleLesson({ communityId, courseId, lesson }: ModuleLessonProps) {
   const { id, title, kind } = lesson;
   const router = useRouter();
   const strings = useStrings();
-  const { authoring, common, courseEditor } = strings;
+  const { authoring, courseEditor } = strings;
   const words = courseEditor.lesson;
-  const { write } = useCourseWrite(communityId, courseId);
+  const actions = useLessonActions(communityId, courseId, lesson);
   const [hasMenu, setHasMenu] = useState(false);
   const open = (below: string) => () => router.push(courseHref(communityId, courseId, below));
   const edit = open(`/lessons/${id}/edit`);
 
-  const switchPreview = () => {
-    const isPreview = !lesson.isPreview;
-    write(
-      (calls) => calls.changeLesson(id, { isPreview }),
-      withLessons((all) => all.map((each) => (each.id === id ? { ...each, isPreview } : each))),
-    );
-  };
-  const remove = () =>
-    write(
-      (calls) => calls.deleteLesson(id),
-      withLessons((all) => all.filter((each) => each.id !== id)),
-    );
-  const askToDelete = () =>
-    showAlert(courseEditor.deleteTitle(title), courseEditor.module.deleteBody(0), [
-      { text: common.cancel, style: 'cancel' },
-      { text: courseEditor.delete, style: 'destructive', onPress: remove },
-    ]);
   const questions: SheetListItem = {
     key: 'quiz',
     icon: 'list',
@@ -64,13 +41,7 @@ export function ModuleLesson({ communityId, courseId, lesson }: ModuleLessonProp
   const items: SheetListItem[] = [
     { key: 'edit', icon: 'edit', label: words.edit, onPress: edit },
     ...(kind === 'quiz' ? [questions] : []),
-    {
-      key: 'preview',
-      icon: 'eye',
-      label: lesson.isPreview ? words.previewOff : words.previewOn,
-      onPress: switchPreview,
-    },
-    { key: 'delete', icon: 'trash', label: words.delete, danger: true, onPress: askToDelete },
+    ...actions,
   ];
   return (
     <>

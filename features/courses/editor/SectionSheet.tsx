@@ -12,7 +12,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { dripBody, dripReady } from '../drip';
-import { dripMeaning, dripPickOf, dripRuleOf } from './dripPick';
+import { dripMeaning, dripPickOf, dripRuleOf, ruleAbove } from './dripPick';
 import { DripPicker } from './DripPicker';
 import { NumberRow } from './NumberRow';
 import { plannedOf } from './plannedOf';
@@ -36,8 +36,6 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
   const [planned, setPlanned] = useState(String(module?.plannedLessons ?? ''));
   const [pick, setPick] = useState(dripPickOf(module?.drip));
   const drip = dripRuleOf(pick);
-  const weeks = course.weeklyRelease ? (module ? course.modules.indexOf(module) : course.modules.length) : 0;
-  const inherited = weeks > 0 ? ({ rule: 'after_days', days: 7 * weeks } as const) : course.drip;
   const save = useMutation({
     mutationFn: () => {
       const body = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
@@ -68,7 +66,7 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
         <DripPicker
           value={pick}
           onChange={setPick}
-          meaning={dripMeaning(drip, inherited, strings)}
+          meaning={dripMeaning(drip, ruleAbove(course, module), strings)}
           inheritLabel={words.asCourse}
         />
         <NumberRow optional label={words.planned} value={planned} onChange={setPlanned} />

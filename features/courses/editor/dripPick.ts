@@ -1,4 +1,4 @@
-import type { DripRule } from '@/contract/courses';
+import type { Course, CourseModuleInfo, DripRule } from '@/contract/courses';
 import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
 import type { Strings } from '@/strings/Strings';
 
@@ -38,4 +38,10 @@ export function dripMeaning(held: DripRule | null, inherited: DripRule | null | 
   if (!held) return ruleLine(inherited, strings, true) ?? dripNowLine;
   if (held.rule === 'after_days') return dripDaysLine;
   return held.rule === 'on_date' ? dripDateLine : dripNowLine;
+}
+
+/** The rule that a module without its own follows. Without `module`: one that is added at the end. */
+export function ruleAbove(course: Course, module?: CourseModuleInfo): DripRule | null {
+  const weeks = module ? course.modules.indexOf(module) : course.modules.length;
+  return course.weeklyRelease && weeks > 0 ? { rule: 'after_days', days: 7 * weeks } : course.drip;
 }

@@ -1,13 +1,13 @@
 import type { CourseModuleInfo, Lesson } from '@/contract/courses';
+import { dotted } from '@/core/format/dotted';
 import type { StepItem } from '@/kit/rows/StepLine';
+import { lengthText } from '@/media/show/lengthText';
 import type { Strings } from '@/strings/Strings';
 
 import { ruleLine } from '../drip';
 import { minutesOf } from '../outline';
 
-const joined = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
-
-const kindName = ({ kind }: Lesson, strings: Strings) => strings.courses.kinds[kind] ?? kind;
+export const kindName = ({ kind }: Lesson, strings: Strings) => strings.courses.kinds[kind] ?? kind;
 
 /** The first module without lessons is the one to go on with. */
 export function moduleSteps(modules: CourseModuleInfo[], strings: Strings): StepItem[] {
@@ -22,7 +22,7 @@ export function moduleSteps(modules: CourseModuleInfo[], strings: Strings): Step
       return {
         title,
         state: 'done',
-        meta: joined(courses.lessons(lessons.length), kind && kind.toLowerCase()),
+        meta: dotted(courses.lessons(lessons.length), kind && kind.toLowerCase()),
       };
     }
     if (module !== current) return { title, state: 'next', meta: nicheB.courseManage.empty };
@@ -34,7 +34,7 @@ export function moduleSteps(modules: CourseModuleInfo[], strings: Strings): Step
 /** Under a lesson on its module's page. */
 export function lessonLine(lesson: Lesson, strings: Strings) {
   const { draft, durationSeconds, isPreview, drip } = lesson;
-  const line = joined(
+  const line = dotted(
     draft && strings.drafts.tag,
     !!durationSeconds && `${minutesOf(durationSeconds)} ${strings.courseEditor.minutes}`,
     isPreview ? strings.nicheB.courseManage.freePreview : ruleLine(drip, strings, true),
@@ -44,7 +44,6 @@ export function lessonLine(lesson: Lesson, strings: Strings) {
 
 /** Under a lesson in the last look before publishing. */
 export function publishLine(lesson: Lesson, strings: Strings) {
-  const seconds = lesson.durationSeconds;
-  const length = seconds ? `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}` : null;
+  const length = lesson.durationSeconds ? lengthText(lesson.durationSeconds) : null;
   return strings.courseFlow.lessonMeta(kindName(lesson, strings), length, lesson.isPreview);
 }

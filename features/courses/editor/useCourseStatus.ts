@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import type { Course } from '@/contract/courses';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { dropHeldPrice, publishBody } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { askToVerify } from '@/features/selling/verifyAsk';
@@ -19,9 +19,7 @@ export function useCourseStatus(communityId: string, course: Course) {
   const { id, price } = course;
   const calls = courseCalls(communityId, id);
   // Only the creator's own verification counts, so the team is not asked for theirs.
-  const runsIt = useMyCommunities().all.some(
-    (mine) => mine.id === course.communityId && mine.role === 'creator',
-  );
+  const runsIt = useIsOwner(course.communityId);
   return useMutation({
     mutationFn: async (status: Course['status']) =>
       calls.change(

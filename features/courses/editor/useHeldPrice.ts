@@ -19,10 +19,11 @@ export const useHeldPrice = ({ id, communityId, price, status }: Course) =>
 
 /** What a course costs, as its team reads it. A held price counts. */
 export function usePriceWords(course: Course) {
-  const { courses } = useStrings();
+  const { courseForm, courses } = useStrings();
   const held = useHeldPrice(course).data;
   const pricePaise = course.price?.pricePaise || held;
   if (pricePaise) return rupees(pricePaise);
   if (course.status === 'draft' && held === undefined) return null;
+  if (course.priceWaits) return courseForm.noPriceYet;
   return planLine(course, { courses }) ?? courses.free;
 }

@@ -9,6 +9,7 @@ import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { en } from '@/strings/en';
 
+import { isFreeCourse } from '../coursePrice';
 import { blankCourseForm, createBody, type NewCourseForm } from '../new-course/newCourseForm';
 import {
   type CourseSettingsForm,
@@ -121,6 +122,41 @@ test('a held price never lets a course out for free', async () => {
   await expect(publish()).rejects.toMatchObject({ code: 'creator.unverified' });
   meera.verified = true;
   expect(await publish()).toMatchObject({ status: 'published', price: { pricePaise: 59_900 } });
+});
+
+test('a price that waits on another phone keeps the course from going out for free', async () => {
+  const { course } = await app.createCourseSaver(riverside)(newForm({ pricePaise: 49_900 }), true, true);
+  await signIn('manager');
+  const publish = async () =>
+    app.courseCalls(riverside, course.id).change(await app.publishBody('course', course.id, false));
+  await expect(publish()).rejects.toMatchObject({ code: 'course.price_waits' });
+  const form = settingsFormOf(course, null);
+  expect(settingsProblem(form, en)).toBe(en.courseForm.needPrice);
+  await app.saveSettings(riverside, course.id, { ...form, free: true }, false);
+  expect(await publish()).toMatchObject({ status: 'published', price: null });
+});
+
+test('a course whose creation got no answer is not made twice', async () => {
+  const save = app.createCourseSaver(riverside);
+  const { length } = await app.fetchCourses(riverside);
+  platform.service.rules.push({ method: 'POST', path: '*/courses', lose: true, times: 1 });
+  await expect(save(newForm({ pricePaise: 9900 }), false, false)).rejects.toMatchObject({ status: 0 });
+  const { course } = await save(newForm({ title: 'Tempo runs', pricePaise: 19_900 }), false, false);
+  expect(course).toMatchObject({ title: 'Tempo runs', price: { pricePaise: 19_900 } });
+  expect(await app.fetchCourses(riverside)).toHaveLength(length + 1);
+});
+
+test.each([
+  ['PUT', '*/plans'],
+  ['PATCH', `*/${couchId}`],
+])('between a price and a plan, a failing %s leaves no course free', async (method, path) => {
+  const toPlan = settings({ price: '', plans: [planOf(riverside)] });
+  for (const form of [toPlan, settings({ plans: [] })]) {
+    platform.service.rules.push({ method, path, status: 500, body: {}, times: 1 });
+    await expect(app.saveSettings(riverside, couchId, form, false)).rejects.toMatchObject({ status: 500 });
+    expect(isFreeCourse(await app.fetchCourse(couchId))).toBe(false);
+    await app.saveSettings(riverside, couchId, form, false);
+  }
 });
 
 test('settings keep the list price and the plans of other communities; free drops both', async () => {

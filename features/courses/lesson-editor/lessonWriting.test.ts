@@ -1,0 +1,161 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import type { Course } from '@/contract/courses';
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+import { en } from '@/strings/en';
+
+import type { DripPick } from '../editor/dripPick';
+import { findLesson, lessonsOf } from '../outline';
+import { dripFromRoute, newQuizPath } from '../quiz-builder/newQuizPath';
+import { blank, passCountAt, rulesBody, savedQuestion, whyNot, withKind } from '../quiz-builder/quizDraft';
+import { typedQuestions } from '../structure/typedQuestions';
+import { createLessonSaver, type LessonEdit } from './createLessonSaver';
+import { lessonBody, lessonDraftOf, lessonProblem, pickDrip } from './lessonDraft';
+
+const courseId = demoId('course riverside five-weeks');
+const load = async () => ({
+  ...(await import('@/core/api/api')),
+  ...(await import('@/core/queries/courses')),
+  ...(await import('@/core/session/useAuth')),
+  ...(await import('../editor/courseCalls')),
+});
+let app: Awaited<ReturnType<typeof load>>;
+let platform: RunningService;
+let course: Course;
+let calls: ReturnType<typeof app.courseCalls>;
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  app = await load();
+  const { data } = await app.api.POST('/v1/auth/login', { body: signInOf('creator') });
+  await app.useAuth.getState().setSession(data!);
+  calls = app.courseCalls(demoId('community riverside'), courseId);
+});
+afterAll(() => platform.stop());
+beforeEach(async () => {
+  course = await app.fetchCourse(courseId);
+});
+
+const reading = (drip: Partial<DripPick> = {}) => {
+  const draft = lessonDraftOf(undefined, 'text');
+  return { ...draft, title: ' Hills ', drip: { ...draft.drip, ...drip } };
+};
+
+describe('a lesson', () => {
+  test.each<[Partial<DripPick>, unknown]>([
+    [{ choice: 'inherit' }, null],
+    [
+      { choice: 'after_days', days: '5000' },
+      { rule: 'after_days', days: 3650 },
+    ],
+    [{ choice: 'after_days', days: '0' }, undefined],
+    [{ choice: 'on_date', day: '2027-02-30' }, undefined],
+  ])('with the rule %j sends %j', (pick, sent) => {
+    const draft = reading(pick);
+    expect(lessonBody(draft).drip).toEqual(sent);
+    expect(lessonProblem(draft, true, en)).toBe(sent === undefined ? en.authoring.dripNeedsValue : null);
+    expect(lessonProblem(draft, false, en)).toBeNull();
+    const route = new URLSearchParams(newQuizPath('module', draft).split('?')[1]);
+    expect(dripFromRoute(route.get('drip')!)).toEqual(sent ?? undefined);
+  });
+
+  test('begins its days at 7, which can be wiped out to type others', () => {
+    const chosen = pickDrip(
+      { choice: 'inherit', days: '', day: '' },
+      { choice: 'after_days', days: '', day: '' },
+    );
+    expect([chosen.days, pickDrip(chosen, { ...chosen, days: '' }).days]).toEqual(['7', '']);
+  });
+
+  test('moves to the end of another module, keeps its film and follows that module', async () => {
+    const found = findLesson(course, lessonsOf(course).find(({ kind }) => kind === 'video')!.id)!;
+    const { id, assetId, durationSeconds } = found.lesson;
+    const moduleId = course.modules[1]!.id;
+    await createLessonSaver(calls, found).save(course, {
+      ...lessonDraftOf(found.lesson),
+      moduleId,
+      practice: null,
+    });
+    const after = await app.fetchCourse(courseId);
+    const others = (each: Course) => lessonsOf(each).flatMap((lesson) => (lesson.id === id ? [] : lesson.id));
+    expect(after.modules[1]!.lessons.at(-1)).toMatchObject({
+      id,
+      assetId,
+      durationSeconds,
+      dripInherited: true,
+    });
+    expect(others(after)).toEqual(others(course));
+  });
+
+  test('is made once though its practice task is refused, and loses the task again', async () => {
+    const saver = createLessonSaver(calls, undefined);
+    const made = async () =>
+      lessonsOf(await app.fetchCourse(courseId)).filter(({ title }) => title === 'Hills');
+    const save = (practice: LessonEdit['practice'], draft?: boolean) =>
+      saver.save(course, { ...reading(), moduleId: course.modules[0]!.id, practice }, draft);
+    await expect(save({ instructions: 'Run', replyDays: 99 }, true)).rejects.toMatchObject({ status: 422 });
+    await save({ instructions: 'Run', replyDays: 3 });
+    expect(await made()).toMatchObject([{ draft: true, practice: { replyDays: 3 } }]);
+    await save(null, false);
+    expect(await made()).toMatchObject([{ draft: false, practice: null }]);
+  });
+});
+
+describe('a quiz', () => {
+  const asked = (options: string[], correct: number | null, prompt = 'Which?') => ({
+    ...blank(),
+    prompt,
+    options,
+    correct,
+  });
+
+  test.each([
+    [['', 'B', 'C'], 1, 0, null],
+    [['A', ' ', 'A'], 2, 1, null],
+    [['A', '', 'C'], 1, 0, 'Question 1: mark the right answer.'],
+    [['A', 'B'], null, 0, 'Question 1: mark the right answer.'],
+    [['A', ' '], 0, 0, 'Question 1: give at least two options.'],
+  ])('with the options %j and the mark %j', (options, mark, correct, reason) => {
+    expect(savedQuestion(asked(options, mark)).correct).toBe(correct);
+    expect(whyNot([asked(options, mark)], en)).toBe(reason);
+  });
+
+  test('names its first unfinished question only', () =>
+    expect(whyNot([asked(['A', 'B'], 0), asked(['A', 'B'], 0, ' '), asked([], 0)], en)).toBe(
+      'Question 2: write the question.',
+    ));
+
+  test('gets its options back from being true or false', () =>
+    expect(withKind(withKind(asked(['A', 'B'], 1), 'truefalse'), 'choice')).toMatchObject(
+      asked(['A', 'B'], 1),
+    ));
+
+  test.each([
+    [{}, null],
+    [{ certificate: false }, null],
+    [{ certificate: true }, { certificateEnabled: true, passMark: 70 }],
+    [{ passCount: 5 }, { passMark: 100 }],
+  ])('with the rules %j writes %j', (rules, body) =>
+    expect(rulesBody(rules, 3, { passMark: 0, certificateEnabled: false })).toEqual(body),
+  );
+
+  test('of three is passed with the two right answers that were asked for', async () => {
+    const typed = ['2', '', '1'].map((right) => ({ prompt: 'Which?', options: ['A', '', 'B'], right }));
+    const content = { questions: typedQuestions([...typed, { prompt: ' ', options: [], right: '' }]) };
+    const { id } = await calls.addLesson(course.modules[0]!.id, { kind: 'quiz', title: 'Check', content });
+    const { passMark } = await calls.change(rulesBody({ passCount: 2 }, 3, course)!);
+    const params = { path: { courseId, lessonId: id } };
+    const passes = async (answers: number[]) =>
+      (await app.api.POST('/v1/courses/{courseId}/lessons/{lessonId}/quiz', { params, body: { answers } }))
+        .data?.passed;
+    expect([await passes([1, 0, 1]), await passes([1, 1, 1]), passCountAt(passMark, 3)]).toEqual([
+      true,
+      false,
+      2,
+    ]);
+  });
+});

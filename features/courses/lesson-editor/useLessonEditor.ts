@@ -1,0 +1,98 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Course, LessonKind } from '@/contract/courses';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { UploadLimitError } from '@/media/uploads/uploadErrors';
+
+import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
+import { findLesson } from '../outline';
+import { createLessonSaver } from './createLessonSaver';
+import { lessonDraftOf, lessonProblem } from './lessonDraft';
+import { useLessonUpload } from './useLessonUpload';
+
+export interface LessonEditProps extends CourseEditorProps {
+  /** One that the course does not have asks for a new lesson. */
+  lessonId: string;
+  moduleId?: string;
+  initialKind?: LessonKind;
+}
+
+/** Only a refusal is told in its own words. */
+const asRefusal = (error: unknown) =>
+  error instanceof UploadLimitError ? new ApiError('uploads.daily_limit', error.message, 413) : error;
+
+export function useLessonEditor(props: LessonEditProps, course: Course) {
+  const strings = useStrings();
+  const { forms, lessonEditor: words, nicheB } = strings;
+  const { calls, refresh } = useCourseEditor(props.communityId, course.id);
+  const found = findLesson(course, props.lessonId);
+  const [saver] = useState(() => createLessonSaver(calls, found));
+  const [exists, setExists] = useState(!!found);
+  const [form, setForm] = useState(() => ({
+    ...lessonDraftOf(found?.lesson, props.initialKind),
+    moduleId: props.moduleId ?? found?.module.id,
+    practice: { on: !!found?.lesson.practice, instructions: '', replyDays: 2, ...found?.lesson.practice },
+  }));
+  const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
+  const module =
+    course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);
+  const file = useLessonUpload(
+    (uploaded) => set({ file: uploaded }),
+    (error, pickAgain) => reportSaveFailure(asRefusal(error), forms, pickAgain),
+  );
+  // A new quiz is saved by the page of its questions, which then closes this one too.
+  const beginsQuiz = form.kind === 'quiz' && !exists;
+  const practice = form.practice.on && !beginsQuiz ? form.practice : null;
+  const guard = useLeaveGuard([form, !!file.upload], { disabled: beginsQuiz });
+
+  const problem =
+    (file.upload && words.waitForUpload) ||
+    lessonProblem(form, !form.isPreview, strings) ||
+    (!module && nicheB.courseManage.noModules) ||
+    (practice && !practice.instructions.trim() && words.practice.needInstructions);
+
+  const saving = useMutation({
+    mutationFn: ({ moduleId, draft }: { moduleId: string; draft?: boolean }) =>
+      saver.save(course, { ...form, moduleId, practice }, draft),
+    onSuccess: (_, { draft }) => showToast(draft ? forms.draftSaved : words.saved, { icon: 'check' }),
+    onError: (error) => reportSaveFailure(error, forms),
+    onSettled: () => {
+      setExists(saver.exists());
+      void refresh();
+    },
+  });
+
+  function save(draft?: boolean) {
+    if (!module || saving.isPending) return;
+    const onSuccess = () => {
+      guard.release();
+      props.onBack();
+    };
+    saving.mutate({ moduleId: module.id, draft }, { onSuccess });
+  }
+
+  /** A file does not fit another kind. */
+  function setKind(kind: LessonKind) {
+    file.stop();
+    set({ kind, file: null });
+  }
+
+  return {
+    lesson: found?.lesson,
+    exists,
+    form,
+    set,
+    setKind,
+    module,
+    file,
+    beginsQuiz,
+    problem,
+    saving,
+    save,
+  };
+}

@@ -1,0 +1,16 @@
+export const wManage08 = {
+  title: 'New course',
+  place: 'Week {0} · lesson {1}',
+  purposeGroupLessonsInto: 'Group lessons into weeks. Members go through them in order.',
+  t17Week0: 'Week {0}',
+  t17Week02: 'Week {0}',
+  actionRename: 'Rename',
+  actionAddLesson: 'Add lesson',
+  actionUploadSeveral: 'Upload several',
+  actionOpen: 'Open',
+  labelReleaseOneWeek: 'Release one week at a time',
+  labelLiveCorrectionCalls: 'Live correction calls',
+  sectionMembersWillSee: 'Members will see',
+  noteYouCanUpload: 'You can upload the later weeks after you publish.',
+  actionNextPrice: 'Next: price',
+};

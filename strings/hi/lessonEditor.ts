@@ -1,0 +1,41 @@
+import type { lessonEditor as en } from '../en/lessonEditor';
+import type { HindiOf } from '../HindiOf';
+
+export const lessonEditor: HindiOf<typeof en> = {
+  title: 'लेसन',
+  newTitle: 'नया लेसन',
+  kind: 'लेसन का प्रकार',
+  name: 'लेसन का नाम',
+  text: 'छात्र क्या पढ़ेंगे',
+  task: 'छात्रों को क्या करना है',
+  textHint: 'शीर्षक के लिए ##, सूची के लिए - और मोटे अक्षरों के लिए **तारे** लगाएँ।',
+  pickFile: 'फ़ाइल चुनें',
+  replaceFile: 'फ़ाइल बदलें',
+  stopUpload: 'अपलोड रोकें',
+  waitForUpload: 'फ़ाइल अभी अपलोड हो रही है। पूरी होने पर सेव करें।',
+  questions: (count) => `${count} सवाल`,
+  toQuestions: 'सवाल लिखें',
+  previewLine: 'ख़रीदने से पहले सबके लिए खुला',
+  asModule: 'मॉड्यूल के साथ',
+  practice: {
+    title: 'अभ्यास का काम',
+    line: 'छात्र करके दिखाएँ, आप जवाब दें',
+    instructions: 'किसका अभ्यास करना है',
+    needInstructions: 'लिखें कि किसका अभ्यास करना है, या इसे बंद कर दें।',
+    reply: 'आपका जवाब',
+    within: (days) => `${days} दिन के अंदर`,
+  },
+  draftNote: 'यह लेसन ड्राफ़्ट है। छात्रों को अभी नहीं दिखता।',
+  toDraft: 'ड्राफ़्ट बनाएँ',
+  release: 'पब्लिश करें',
+  save: 'लेसन सेव करें',
+  saved: 'लेसन सेव हो गया',
+  structure: {
+    tabs: { content: 'सामग्री', settings: 'सेटिंग' },
+    adding: (kind, module) => `${module} में ${kind}`,
+    up: 'ऊपर ले जाएँ',
+    down: 'नीचे ले जाएँ',
+    options: 'विकल्प, हर लाइन में एक',
+    right: 'सही विकल्प का नंबर',
+  },
+};
