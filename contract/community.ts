@@ -29,6 +29,8 @@ export interface Community extends CommunitySummary {
   listedInSearch: boolean;
   /** What its members prepare for. Days are India's, as "2026-03-09". */
   exam?: { date: string | null; name: string | null; focus: string | null; planStart: string | null } | null;
+  /** On the 24-hour clock, as "22:00". */
+  quietHours?: { start: string; end: string; tz: string } | null;
   /** The creator's choice of the card of the day. Without one, the niche's own shows. */
   homeWidget?: HomeWidgetKind | 'none' | null;
 }

@@ -20,6 +20,7 @@ type Settings = Pick<
   | 'endNote'
   | 'weeklyRelease'
   | 'liveCall'
+  | 'priceWaits'
 >;
 
 /** What is left out stays as it is. */

@@ -100,6 +100,8 @@ export interface Course {
   coverAssetId: string | null;
   /** Null, or a price of 0: free, unless a plan includes it; then only that plan opens it. */
   price: { pricePaise: number; mrpPaise?: number; billingRoute: string } | null;
+  /** Its price is kept on its creator's phone. It is not published until it has one, or is made free on purpose. */
+  priceWaits?: boolean;
   /** Empty in the rows of a list. */
   modules: CourseModuleInfo[];
   lessonCount: number;

@@ -129,6 +129,12 @@ export interface NewDmMessage {
   attachments: MessageAttachment[];
 }
 
+/** What the media of a community's chats take up, and what they may. */
+export interface ChatStorage {
+  usedBytes: number;
+  limitBytes: number;
+}
+
 export interface ArchivedChat {
   kind: 'member' | 'dm' | 'group';
   subjectId: string;
@@ -170,7 +176,7 @@ export interface DirectMessageEndpoints {
     patch: { body: Partial<DmSettings>; answer: DmSettings };
   };
   '/v1/communities/{communityId}/inbox/storage': {
-    get: { answer: { usedBytes: number; limitBytes: number } };
+    get: { answer: ChatStorage };
   };
   '/v1/communities/{communityId}/inbox/threads': {
     post: { body: { membershipId: string }; answer: { threadId: string; created: boolean } };

@@ -37,6 +37,7 @@ export function communityView(world: World, community: StoredCommunity): Communi
     createdAt: community.createdAt,
     listedInSearch: community.listedInSearch,
     exam: community.exam ?? null,
+    quietHours: community.quietHours ?? null,
     homeWidget: community.homeWidget ?? null,
   };
 }

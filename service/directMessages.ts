@@ -14,6 +14,7 @@ import { everySecond } from './frame/everySecond';
 import { inHindi } from './frame/inHindi';
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
+import { autoReply } from './replies/autoReplies';
 import { autoSend } from './replies/autoSend';
 import { moveCredits, spendCredits, walletOf } from './wallet';
 import { groupMember, membershipOf, mySide, personBy } from './world/access';
@@ -113,6 +114,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   thread.messages.push(message);
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
+  autoReply(world, community, thread, message);
   autoSend(world, community, thread, message);
   return { ...message, creditsLeft: walletOf(me).credits };
 });

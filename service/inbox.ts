@@ -1,4 +1,4 @@
-import type { DmSettings, InboxPage, InboxThreadItem } from '@/contract/directMessage';
+import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
 import { enquiriesOf } from './brands';
 import { checkAttachments } from './checkMessage';
 import {
@@ -17,6 +17,7 @@ import {
 import { on } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
 import { notify } from './notifications';
+import { checkDmSettings } from './replies/checkDmSettings';
 import { chatStorageOf } from './storedAssets';
 import { moveCredits } from './wallet';
 import { mayManage, membershipOf, personBy } from './world/access';
@@ -173,9 +174,7 @@ on('GET /v1/communities/{communityId}/inbox/settings', ({ world, me, path }) =>
 
 on('PATCH /v1/communities/{communityId}/inbox/settings', ({ world, me, path, body }) => {
   const settings = dmSettingsOf(mine(world, me, path));
-  for (const key of Object.keys(settings) as (keyof DmSettings)[])
-    if (body[key] !== undefined) Object.assign(settings, { [key]: body[key] });
-  return settings;
+  return Object.assign(settings, checkDmSettings(body));
 });
 
 on('GET /v1/communities/{communityId}/inbox/storage', ({ world, me, path }) =>

@@ -29,12 +29,14 @@ export const eventsQuery = (communityId: string) =>
       (await answerOf(api.GET('/v1/communities/{communityId}/events', at(communityId)))).events,
   });
 
+export const fetchManageEvents = async (communityId: string) =>
+  (await answerOf(api.GET('/v1/communities/{communityId}/events/manage', at(communityId)))).events;
+
 /** The team's list, with drafts and what was cancelled. */
 export const manageEventsQuery = (communityId: string) =>
   queryOptions({
     queryKey: manageEventsKey(communityId),
-    queryFn: async () =>
-      (await answerOf(api.GET('/v1/communities/{communityId}/events/manage', at(communityId)))).events,
+    queryFn: () => fetchManageEvents(communityId),
   });
 
 export const eventDashboardQuery = (communityId: string, eventId: string) =>

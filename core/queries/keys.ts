@@ -46,7 +46,7 @@ export const inboxTotalsKey = (communityId: string) =>
   typedKey<InboxPriorityTotals>(...inboxKey(communityId), 'totals');
 export const paidWaitingKey = (communityId: string) => [...inboxKey(communityId), 'your-day'] as const;
 export const repliesWaitingKey = (communityId: string) => [...inboxKey(communityId), 'waiting'] as const;
-export const inboxStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
+export const chatStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */
 export const notificationsKey = typedKey<NotificationList>('me', 'notifications');

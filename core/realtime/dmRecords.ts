@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { DmMessage } from '@/contract/directMessage';
 import { editAnswer } from '@/core/cache/listEdits';
-import { inboxListKey, inboxStorageKey, inboxThreadKey, dmKey, myDmThreadsKey } from '@/core/queries/keys';
+import { inboxListKey, chatStorageKey, inboxThreadKey, dmKey, myDmThreadsKey } from '@/core/queries/keys';
 
 interface WithMessages {
   messages: DmMessage[];
@@ -68,5 +68,5 @@ export function markDmDeleted(
   editBothSides(client, communityId, threadId, (messages) =>
     withChange(messages, messageId, (row) => ({ ...row, deleted: true, body: null, attachments: [] })),
   );
-  readAgain(client, myDmThreadsKey, inboxListKey(communityId), inboxStorageKey(communityId));
+  readAgain(client, myDmThreadsKey, inboxListKey(communityId), chatStorageKey(communityId));
 }

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { autoRepliesQuery } from '@/core/queries/autoReplies';
 import { bookingListQuery, bookingSetupQuery } from '@/core/queries/bookings';
 import { challengesQuery } from '@/core/queries/challenges';
 import { communityQuery } from '@/core/queries/community';
@@ -34,6 +35,7 @@ const READS: Record<string, (communityId: string) => AnyRead[]> = {
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],
   'at-risk': (id) => [atRiskQuery(id)],
+  'auto-replies': (id) => [autoRepliesQuery(id)],
   social: () => [socialAccountsQuery()],
   verification: () => [verificationQuery(), socialAccountsQuery()],
   compliance: () => [complianceQuery()],

@@ -1,9 +1,12 @@
 /** @jest-environment node */
+import type { AutoReplyRule } from '@/contract/autoReplies';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { threadBy } from '../dmThreads';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 const C = '/v1/communities/{communityId}';
 const T = `${C}/inbox/threads/{threadId}` as const;
@@ -45,4 +48,40 @@ test('once it is on, a simple question gets the creator’s own answer, once a d
   expect(await ask('priority')).toMatchObject({ autoSent: false });
   expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
   expect(await ask()).toMatchObject({ autoSent: false });
+});
+
+test('a message gets one auto reply: for a word, else as the first, else in quiet hours', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const community = communityBy(platform.service.world, creator.at.communityId);
+  const thread = threadBy(community, creator.at.threadId);
+  const rules: AutoReplyRule[] = [
+    { kind: 'after_hours', triggers: [], reply: 'Asleep', enabled: true },
+    { kind: 'first_message', triggers: [], reply: 'Welcome', enabled: true },
+    { kind: 'keyword', triggers: ['this'], reply: 'Off', enabled: false },
+    { kind: 'keyword', triggers: ['Hi', 'फ़ीस'], reply: 'Word', enabled: true },
+  ];
+  const put = (who: typeof member, list: AutoReplyRule[]) =>
+    callApi(url, 'put', `${C}/inbox/auto-replies`, { ...who, body: { rules: list } });
+  await expect(put(member, rules)).rejects.toThrow(/403/);
+  await expect(put(creator, [{ ...rules[3]!, triggers: [] }])).rejects.toThrow(/422/);
+  await put(creator, rules);
+  await callApi(url, 'patch', `${C}/inbox/settings`, { ...creator, body: { freeDailyLimit: 0 } });
+  const clock = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString().slice(11, 16);
+  async function repliesTo(body: string, kind: 'free' | 'priority' = 'free') {
+    const { length } = thread.messages;
+    await callApi(url, 'post', `${C}/dm/messages`, { ...member, body: { kind, body, attachments: [] } });
+    return thread.messages.slice(length + 1).map((reply) => reply.autoReply && reply.body);
+  }
+
+  community.quietHours = { start: clock(-1), end: clock(-2), tz: 'UTC' };
+  thread.messages.length = 0;
+  expect(await repliesTo('hi!')).toEqual(['Word']);
+  thread.messages.length = 0;
+  expect(await repliesTo('Is this on?')).toEqual(['Welcome']);
+  expect(await repliesTo('Is this on?')).toEqual(['Asleep']);
+  community.quietHours = { start: clock(1), end: clock(2), tz: 'UTC' };
+  expect(await repliesTo('Is this on?')).toEqual([]);
+  expect(await repliesTo('फ़ीस कितनी है?', 'priority')).toEqual(['Word']);
+  expect((await callApi(url, 'get', T, creator)).openPriorityMessageId).not.toBeNull();
 });

@@ -19,6 +19,7 @@ export interface DemoCommunity {
   entry?: StoredCommunity['entry'];
   suspended?: boolean;
   /** Its days are counted from today. */
+  quietHours?: { start: string; end: string };
   exam?: { name: string; focus: string; inDays: number; plannedDays: number };
   creator: CastName;
   members: CastName[];

@@ -39,6 +39,7 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     memberCountHidden: false,
     communityStatus: told.suspended ? 'suspended' : 'active',
     listedInSearch: true,
+    quietHours: told.quietHours && { ...told.quietHours, tz: 'Asia/Kolkata' },
     exam: exam && {
       name: exam.name,
       focus: exam.focus,
@@ -57,7 +58,7 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     team: team.map(({ who, since, ...grant }) => ({
       ...grant,
       personId: personId(who),
-      groupIds: told.groups.map(({ key }) => demoId(`group ${told.handle} ${key}`)),
+      groupIds: [],
       since: moment(since, start),
     })),
     groups: told.groups.map((group, position) => demoGroup(told, group, position, start)),

@@ -6,6 +6,7 @@ import { riversideTea } from './riversideTea';
 /** A free running club on the banks of the Godavari. */
 export const riverside: DemoCommunity = {
   handle: 'riverside',
+  quietHours: { start: '22:00', end: '05:00' },
   name: 'Riverside Runners',
   niche: 'fitness',
   theme: 'green',

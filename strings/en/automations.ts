@@ -1,3 +1,3 @@
 import { atRisk } from './automations/atRisk';
 
-export const automations = { atRisk };
+export const automations = { atRisk, quote: (text: string) => `“${text}”` };

@@ -1,3 +1,4 @@
+import { chats14 } from './convStudioB/chats14';
 import { manageMem04 } from './convStudioB/manageMem04';
 
-export const convStudioB = { manageMem04 };
+export const convStudioB = { chats14, manageMem04 };

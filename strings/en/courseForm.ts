@@ -22,6 +22,7 @@ export const courseForm = {
   price: 'Price',
   youKeep: (amount: string) => `You keep ${amount} of each sale.`,
   noPlans: 'You have no paid groups yet.',
+  noPriceYet: 'Price not set yet',
   needPrice: 'Set a price of at least ₹1, or make the course free.',
   needPlan: 'Choose a plan.',
   span: 'How long they keep it',

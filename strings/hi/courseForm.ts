@@ -25,6 +25,7 @@ export const courseForm: HindiOf<typeof en> = {
   price: 'क़ीमत',
   youKeep: (amount) => `हर बिक्री पर आपको ${amount} मिलेंगे।`,
   noPlans: 'अभी आपका कोई पेड ग्रुप नहीं है।',
+  noPriceYet: 'क़ीमत अभी तय नहीं',
   needPrice: 'कम से कम ₹1 क़ीमत रखें, या कोर्स मुफ़्त करें।',
   needPlan: 'एक प्लान चुनें।',
   span: 'कब तक खुला रहेगा',

@@ -2,10 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { chatStorageQuery } from '@/core/queries/chatStorage';
+import { ALMOST_FULL, chatStorageQuery } from '@/core/queries/chatStorage';
 import { Note } from '@/kit/cards/Note';
-
-const ALMOST_FULL = 0.9;
 
 /** Warns a creator before members' photos and voice notes are refused. */
 export function StorageNote({ community: { id, name } }: { community: MyCommunity }) {

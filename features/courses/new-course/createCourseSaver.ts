@@ -1,5 +1,7 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
+import { fetchCourses } from '@/core/queries/courses';
+import { createOnce } from '@/features/selling/createOnce';
 import { draftBodyFor, dropHeldPrice, holdPrice } from '@/features/selling/heldPrices';
 
 import { courseCalls, createCourse } from '../editor/courseCalls';
@@ -22,6 +24,7 @@ const differ = (one: string[], other: string[]) =>
 /** A form keeps one of these while it is open: its first save makes the course, each later one changes it. */
 export function createCourseSaver(communityId: string) {
   let courseId: string | null = null;
+  const once = createOnce(() => fetchCourses(communityId));
 
   async function change(id: string, body: CourseChange, communityIds: string[]) {
     const calls = courseCalls(communityId, id);
@@ -32,11 +35,17 @@ export function createCourseSaver(communityId: string) {
   }
 
   return async (form: NewCourseForm, holdsPrice: boolean, toList: boolean): Promise<NewCourseSaveResult> => {
-    const { body, heldPrice } = draftBodyFor(createBody(form), holdsPrice);
+    const { body: sent, heldPrice } = draftBodyFor(createBody(form), holdsPrice);
+    const body = { ...sent, priceWaits: !!heldPrice };
     const communityIds = form.communityIds.length > 0 ? form.communityIds : [communityId];
+    const later = form.access === 'paid' ? body : { ...body, price: null };
     const course = courseId
-      ? await change(courseId, form.access === 'paid' ? body : { ...body, price: null }, communityIds)
-      : await createCourse(communityId, { ...body, communityIds });
+      ? await change(courseId, later, communityIds)
+      : await once({
+          create: () => createCourse(communityId, { ...body, communityIds }),
+          isIt: ({ title, status }) => status === 'draft' && title === body.title,
+          change: ({ id }) => change(id, later, communityIds),
+        });
     courseId = course.id;
     await (heldPrice
       ? holdPrice('course', courseId, heldPrice.pricePaise)

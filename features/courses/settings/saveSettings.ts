@@ -3,7 +3,10 @@ import { draftBodyFor, dropHeldPrice, holdPrice } from '@/features/selling/heldP
 import { courseCalls } from '../editor/courseCalls';
 import { type CourseSettingsForm, settingsBody } from './settingsForm';
 
-/** The course, then its plans, then its communities. What was written before a failure stays written. */
+/**
+ * What was written before a failure stays written, and a course with neither price nor plan is free. So plans are
+ * set before the price may go, and taken away only after it has come.
+ */
 export async function saveSettings(
   communityId: string,
   courseId: string,
@@ -12,9 +15,11 @@ export async function saveSettings(
 ) {
   const calls = courseCalls(communityId, courseId);
   const { body, heldPrice } = draftBodyFor(settingsBody(form), holdsPrice);
-  await calls.change(body);
+  const plans = form.free ? [] : form.plans;
+  if (plans.length > 0) await calls.setPlans(plans);
+  let course = await calls.change({ ...body, priceWaits: !!heldPrice });
   await (heldPrice ? holdPrice('course', courseId, heldPrice.pricePaise) : dropHeldPrice('course', courseId));
-  const planned = await calls.setPlans(form.free ? [] : form.plans);
-  const course = form.communityIds.length > 0 ? await calls.setCommunities(form.communityIds) : planned;
+  if (plans.length === 0) course = await calls.setPlans([]);
+  if (form.communityIds.length > 0) course = await calls.setCommunities(form.communityIds);
   return { course, held: !!heldPrice };
 }

@@ -49,7 +49,7 @@ export function settingsFormOf(course: Course, heldPaise: number | null): Course
     description: course.description ?? '',
     details: course.details ?? '',
     outcomes: course.outcomes.join('\n'),
-    free: isFreeCourse(course) && !heldPaise,
+    free: isFreeCourse(course) && !heldPaise && !course.priceWaits,
     price: fromPaise(course.price?.pricePaise || heldPaise),
     plans: course.includedInPlans.map(({ productId }) => productId),
     communityIds: course.communities.map(({ id }) => id),

@@ -35,7 +35,7 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
 
   function submit(content: DmContent): Promise<boolean> {
     setNote(null);
-    if (lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost)
+    if (lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost && !calls.hasPaidInDoubt())
       return new Promise((tell) => {
         held.current?.tell(false);
         held.current = { content, tell };

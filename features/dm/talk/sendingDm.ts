@@ -53,6 +53,7 @@ export const sendingDm = ({ body, ...send }: DmSend, more: Partial<DmMessage>): 
 const wordsOf = ({ senderAccountId, kind, body, attachments }: DmMessage) =>
   JSON.stringify([senderAccountId, kind, body, attachments.map(({ assetId }) => assetId)]);
 
+export const saysTheSame = (one: DmMessage, other: DmMessage) => wordsOf(one) === wordsOf(other);
+
 /** `stored` may be the server's copy of the temporary `row`. */
-export const isCopyOf = (row: DmMessage, stored: DmMessage) =>
-  !stored.sending && wordsOf(stored) === wordsOf(row);
+export const isCopyOf = (row: DmMessage, stored: DmMessage) => !stored.sending && saysTheSame(stored, row);

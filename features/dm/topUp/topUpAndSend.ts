@@ -9,6 +9,8 @@ import { readAgain } from '@/core/realtime/dmRecords';
 import { payAndSettle } from '@/features/payments/payAndSettle';
 import type { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 
+import { hasPaidInDoubt } from '../talk/sendDm';
+
 interface TopUp {
   client: QueryClient;
   communityId: string;
@@ -40,7 +42,7 @@ export async function topUpAndSend({
   };
   const sendNow = async () => ((await send()) ? 'sent' : 'stopped');
 
-  if (await hasEnough()) return sendNow();
+  if (hasPaidInDoubt(dmKey(communityId)) || (await hasEnough())) return sendNow();
   if (!productId) return 'stopped';
   const route = await start({ productId, kinds: ['credits'], consumable: true });
   if (route.go === 'done') {

@@ -7,6 +7,7 @@ import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeEvent, createEvent, publishEvent } from '../eventCalls';
+import { hasNumber } from '../fields/typedNumbers';
 import { createBody, eventBody, withoutPrices } from './eventBody';
 import type { EventValues, HeldPrices } from './eventValues';
 
@@ -40,7 +41,9 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
   return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
     const held = holdsPrice && !values.free;
     const typed = eventBody(values, opened);
-    const body = { ...(held ? withoutPrices(typed) : typed), priceWaits: held };
+    // A draft's empty price goes as 0, which must not pass for free.
+    const priceWaits = held || (!values.free && values.tiers.some(({ price }) => !hasNumber(price)));
+    const body = { ...(held ? withoutPrices(typed) : typed), priceWaits };
     let newest: Event | undefined;
 
     async function stored(event: Event) {

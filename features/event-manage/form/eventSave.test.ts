@@ -92,6 +92,20 @@ test('a draft is published from the same form, and gets its chat then', async ()
   expect(riverside().groups.find(({ id }) => id === event.groupId)?.name).toBe('Track night');
 });
 
+test('an event whose creation got no answer is not made twice, nor taken for an older draft', async () => {
+  const { event: older } = await (await openForm())(typed(), { mode: 'draft' });
+  const { length } = eventsOf(riverside());
+  const save = await openForm();
+  for (const fault of [{ drop: true }, { lose: true }]) {
+    platform.service.rules.push({ method: 'POST', path: '*/events', times: 1, ...fault });
+    await expect(save(typed())).rejects.toMatchObject({ status: 0 });
+  }
+  const { event } = await save(typed({ title: 'Track evening' }));
+  expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
+  expect(event.id).not.toBe(older.id);
+  expect(eventsOf(riverside())).toHaveLength(length + 1);
+});
+
 test('held prices come back with keys of their own, and go once they are sent', async () => {
   const { heldJson } = await import('@/features/selling/heldPrices');
   const values = paid();

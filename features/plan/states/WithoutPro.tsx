@@ -6,7 +6,7 @@ import { api } from '@/core/api/api';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
-import { inboxStorageKey } from '@/core/queries/keys';
+import { chatStorageKey } from '@/core/queries/keys';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -25,7 +25,7 @@ function useMostUsedBytes() {
   const own = useMyCommunities().all.filter(({ role }) => role === 'creator');
   const reads = useQueries({
     queries: own.map(({ id: communityId }) => ({
-      queryKey: inboxStorageKey(communityId),
+      queryKey: chatStorageKey(communityId),
       queryFn: () =>
         answerOf(
           api.GET('/v1/communities/{communityId}/inbox/storage', { params: { path: { communityId } } }),

@@ -23,6 +23,7 @@ export const blankCourse = (community: StoredCommunity, id: string, title: strin
   accessEndsAt: null,
   plannedLessons: null,
   endNote: null,
+  priceWaits: false,
   weeklyRelease: false,
   liveCall: null,
   modules: [],

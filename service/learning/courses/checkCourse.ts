@@ -61,6 +61,7 @@ export const checkCourse = checker<CourseChange>({
   details: orNone(text(12_000)),
   coverAssetId: orNone(text(200, 1)),
   price: orNone(record({ pricePaise: isCount, billingRoute: text(20, 1) })),
+  priceWaits: isSwitch,
   planProductIds: isIdList,
   outcomes: listOf(text(120, 1), 50),
   drip: isDrip,

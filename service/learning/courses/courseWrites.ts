@@ -51,6 +51,9 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
     const cover = assetBy(world, plain.coverAssetId);
     if (!cover || !isPublic(cover)) badCourse('coverAssetId');
   }
+  if (next.price) next.priceWaits = false;
+  if (next.status === 'published' && next.priceWaits)
+    refuse(409, 'course.price_waits', 'Set its price first, or choose Free');
   const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
   if (goesOnSale && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
@@ -62,7 +65,7 @@ function tellTakenDown(world: World, community: StoredCommunity, course: StoredC
     if (!endedAt)
       notify(world, personId, {
         type: 'course.archived',
-        title: 'A course of yours was taken down',
+        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' }[personBy(world, personId).locale],
         body: course.title,
         link: `/courses/${course.id}`,
         communityId: community.id,

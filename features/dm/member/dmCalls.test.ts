@@ -1,0 +1,61 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import { QueryClient } from '@tanstack/react-query';
+
+import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+
+const communityId = demoId('community riverside');
+const question = { body: 'Which shoes for a first 10K?', attachments: [] };
+
+let platform: RunningService;
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+});
+afterAll(() => platform.stop());
+
+async function openChat() {
+  platform.service.reset();
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  const { dmQuery, fetchDm } = await import('@/core/queries/directChats');
+  const { dmCalls, toSend } = await import('./dmCalls');
+  useAuth.setState({ session: null, status: 'signedOut' });
+  const { data } = await api.POST('/v1/auth/login', { body: signInOf('member') });
+  await useAuth.getState().setSession(data!);
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const start = await client.fetchQuery(dmQuery(communityId));
+  const calls = dmCalls(client, communityId);
+  return {
+    calls,
+    ask: () => calls.send(toSend(question)),
+    charges: async () =>
+      (start.credits - (await fetchDm(communityId)).credits) / start.settings.priorityCredits,
+    shown: () =>
+      client
+        .getQueryData(dmQuery(communityId).queryKey)
+        ?.messages.filter(({ body }) => body === question.body),
+  };
+}
+
+test.each([
+  ['arrived', { lose: true }],
+  ['did not arrive', { drop: true }],
+])('a paid question that %s unheard is paid for once, however often it is sent', async (_, fault) => {
+  const { calls, ask, charges, shown } = await openChat();
+  const { rules } = platform.service;
+  rules.push({ method: 'POST', path: '*/dm/messages', times: 1, ...fault });
+  rules.push({ method: 'GET', path: '*/dm', status: 500, body: {} });
+  await expect(ask()).rejects.toMatchObject({ status: 0 });
+  await expect(ask()).rejects.toMatchObject({ status: 500 });
+  expect(calls.hasPaidInDoubt()).toBe(true);
+
+  rules.length = 0;
+  await ask();
+  expect([await charges(), shown()?.length, calls.hasPaidInDoubt()]).toEqual([1, 1, false]);
+  await ask();
+  expect(await charges()).toBe(2);
+});

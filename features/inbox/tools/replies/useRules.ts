@@ -1,0 +1,78 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { AutoReplyRule } from '@/contract/autoReplies';
+import { autoRepliesQuery } from '@/core/queries/autoReplies';
+import { showToast } from '@/kit/dialogs/showToast';
+import { animateLayout } from '@/kit/motion/animateLayout';
+
+import { blankRule, isComplete, saveRules } from './rules';
+
+/** A community's rules, edited in the cache. Each save sends the whole list, so there is one change at a time. */
+export function useRules(communityId: string) {
+  const client = useQueryClient();
+  const read = autoRepliesQuery(communityId);
+  const { queryKey } = read;
+  const [selected, select] = useState<number | null>(null);
+  const save = useMutation({
+    mutationFn: (list: AutoReplyRule[]) => saveRules(communityId, list),
+    networkMode: 'always',
+    onSuccess: (stored) => client.setQueryData(queryKey, stored),
+  });
+  // A read would drop the rule that is being written.
+  const query = useQuery({
+    ...read,
+    refetchOnMount: 'always',
+    enabled: selected === null && !save.isPending,
+  });
+  const rules = query.data ?? [];
+  const busy = save.isPending || (query.isFetching && !query.isFetchedAfterMount);
+  const stopReading = () => void client.cancelQueries({ queryKey });
+
+  function open(index: number) {
+    if (busy) return;
+    stopReading();
+    save.reset();
+    select(index);
+  }
+
+  function close() {
+    client.setQueryData(queryKey, (list) => list?.filter(isComplete));
+    select(null);
+  }
+
+  return {
+    query,
+    rules,
+    selected,
+    busy,
+    /** Of the editor's last save. */
+    error: save.error,
+    open,
+    close,
+    add(kind: AutoReplyRule['kind']) {
+      if (busy) return;
+      open(rules.length);
+      animateLayout();
+      client.setQueryData(queryKey, [...rules, blankRule(kind)]);
+    },
+    /** Saves what the editor holds; null deletes its rule. */
+    finish: (edited: AutoReplyRule | null) =>
+      save.mutate(
+        rules.flatMap((rule, at) => (at === selected ? (edited ?? []) : rule)),
+        { onSuccess: close },
+      ),
+    toggle(index: number, enabled: boolean) {
+      if (busy) return;
+      stopReading();
+      const list = rules.map((rule, at) => (at === index ? { ...rule, enabled } : rule));
+      client.setQueryData(queryKey, list);
+      save.mutateAsync(list).catch((error: Error) => {
+        client.setQueryData(queryKey, rules);
+        // The change may have arrived all the same.
+        void client.invalidateQueries({ queryKey });
+        showToast(error, { tone: 'failed' });
+      });
+    },
+  };
+}

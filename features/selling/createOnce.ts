@@ -1,0 +1,28 @@
+import { isUnclear } from '@/core/api/isUnclear';
+
+interface Creation<Item> {
+  create: () => Promise<Item>;
+  /** Tells what this very creation would have made. */
+  isIt: (item: Item) => boolean;
+  /** Brings a thing that an earlier try has made up to what the form holds now. */
+  change: (item: Item) => Promise<Item>;
+}
+
+/**
+ * A creation that got no answer may have arrived: the next one first looks for it among what is new in `list`, and
+ * fails rather than guess. A form keeps one of these for as long as it is open.
+ */
+export function createOnce<Item extends { id: string }>(list: () => Promise<Item[]>) {
+  let known: Set<string> | undefined;
+  const unanswered: Creation<Item>['isIt'][] = [];
+  return async ({ create, isIt, change }: Creation<Item>) => {
+    const items = await list();
+    const before = (known ??= new Set(items.map(({ id }) => id)));
+    const made = items.find((item) => !before.has(item.id) && unanswered.some((fits) => fits(item)));
+    if (made) return change(made);
+    return create().catch((error: unknown) => {
+      if (isUnclear(error)) unanswered.push(isIt);
+      throw error;
+    });
+  };
+}

@@ -1,0 +1,16 @@
+import type { chats14 as en } from '../../en/convStudioB/chats14';
+import type { HindiOf } from '../../HindiOf';
+
+export const chats14: HindiOf<typeof en> = {
+  titleAutoReplies: 'ऑटो जवाब',
+  subChats0: 'चैट · {0}',
+  purposeAnswersThatGo: 'किसी सदस्य के लिखने पर आपकी ओर से जाने वाले जवाब।',
+  sectionCommonQuestions: 'आम सवाल',
+  labelPrice: 'क़ीमत',
+  labelAccess: 'एक्सेस',
+  labelRefunds: 'रिफ़ंड',
+  labelSendTheseWithout: 'इन्हें मेरे देखे बिना भेजें',
+  labelAwayMessage: 'बाहर होने का मैसेज',
+  labelAwayText: 'मैसेज में क्या लिखा हो',
+  actionSave: 'सेव करें',
+};
