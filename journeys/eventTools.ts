@@ -66,7 +66,7 @@ export const journeys: Journeys = {
     await button(page, 'Decide').first().click();
     await dialog.getByRole('textbox').fill(' The bus is paid. ');
     await button(page, 'No refund').click();
-    await see(page, /· The bus is paid\.$/);
+    await see(page, /· The bus is\spaid\.$/);
     await page.goBack();
 
     await button(page, /^Rooms/).click();

@@ -95,7 +95,9 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
               onPress={() => void share({ slug: 'event', id, title })}
             />
           ) : null}
-          {mayEdit && status !== 'completed' ? <Button variant="danger" {...cancel.button} /> : null}
+          {mayEdit && status !== 'completed' ? (
+            <Button variant={status === 'draft' ? 'quiet' : 'danger'} {...cancel.button} />
+          ) : null}
         </ButtonRow>
       </Stack>
       {cancel.dialog}

@@ -35,6 +35,9 @@ export function SeatBar({ tiers, seats, taken }: SeatBarProps) {
       <View
         role="progressbar"
         aria-label={words.booked(taken, seats)}
+        aria-valuemin={0}
+        aria-valuemax={seats}
+        aria-valuenow={taken}
         style={[styles.track, { backgroundColor: c.inset }]}
       >
         {segments.map(({ key, sold, backgroundColor }) =>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -12,6 +11,7 @@ import { Press } from '@/kit/press/Press';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { pickCoverPhoto } from '@/media/uploads/pickCoverPhoto';
 import { startUpload } from '@/media/uploads/startUpload';
 
 interface CoverFieldProps {
@@ -30,13 +30,7 @@ export function CoverField({ value, onChange, onBusy }: CoverFieldProps) {
   const uri = local ?? publicAssetUrl(value);
 
   async function pick() {
-    const [photo] = await pickFromLibrary({
-      kinds: ['photo'],
-      most: 1,
-      aspect: [16, 9],
-      quality: 0.85,
-      namedAfter: 'cover',
-    });
+    const photo = await pickCoverPhoto();
     if (!photo) return;
     setBusy(true);
     onBusy(true);

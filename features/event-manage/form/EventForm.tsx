@@ -2,14 +2,17 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Event } from '@/contract/event';
+import { ApiError } from '@/core/api/ApiError';
 import { findItem } from '@/core/cache/listEdits';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery, manageEventsKey } from '@/core/queries/events';
 import { heldJson } from '@/features/selling/heldPrices';
-import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { Text } from '@/kit/text/Text';
 import { defaultEventKind } from '@/shell/niche/nicheDefaults';
 
+import { isFreeTier } from '../tiers/tierDrafts';
 import { EventFields } from './EventFields';
 import { type FormKind, type HeldPrices, newValues, valuesOf } from './eventValues';
 
@@ -35,7 +38,7 @@ export function EventForm({ communityId, eventId, kind, title = '', at = '' }: E
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {
   const client = useQueryClient();
-  const title = useStrings().eventForm.editTitle;
+  const { common, eventForm, market } = useStrings();
   const [event, setEvent] = useState(() => findItem<Event>(client, manageEventsKey(communityId), eventId));
   const read = useQuery({
     ...eventDashboardQuery(communityId, eventId),
@@ -52,16 +55,25 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
   );
   if (!event || held === undefined)
     return (
-      <ManagePageLoading title={title} communityId={communityId} error={read.error} onRetry={read.refetch} />
+      <ManagePage title={eventForm.editTitle} communityId={communityId}>
+        {read.error ? (
+          <Text role="alert" tone="danger">
+            {read.error instanceof ApiError ? read.error.message : common.offline}
+          </Text>
+        ) : (
+          <Text tone="muted">{market.loading}</Text>
+        )}
+      </ManagePage>
     );
 
   const initial = () => {
-    const waits = event.status === 'draft' && event.pricePaise === 0;
+    const waits = event.status === 'draft' && (event.pricePaise === 0 || event.priceWaits);
     if (waits && held && held !== 'unreadable') return valuesOf(event, held);
     if (!waits || (!held && !event.priceWaits)) return valuesOf(event, null);
-    // The price is on another phone, or cannot be read. Taken for free, it would give the seats away: the form asks.
+    // The price is missing, on another phone or unreadable. Taken for free, it would give the seats away: the form asks.
     const values = valuesOf(event, null);
-    return { ...values, free: false, tiers: values.tiers.map((tier) => ({ ...tier, price: '' })) };
+    const tiers = values.tiers.map((tier) => (isFreeTier(tier) ? { ...tier, price: '' } : tier));
+    return { ...values, free: false, tiers };
   };
   return <EventFields communityId={communityId} event={event} initial={initial} />;
 }

@@ -19,7 +19,7 @@ const MOST_PARTS = 12;
 const CLOSE_HOURS = [0, 1, 24];
 
 export function OptionsSection({ form }: FormPart) {
-  const { forms, eventForm: words } = useStrings();
+  const { events, forms, eventForm: words } = useStrings();
   const { values, set, shown, timesMoreOpened } = form;
   const inParts = values.deposit && !values.free;
   return (
@@ -64,7 +64,7 @@ export function OptionsSection({ form }: FormPart) {
         >
           {inParts ? <PartDates form={form} /> : null}
           <SwitchRow
-            title={words.waitlist}
+            title={events.manage.waitlist}
             meta={forms.event.waitlistLine}
             on={values.waitlist}
             onChange={set('waitlist')}

@@ -88,7 +88,7 @@ export function SeatsRow({ form }: FormPart) {
     <FormRow label={words.kitClass.seats} error={form.errorOf('seats')}>
       <FieldInput
         aria-label={words.kitClass.totalSeats}
-        placeholder={form.event && !form.event.seats ? events.tiers.noCap : words.seatsExample}
+        placeholder={form.event && !form.event.seats ? events.tiers.noCap : events.manage.seatsExample}
         keyboardType="number-pad"
         maxLength={5}
         value={form.values.seats}

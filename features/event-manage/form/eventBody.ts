@@ -2,6 +2,7 @@ import type { Event } from '@/contract/event';
 import type { EventChange, NewEventBody } from '@/contract/eventWrites';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { withTripExtras } from '@/features/events/trip';
+import { linesOf } from '@/features/niche/posts/linesOf';
 import { localField } from '@/kit/dates/localField';
 import { normalizeLink } from '@/kit/richText/webLinks';
 
@@ -9,12 +10,6 @@ import { showsField } from '../fields/showsField';
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
 import { tiersBody } from '../tiers/tierDrafts';
 import { type EventValues, storedKind } from './eventValues';
-
-const linesOf = (text: string) =>
-  text
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean);
 
 /** A field knows no seconds: a time that nobody touched is sent as it was. */
 const timeOf = (field: string, before: string | null | undefined) =>

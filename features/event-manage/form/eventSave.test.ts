@@ -124,6 +124,13 @@ test('held prices come back with keys of their own, and go once they are sent', 
   });
 });
 
+test('a paid draft without its price cannot go out as free', async () => {
+  const { publishEvent } = await import('../eventCalls');
+  const values = paid({ deposit: false, tiers: [blankTier('Entry', '300'), blankTier('With dinner')] });
+  const { event } = await (await openForm())(values, { mode: 'draft' });
+  await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
+});
+
 test('what the team publishes for a creator who is not verified stays a draft with its price', async () => {
   personBy(platform.service.world, riverside().creatorId).verified = false;
   await signIn('manager');

@@ -7,6 +7,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
 import { Avatar } from '@/kit/people/Avatar';
 import { Press } from '@/kit/press/Press';
+import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -33,6 +34,7 @@ export function AttendeeRow({ attendee, subtitle, first, last, onCheckIn, onRefu
   const refund = onRefund && status !== 'waitlisted' ? () => onRefund(attendee) : undefined;
   return (
     <CardCell first={first} last={last}>
+      {first ? null : <Hair inset={60} />}
       <Row
         role={isExpected ? 'button' : 'group'}
         leading={<Avatar shape="disc" size={38} name={name} uri={publicAssetUrl(avatarKey)} />}
@@ -72,7 +74,7 @@ export function AttendeeRow({ attendee, subtitle, first, last, onCheckIn, onRefu
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingHorizontal: 10 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 4, pointerEvents: 'none' },
+  row: { paddingHorizontal: 10 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: -4, pointerEvents: 'none' },
   more: { width: 32, height: 36, marginHorizontal: -4, alignItems: 'center', justifyContent: 'center' },
 });

@@ -74,7 +74,7 @@ export function ManageEventRow({ event, index, over, onOpen, onShare }: ManageEv
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 4, paddingRight: 6 },
-  end: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  row: { paddingRight: 6 },
+  end: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -8, pointerEvents: 'box-none' },
   tag: { pointerEvents: 'none' },
 });
