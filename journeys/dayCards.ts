@@ -49,6 +49,21 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a late card of the day does not push the groups away under a thumb': async (stage) => {
+    stage.rule({ path: '*/screens/*', status: 404 });
+    stage.rule({ path: '*/challenges', delayMs: 300 });
+    const page = await stage.openApp({ as: 'member', path: '/me' });
+    // The page's clock stands still, or a busy machine would use up the groups' patience.
+    await page.clock.setFixedTime(Date.now());
+    await page.goto(`${stage.web}/community/${communityOf(stage, 'riverside').id}`);
+    const first = await page.waitForFunction(() => {
+      const text = document.getElementById('section-chats')?.innerText ?? '';
+      return text.includes('Morning crew') && text;
+    });
+    assert.match(String(await first.jsonValue()), /Ten days by the river/);
+    stage.calm();
+  },
+
   'the card of the day reads the sign that was picked on this phone': async (stage) => {
     const { id } = communityOf(stage, 'taara');
     const page = await stage.openApp({ as: 'creator', path: `/community/${id}` });
@@ -58,6 +73,10 @@ export const journeys: Journeys = {
     await page.goBack();
     await card.getByText('Your day · Leo').waitFor();
     await card.getByRole('button', { name: 'Change sign' }).waitFor();
+
+    await page.getByRole('radio', { name: 'Aries' }).click();
+    await page.getByRole('button', { name: 'Save', exact: true }).click();
+    await card.getByText('Your day · Aries').waitFor();
   },
 
   'a creator switches on a paid group that waits, after one refusal': async (stage) => {

@@ -22,10 +22,11 @@ interface MemberQuestionCardProps {
   niche: NicheKey | null;
   /** In a list that has side margins of its own. */
   flush?: boolean;
+  onAnswered?: (value: string | null) => void;
 }
 
 /** Asks a member the one question of the niche, and keeps the answer in sight. */
-export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestionCardProps) {
+export function MemberQuestionCard({ communityId, niche, flush, onAnswered }: MemberQuestionCardProps) {
   const { c } = useTheme();
   const explain = useErrorText();
   const texts = useStrings().niche.question;
@@ -41,7 +42,13 @@ export function MemberQuestionCard({ communityId, niche, flush }: MemberQuestion
 
   const asks = !given || isChanging;
   const chosen = picked ?? given ?? null;
-  const save = () => answer.mutate(chosen, { onSuccess: () => setChanging(false) });
+  const save = () =>
+    answer.mutate(chosen, {
+      onSuccess() {
+        setChanging(false);
+        onAnswered?.(chosen);
+      },
+    });
   return (
     <Card style={[styles.card, !flush && styles.margins]}>
       <View style={styles.head}>

@@ -27,14 +27,13 @@ import { useTabTop } from '@/shell/tabPage/useTabTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 import { InCommunityPane } from '@/shell/wide/wideWindow';
 
-import { CommunityGroupList } from './groups/CommunityGroupList';
 import { groupHref } from './groups/groupHref';
 import type { HeaderInfo } from './header/HeaderInfo';
 import { Block } from './page/Block';
+import { ChatsSection } from './page/ChatsSection';
 import { JoinFirst } from './page/JoinFirst';
 import { CompactHeader, PageHeader } from './page/PageHeader';
 import { CHATS, createSectionSpy } from './page/sectionSpy';
-import { TodayOnChats } from './page/TodayOnChats';
 import { usePageActions } from './page/usePageActions';
 import { usePageCommunity } from './usePageCommunity';
 
@@ -146,16 +145,17 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
               <PageHeader {...header} actions={actions} onAbout={openAbout} />
               <SuspendedNotice communityId={id} />
               <LinkItemNote communityId={id} />
-              <View>
-                {role && !suspended ? (
-                  <TodayOnChats communityId={id} niche={community.niche} role={role} />
-                ) : null}
-                {isVisitor ? (
-                  <JoinFirst community={community} />
-                ) : (
-                  <CommunityGroupList communityId={id} selectedId={selectedGroupId} onShow={show} />
-                )}
-              </View>
+              {isVisitor ? (
+                <JoinFirst community={community} />
+              ) : (
+                <ChatsSection
+                  communityId={id}
+                  niche={community.niche}
+                  role={suspended ? null : role}
+                  selectedId={selectedGroupId}
+                  onShow={show}
+                />
+              )}
             </View>
           </Block>
           {settled && !suspended && !isVisitor ? (

@@ -1,8 +1,8 @@
 import type { CommunitySummary } from '@/contract/community';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { dotted } from '@/features/hub/buy/buyWords';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { coverOf, logoOf } from '@/shell/communities/communityLook';
 import { useNicheShort } from '@/shell/niche/nicheWords';

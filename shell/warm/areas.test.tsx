@@ -44,7 +44,7 @@ test('home leads to the most visited communities; their chats are guessed until 
   expect(dataKeys(homeItems(client)).slice(3)).toEqual(['data:feed:g1', 'data:next:b', 'data:next:a']);
 });
 
-test('a community warms the feeds of its open groups', () => {
+test('a community warms the feeds of the groups that I am in', () => {
   expect(communityItems(client, 'a')).toHaveLength(3);
   client.setQueryData(
     ['communities', 'a', 'groups'],
@@ -56,7 +56,7 @@ test('a community warms the feeds of its open groups', () => {
     ],
   );
   const feeds = keysOf(communityItems(client, 'a')).filter((key) => key.startsWith('data:'));
-  expect(feeds).toEqual(['data:feed:2', 'data:feed:4', 'data:feed:5']);
+  expect(feeds).toEqual(['data:feed:4', 'data:feed:5', 'data:feed:6']);
 });
 
 test('running a community fetches only what is neither cached nor on its way', async () => {

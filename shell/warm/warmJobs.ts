@@ -16,11 +16,9 @@ import { warmReads } from './warmReads';
 export const NEXT_PER_COMMUNITY = 2;
 const fresh = { staleTime: 60_000 };
 
-/** Groups whose posts the person may read. */
+/** The groups that the person is in: the platform refuses a member the posts of all others. */
 export const readableGroups = (groups: readonly Group[], n: number) =>
-  groups
-    .filter(({ archivedAt, membership }) => !archivedAt && (!membership || membership === 'active'))
-    .slice(0, n);
+  groups.filter(({ archivedAt, membership }) => !archivedAt && membership === 'active').slice(0, n);
 
 /** The open groups that are known of a community; with `all` also those that its creator has not joined. */
 export function openGroups(client: QueryClient, communityId: string, all: boolean, n: number) {

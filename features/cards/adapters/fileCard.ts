@@ -1,10 +1,10 @@
 import type { OfferCardData, OfferStatus } from '@/contract/offers';
+import { dotted } from '@/core/format/dotted';
 import type { Strings } from '@/strings/Strings';
 
 import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import { hubPrice, hubWas } from '../kit/actions/offerPrice';
-import { dotted } from '../offers/priceWords';
 
 type FileKind = 'codeKit' | 'pattern' | 'printable' | 'sheetMusic' | 'template';
 

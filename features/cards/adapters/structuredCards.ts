@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { dotted } from '@/core/format/dotted';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
@@ -13,7 +14,6 @@ import type { Strings } from '@/strings/Strings';
 import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import type { HubCreator } from '../kit/useHubCreator';
-import { dotted } from '../offers/priceWords';
 import { horoscopeOf } from './horoscopeOf';
 import { openAlert } from './JobPost';
 import type { structureOf } from './postReaders';

@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 
 import type { TestDetail } from '@/contract/tests';
+import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import type { V8Standing, V8Way } from '../kit/v8/V8Facts';
-import { dotted } from '../offers/priceWords';
 
 type TestKind = 'dailyQuiz' | 'mockTest';
 

@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { publicCommunityQuery, publicCreatorQuery } from '@/auth/community/publicCommunity';
 import { inviteQuery } from '@/auth/join/inviteQuery';
 import type { CommunitySummary } from '@/contract/community';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { useAuth } from '@/core/session/useAuth';
@@ -12,7 +13,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';
 import type { HubCardSpec } from '../frame/HubCardSpec';
-import { dotted } from '../offers/priceWords';
 import type { ParsedHubLink } from './parseHubLink';
 import { bareAddress, type LinkPreview } from './postLink';
 import { useGroupCard } from './useGroupCard';

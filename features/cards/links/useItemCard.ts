@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { isShareSlug } from '@/auth/links/itemKinds';
 import { openRoute } from '@/auth/links/itemPath';
 import type { SharedItem } from '@/contract/join';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery } from '@/core/queries/tournaments';
 import { sharedItemQuery } from '@/features/share/sharedItemQuery';
@@ -12,7 +13,6 @@ import type { Strings } from '@/strings/Strings';
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';
 import { prizePool } from '../adapters/prizePool';
 import { v7bItemCard } from '../adapters/v7bItemCard';
-import { dotted } from '../offers/priceWords';
 
 export interface LinkedItem {
   slug: keyof Strings['hubLinks']['item'] | 'consult' | 'report';

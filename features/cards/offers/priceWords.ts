@@ -1,4 +1,5 @@
 import type { OfferCardData } from '@/contract/offers';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -24,8 +25,6 @@ export function couponWords(card: OfferCardData, strings: Strings) {
   const { validTill } = card.coupon;
   return validTill ? offTill(rupees(savedPaise), shortDate(validTill)) : off(rupees(savedPaise));
 }
-
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** "₹399.20 · ₹99.80 off till 12 Jan". */
 export function priceWords(card: OfferCardData, strings: Strings) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { lazyPart } from '@/core/boot/lazyPart';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { HubFrame } from '../frame/HubFrame';
-import { dotted } from '../offers/priceWords';
 import type { PostBody, PostBodyProps } from '../PostBody';
 import { PollChannel } from './PollCard';
 import { isQuiz, pollView } from './pollView';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 
 import { useOwnProfile } from '@/auth/community/useOwnProfile';
 import type { PublicCommunityPage } from '@/contract/join';
-import { WEB_URL } from '@/core/api/webUrl';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Row } from '@/kit/rows/Row';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
+import { communityLink } from '../shareCommunity';
 import { Ic } from './Ic';
 import { LeaveCommunityDialog } from './LeaveCommunityDialog';
 import { ReportCommunitySheet } from './ReportCommunitySheet';
@@ -21,7 +21,7 @@ export function AboutActions({ page: { id, name, handle } }: { page: PublicCommu
   const [open, setOpen] = useState<'report' | 'leave' | null>(null);
   const close = () => setOpen(null);
   const share = () =>
-    void shareOrCopy({ message: `${words.shareText(name)}\n${WEB_URL}/${handle}`, title: name });
+    void shareOrCopy({ message: `${words.shareText(name)}\n${communityLink(handle)}`, title: name });
   return (
     <>
       <Card kind="list">

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import type { NicheKey } from '@/contract/niche';
-import { lazyPart } from '@/core/boot/lazyPart';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
+import { awaitedPart } from '@/core/paint/awaitedPart';
 import { Card } from '@/kit/cards/Card';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { Hair } from '@/kit/rows/Hair';
@@ -17,7 +17,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { JoinGroupRow, OpenGroupRow } from './groupRows';
 import { useGroupPress, wayInto } from './useGroupPress';
 
-const CardsAboveGroups = lazyPart(
+const CardsAboveGroups = awaitedPart(
   async () => (await import('@/features/niche/today/CardsAboveGroups')).CardsAboveGroups,
 );
 

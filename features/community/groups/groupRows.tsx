@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
-import { useLastWords } from '@/shell/rows/useLastWords';
-import { dotted } from '@/features/hub/buy/buyWords';
 import { Button } from '@/kit/buttons/Button';
 import { KIND_HUES } from '@/kit/icons/KindCircle';
 import { Tag } from '@/kit/marks/Tag';
 import { groupKindOf } from '@/kit/people/groupKindOf';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Row } from '@/kit/rows/Row';
+import { useLastWords } from '@/shell/rows/useLastWords';
 
 interface GroupRowProps {
   group: Group;

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { NicheKey } from '@/contract/niche';
-import { lazyPart } from '@/core/boot/lazyPart';
 import type { CommunityRole } from '@/core/communities/MyCommunity';
+import { awaitedPart } from '@/core/paint/awaitedPart';
 import { pageX } from '@/kit/theme/sizes';
 
-const NicheWidget = lazyPart(async () => (await import('@/features/niche/widgets/NicheWidget')).NicheWidget);
+const NicheWidget = awaitedPart(
+  async () => (await import('@/features/niche/widgets/NicheWidget')).NicheWidget,
+);
 
 const WIDGET_NICHES: ReadonlySet<NicheKey | null> = new Set(['ai_tools']);
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { BuyRow } from '@/features/hub/buy/BuySection';
-import { dotted } from '@/features/hub/buy/buyWords';
 import { MetaWords } from '@/features/hub/buy/rows/OfferRow';
 import { Button } from '@/kit/buttons/Button';
 import { KitTile } from '@/kit/cards/KitTile';

@@ -1,6 +1,6 @@
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { dotted } from '@/features/hub/buy/buyWords';
 import { useNicheShort } from '@/shell/niche/nicheWords';
 
 /** What tells a community from the others: its size where I run it, else who does. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,7 +14,7 @@ import { eventWhen } from '../eventWhen';
 import { isSoldOut } from '../tiers/tierRules';
 import { CoverArt } from './CoverArt';
 import { eventKindIcon } from './eventKindIcon';
-import { dotted, priceWords, seatsWords } from './rowWords';
+import { priceWords, seatsWords } from './rowWords';
 
 export function EventHero({ event, onPress }: { event: Event; onPress: () => void }) {
   const strings = useStrings();

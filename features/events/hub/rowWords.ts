@@ -1,13 +1,12 @@
 import type { Event } from '@/contract/event';
 import { dateRange } from '@/core/format/dateRange';
+import { dotted } from '@/core/format/dotted';
 import type { Strings } from '@/strings/Strings';
 
 import { sessionWhen } from '../eventWhen';
 import { seatsLeftToShow } from '../tiers/tierRules';
 import { eventPrice } from '../tiers/tierWords';
 import { tripDayCount } from '../trip';
-
-export const dotted = (...parts: (string | null | false | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 export const priceWords = (event: Event, strings: Strings) =>
   event.fromPricePaise > 0 ? eventPrice(event, strings) : strings.events.tiers.free;

@@ -6,8 +6,6 @@ export type BuyTexts = Pick<
   'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'switchCommunity'
 >;
 
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
-
 export const firstLine = (text: string | null | undefined) => text?.split('\n')[0]?.trim() ?? '';
 
 /** Null for what costs nothing. */

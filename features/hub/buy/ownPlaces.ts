@@ -1,11 +1,12 @@
 import type { ReportType } from '@/contract/consults';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { hubTileOf } from '@/shell/niche/HubPlaceKey';
 import type { NichePreset } from '@/shell/niche/NichePreset';
 
 import type { HubNav } from '../HubNav';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts, dotted } from './buyWords';
+import { type BuyTexts } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 
 const OWN_PLACES = ['reports', 'certificates'] as const;

@@ -1,11 +1,12 @@
 import type { NicheKey } from '@/contract/niche';
+import { dotted } from '@/core/format/dotted';
 
 import { planLine } from '../../courses/coursePrice';
 import type { HubData } from '../HubData';
 import type { HubNav } from '../HubNav';
 import type { HubRow } from '../tiles/useHubRows';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts, dotted, priceOf } from './buyWords';
+import { type BuyTexts, priceOf } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 import { shopRows } from './shopRows';
 

@@ -1,5 +1,6 @@
 import type { MarketProduct } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { inSecondPlace, shopSplitWords } from '@/features/market/nicheShop';
 import { shopArt } from '@/features/market/shopArt';
@@ -7,7 +8,7 @@ import type { TileTone } from '@/kit/theme/tileTones';
 
 import type { HubNav } from '../HubNav';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts, dotted } from './buyWords';
+import { type BuyTexts } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 
 const TONES: readonly TileTone[] = ['teal', 'blue', 'gold', 'pink', 'violet', 'orange'];

@@ -1,15 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { Group } from '@/contract/group';
-import { groupsQuery } from '@/core/queries/groups';
+import { useReadableGroups } from '@/core/communities/useReadableGroups';
 import { groupNamed } from '@/shell/niche/groupNamed';
 
 import { hubKindPostsQuery } from './hubKindPosts';
 
 export type KindPlace = 'recipes' | 'itineraries';
-
-const isReadable = ({ archivedAt, membership }: Group) =>
-  !archivedAt && (!membership || membership === 'active');
 
 /** The hub keeps no recipes or itineraries of its own: they are gathered from the groups' latest messages. */
 export function useHubKindPosts(
@@ -18,14 +14,10 @@ export function useHubKindPosts(
 ) {
   const wantsPosts = Boolean(wanted.recipes || wanted.itineraries);
   const wantsAny = wantsPosts || Boolean(wanted.streams);
-  const {
-    data: all,
-    error: groupsError,
-    refetch: readGroups,
-  } = useQuery({ ...groupsQuery(communityId), enabled: wantsAny });
-  const groups = all?.filter(isReadable) ?? [];
+  const { groups: list, readable } = useReadableGroups(communityId, wantsAny);
+  const { data: all, error: groupsError, refetch: readGroups } = list;
   const { data, error, fetchStatus, refetch } = useQuery({
-    ...hubKindPostsQuery(communityId, groups),
+    ...hubKindPostsQuery(communityId, readable),
     enabled: wantsPosts && all !== undefined,
   });
   return {
@@ -36,6 +28,8 @@ export function useHubKindPosts(
     /** Why nothing at all is known. */
     error: all ? (data ? null : error) : groupsError,
     refetch: () => void (all ? refetch() : readGroups()),
-    streamGroupId: wanted.streams ? (groupNamed(groups, 'stream')?.id ?? null) : null,
+    streamGroupId: wanted.streams
+      ? (groupNamed(all?.filter(({ membership }) => membership !== 'pending') ?? [], 'stream')?.id ?? null)
+      : null,
   };
 }

@@ -5,7 +5,7 @@ import { useRef, useState } from 'react';
 import type { NewMessage } from '@/contract/groupMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { feedKey, groupsKey } from '@/core/queries/keys';
+import { feedKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { sendPost } from '@/features/chat/feed/sendPost';
 import { goesOutSoon } from '@/features/chat/room/goesOutSoon';
@@ -16,6 +16,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
+import { refreshAfterPost } from '../posts/refreshAfterPost';
 import type { Target } from './useTarget';
 import type { When } from './useWhen';
 
@@ -62,7 +63,7 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
     guard.release();
     onSent?.();
     void client.invalidateQueries({ queryKey: feedKey(group.id) });
-    void client.invalidateQueries({ queryKey: groupsKey(communityId) });
+    refreshAfterPost(client, communityId);
     if (message.scheduledAt) {
       const time = goesOutSoon(message.scheduledAt, manageTab.post.locale);
       showToast(feed.sched.goesOut(time), { icon: 'clock', tone: 'done' });

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
-import { groupsQuery } from '@/core/queries/groups';
+import { useReadableGroups } from '@/core/communities/useReadableGroups';
 
 import { lookOf } from './lookOf';
 
@@ -50,11 +50,8 @@ export async function fetchLookPosts(communityId: string, groupIds: readonly str
 }
 
 export function useLookPosts(communityId: string, enabled: boolean) {
-  const groups = useQuery({ ...groupsQuery(communityId), enabled });
-  const open = (groups.data ?? []).filter(
-    ({ archivedAt, membership }) => !archivedAt && membership !== 'pending',
-  );
-  const ids = open.map(({ id }) => id);
+  const { groups, readable } = useReadableGroups(communityId, enabled);
+  const ids = readable.map(({ id }) => id);
   return useQuery({
     queryKey: ['communities', communityId, 'look-posts', ids.join(',')],
     queryFn: () => fetchLookPosts(communityId, ids),

@@ -4,11 +4,13 @@ import type { NewMessage, SentMessage } from '@/contract/groupMessage';
 import type { StructuredPayload, StructuredPostRequest } from '@/contract/structuredPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { feedKey, groupsKey } from '@/core/queries/keys';
+import { feedKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { sendPost } from '@/features/chat/feed/sendPost';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import type { ChatMe } from '@/features/posts/writing/useChatMe';
+
+import { refreshAfterPost } from './refreshAfterPost';
 
 export interface StructuredPosting extends Partial<Omit<StructuredPostRequest, 'post' | 'silent'>> {
   groupId: string;
@@ -72,6 +74,6 @@ export async function postStructured(
   }
 
   const answer = await (post.type === 'look' || post.type === 'horoscope' ? sendUnseen() : sendShown());
-  void client.invalidateQueries({ queryKey: groupsKey(communityId) });
+  refreshAfterPost(client, communityId);
   return answer;
 }

@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -13,7 +12,7 @@ import { usePostStructured } from './usePostStructured';
 /** Posts in the chosen group and leads there. A failure says why, and leaves the form as it is. */
 export function usePostAndShow(communityId: string, { group }: PostGroup) {
   const router = useRouter();
-  const client = useQueryClient();
+  const navigation = useNavigation();
   const { forms, compose } = useStrings();
   const { mutateAsync, isPending } = usePostStructured(communityId);
 
@@ -22,10 +21,9 @@ export function usePostAndShow(communityId: string, { group }: PostGroup) {
     mutateAsync({ groupId: group.id, ...posting }).then(
       ({ warning }) => {
         onPosted();
-        for (const read of ['horoscope', 'look-posts'])
-          void client.invalidateQueries({ queryKey: ['communities', communityId, read] });
         showToast(warning ?? notice, { icon: 'check' });
-        router.dismissTo(toHref(`/community/${communityId}/groups/${group.id}`));
+        // Who left during a slow send stays where they are.
+        if (navigation.isFocused()) router.dismissTo(toHref(`/community/${communityId}/groups/${group.id}`));
       },
       (error: unknown) => reportSaveFailure(error, forms),
     );

@@ -1,16 +1,18 @@
 import { MemberQuestionCard } from '@/auth/question/MemberQuestionCard';
 import type { NicheKey } from '@/contract/niche';
-import { lazyPart } from '@/core/boot/lazyPart';
 import type { CommunityRole } from '@/core/communities/MyCommunity';
+import { awaitedPart } from '@/core/paint/awaitedPart';
 import { usePreset } from '@/shell/niche/usePreset';
 
+import { useRememberedSign } from '../horoscope/useRememberedSign';
+import { signOf } from '../signs';
 import { CardStack } from '../widgets/CardStack';
 import { PaidAccessPrompt } from '../widgets/PaidAccessPrompt';
 import { useHomeWidget } from '../widgets/useHomeWidget';
 import { ChatsToday, hasOwnCard } from './ChatsToday';
+import { KindToday } from './views/KindToday';
 
-const KindToday = lazyPart(async () => (await import('./views/KindToday')).KindToday);
-const NicheTodo = lazyPart(async () => (await import('./views/NicheTodo')).NicheTodo);
+const NicheTodo = awaitedPart(async () => (await import('./views/NicheTodo')).NicheTodo);
 
 interface CardsAboveGroupsProps {
   communityId: string;
@@ -28,9 +30,19 @@ export function CardsAboveGroups({ communityId, niche, role, logoUri }: CardsAbo
       {role === 'creator' ? <PaidAccessPrompt flush communityId={communityId} /> : null}
       <CardOfTheDay communityId={communityId} niche={niche} logoUri={logoUri} />
       {role === 'creator' ? <NicheTodo communityId={communityId} niche={niche} /> : null}
-      {role === 'member' ? <MemberQuestionCard flush communityId={communityId} niche={niche} /> : null}
+      {role === 'member' ? <Question communityId={communityId} niche={niche} /> : null}
     </CardStack>
   );
+}
+
+/** A star sign that is given as the answer is newer than one that was picked on a card. */
+function Question({ communityId, niche }: Pick<CardsAboveGroupsProps, 'communityId' | 'niche'>) {
+  const { setSign } = useRememberedSign(communityId);
+  function keepSign(answer: string | null) {
+    const sign = signOf(answer);
+    if (sign) setSign(sign);
+  }
+  return <MemberQuestionCard flush communityId={communityId} niche={niche} onAnswered={keepSign} />;
 }
 
 function CardOfTheDay({ communityId, niche, logoUri }: Omit<CardsAboveGroupsProps, 'role'>) {

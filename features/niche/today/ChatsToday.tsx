@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
-import { lazyPart } from '@/core/boot/lazyPart';
+import { awaitedPart } from '@/core/paint/awaitedPart';
 import { usePreset } from '@/shell/niche/usePreset';
 
 import { useHomeWidgetChoice } from '../widgets/useHomeWidget';
@@ -14,16 +14,16 @@ interface ChatsTodayProps {
 
 // A community shows one of them, so each brings its own code.
 const CARDS: Partial<Record<NicheKey, ComponentType<ChatsTodayProps>>> = {
-  gaming: lazyPart(async () => (await import('./ScrimToday')).ScrimToday),
-  sports: lazyPart(async () => (await import('./BatchToday')).BatchToday),
-  coding_skills: lazyPart(async () => (await import('./CohortToday')).CohortToday),
-  languages: lazyPart(async () => (await import('./WordToday')).WordToday),
-  parenting_kids: lazyPart(async () => (await import('./ActivityToday')).ActivityToday),
-  beauty: lazyPart(async () => (await import('./RoutineToday')).RoutineToday),
-  arts_crafts: lazyPart(async () => (await import('./WorkshopToday')).WorkshopToday),
-  business: lazyPart(async () => (await import('./MastermindToday')).MastermindToday),
-  health_nutrition: lazyPart(async () => (await import('./MealPlanToday')).MealPlanToday),
-  other: lazyPart(async () => (await import('./CourseToday')).CourseToday),
+  gaming: awaitedPart(async () => (await import('./ScrimToday')).ScrimToday),
+  sports: awaitedPart(async () => (await import('./BatchToday')).BatchToday),
+  coding_skills: awaitedPart(async () => (await import('./CohortToday')).CohortToday),
+  languages: awaitedPart(async () => (await import('./WordToday')).WordToday),
+  parenting_kids: awaitedPart(async () => (await import('./ActivityToday')).ActivityToday),
+  beauty: awaitedPart(async () => (await import('./RoutineToday')).RoutineToday),
+  arts_crafts: awaitedPart(async () => (await import('./WorkshopToday')).WorkshopToday),
+  business: awaitedPart(async () => (await import('./MastermindToday')).MastermindToday),
+  health_nutrition: awaitedPart(async () => (await import('./MealPlanToday')).MealPlanToday),
+  other: awaitedPart(async () => (await import('./CourseToday')).CourseToday),
 };
 
 export const hasOwnCard = (niche: NicheKey) => niche in CARDS;

@@ -1,4 +1,5 @@
 import type { HomeWidgetKind } from '@/contract/niche';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 
@@ -6,7 +7,6 @@ import { marketItem } from './sources/alertItem';
 import { itemOf } from './sources/itemOf';
 import type { ItemScene } from './sources/ItemScene';
 import { useFound } from './sources/useFound';
-import { useIsTeam } from './sources/usePosts';
 
 /**
  * What the card of a kind shows today, and the record that it comes from. `answer`: the age of the reader's child.

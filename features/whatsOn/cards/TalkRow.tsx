@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { Button } from '@/kit/buttons/Button';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
@@ -8,7 +9,7 @@ import { factWords } from '../words/factWords';
 import type { FoldedCard } from '../words/foldTalk';
 import { callMeta } from '../words/priceWords';
 import { useWords } from '../words/useWords';
-import { dotted, shownName } from '../words/Words';
+import { shownName } from '../words/Words';
 import { EventAvatar } from './EventRow';
 import { Shell } from './Shell';
 import type { WhatsOnCardActions } from './WhatsOnCardActions';

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -17,7 +18,7 @@ import { kindIcon } from '../words/kindIcon';
 import { priceWords } from '../words/priceWords';
 import { useWords } from '../words/useWords';
 import { timeLine } from '../words/whenWords';
-import { dotted, type Words } from '../words/Words';
+import { type Words } from '../words/Words';
 
 const DAY_MS = 86_400_000;
 

@@ -6,6 +6,7 @@ import { isItemSlug } from '@/auth/links/itemKinds';
 import { itemShareUrl } from '@/auth/links/itemShareUrl';
 import type { WhatsOnCard } from '@/contract/whatsOn';
 import { WEB_URL } from '@/core/api/webUrl';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { itemQuery } from '@/core/queries/whatsOn';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -29,7 +30,6 @@ import { FINDER_HREF } from '../itemHref';
 import { useCardActions } from '../join/useCardActions';
 import { detailCta } from '../words/ctaWords';
 import { isFull } from '../words/seatsWords';
-import { dotted } from '../words/Words';
 import { ItemDetailBody } from './ItemDetailBody';
 
 function ShareButton({

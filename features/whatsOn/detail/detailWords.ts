@@ -1,11 +1,12 @@
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { byCode } from '@/strings/byCode';
 
 import { clock, clockSpan, dayCount, dayMonth, weekday } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { callLine, groupCost, intervalPrice, joinCost, ownPriceWords } from '../words/priceWords';
 import { lengthWords } from '../words/whenWords';
-import { dotted, type Words } from '../words/Words';
+import { type Words } from '../words/Words';
 
 /** A clock or a date never breaks across lines. */
 const unbroken = (text: string) =>

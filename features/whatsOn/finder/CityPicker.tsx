@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { citiesQuery } from '@/core/queries/whatsOn';
 import { SearchField } from '@/kit/fields/SearchField';
@@ -10,8 +11,6 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-
-import { dotted } from '../words/Words';
 
 export const CityWords = ({ title, meta }: { title: string; meta: string }) => (
   <>

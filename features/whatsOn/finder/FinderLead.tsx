@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnFilters } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { NICHE_ORDER } from '@/core/niches';
 import { sheetFiltersOn } from '@/core/queries/whatsOnFeed';
@@ -14,7 +15,6 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { useTopicWord } from '../useTopicWord';
 import { groupLabel } from '../words/whenWords';
-import { dotted } from '../words/Words';
 import { CityPicker } from './CityPicker';
 import { FiltersSheet } from './FiltersSheet';
 import { TopicsSheet } from './TopicsSheet';

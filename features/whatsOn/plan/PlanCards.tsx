@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { usePrefetch, useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Logo } from '@/kit/marks/Logo';
 import { Tag } from '@/kit/marks/Tag';
@@ -14,7 +15,6 @@ import { dayWords } from '../detail/detailWords';
 import { woImg } from '../woImg';
 import { clock, dayMonth } from '../words/clock';
 import { useWords } from '../words/useWords';
-import { dotted } from '../words/Words';
 
 export function PlanSummary({ left, right }: { left: string; right?: string | null }) {
   const { c } = useTheme();

@@ -1,8 +1,9 @@
 import type { RecurringPrice, WhatsOnCard } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { byCode } from '@/strings/byCode';
 
-import { dotted, type Words } from './Words';
+import { type Words } from './Words';
 
 export interface PriceText {
   text: string;

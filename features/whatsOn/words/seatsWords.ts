@@ -1,7 +1,8 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 
 import { weekday } from './clock';
-import { dotted, type Words } from './Words';
+import { type Words } from './Words';
 
 /** Places with a limit; goods in stock are none. */
 export const placesOf = ({ seats }: WhatsOnCard) =>

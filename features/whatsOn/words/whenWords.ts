@@ -1,8 +1,9 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dotted } from '@/core/format/dotted';
 import { byCode } from '@/strings/byCode';
 
 import { clock, dayCount, dayMonth, dial, fullWeekday, rowClock, shortWeekday, weekday } from './clock';
-import { dotted, type Words } from './Words';
+import { type Words } from './Words';
 
 /** The day that the head above a row names. */
 export type DayShown = 'today' | 'tomorrow' | null;

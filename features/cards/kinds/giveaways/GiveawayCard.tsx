@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GiveawayInfo } from '@/contract/giveaways';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
@@ -20,7 +21,6 @@ import { HubHead, HubMeta } from '../../kit/text/HubHead';
 import { HubSection } from '../../kit/text/HubSection';
 import { V8 } from '../../kit/V8';
 import { V8State } from '../../kit/v8/V8State';
-import { dotted } from '../../offers/priceWords';
 
 export interface GiveawayData {
   giveaway: Pick<

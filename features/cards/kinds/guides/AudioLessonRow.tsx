@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import type { Lesson } from '@/contract/courses';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
-
-import { dotted } from '../../offers/priceWords';
 
 interface AudioLessonRowProps {
   lesson: Lesson;

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 
 import type { HubBodyProps } from '../../frame/hubBody';
@@ -6,7 +7,6 @@ import { HubThumb } from '../../kit/pictures/HubThumb';
 import { HubChips } from '../../kit/text/HubChips';
 import { HubHead } from '../../kit/text/HubHead';
 import { HubSection, HubSide } from '../../kit/text/HubSection';
-import { dotted } from '../../offers/priceWords';
 
 export interface JobData {
   role: string;

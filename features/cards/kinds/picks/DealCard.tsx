@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { percentOff } from '@/features/alertPosts/alertFigures';
@@ -12,7 +13,6 @@ import { HubMediaChip } from '../../kit/pictures/HubMediaChip';
 import { HubHead } from '../../kit/text/HubHead';
 import { HubSection } from '../../kit/text/HubSection';
 import { useHubCreator } from '../../kit/useHubCreator';
-import { dotted } from '../../offers/priceWords';
 import { Marks, PICTURE_HEIGHTS } from './Marks';
 
 export interface DealData {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { OfferCardData } from '@/contract/offers';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { memberPicksQuery } from '@/core/queries/market';
 import { ScaledText } from '@/kit/text/ScaledText';
@@ -17,7 +18,6 @@ import { HubMedia } from '../../kit/pictures/HubMedia';
 import { HubHead, HubMeta } from '../../kit/text/HubHead';
 import { HubRule, HubSection } from '../../kit/text/HubSection';
 import { useHubCommunityId, useHubCreator } from '../../kit/useHubCreator';
-import { dotted } from '../../offers/priceWords';
 import { DealChannel } from './DealCard';
 import { Marks, PICTURE_HEIGHTS } from './Marks';
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { HoroscopePayload, Sign } from '@/contract/nichePosts';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
 import { useRememberedSign } from '@/features/niche/horoscope/useRememberedSign';
@@ -19,7 +20,6 @@ import { HubKicker } from '../../kit/text/HubHead';
 import { HubSection } from '../../kit/text/HubSection';
 import { useHubCommunityId } from '../../kit/useHubCreator';
 import { V7Facts, V7Foot } from '../../kit/v7/V7Blocks';
-import { dotted } from '../../offers/priceWords';
 import { SignGrid } from './SignGrid';
 
 const NIGHT = ['#1E1B4B', '#4C1D95', '#6D28D9'];

@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 
 import type { OfferCardData } from '@/contract/offers';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 
 import { hubPrice } from '../../kit/actions/offerPrice';
 import { useHubAction } from '../../kit/actions/useHubAction';
-import { dotted } from '../priceWords';
 
 /** Set by a layout without a price block: the button then names the price. */
 export const PricedButtonContext = createContext(false);

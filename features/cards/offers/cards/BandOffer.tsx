@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatSeatsBar } from '@/kit/chat/ChatSeatsBar';
 import { ChatSegments } from '@/kit/chat/ChatSegments';
@@ -12,7 +13,7 @@ import { useHubCompact } from '../../frame/hubVariant';
 import { CHANNEL_PAD } from '../../frame/pads';
 import { HubMeta, HubTitle } from '../../kit/text/HubHead';
 import { HubSection } from '../../kit/text/HubSection';
-import { couponWords, dotted } from '../priceWords';
+import { couponWords } from '../priceWords';
 import { PricedButtonContext } from './Action';
 import { ChatOffer, type ChatOfferProps, OfferPicture } from './ChatOffer';
 import { KindLabel } from './KindLabel';

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { OfferCardData } from '@/contract/offers';
+import { dotted } from '@/core/format/dotted';
 import { ChatCard } from '@/kit/chat/ChatCard';
 import { ChatSegments } from '@/kit/chat/ChatSegments';
 import { useChatLook } from '@/kit/chat/useChatLook';
@@ -19,7 +20,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { HubMeta } from '../../kit/text/HubHead';
 import { V8 } from '../../kit/V8';
-import { dotted } from '../priceWords';
 import { Shell } from './Shell';
 
 export interface OfferProps {

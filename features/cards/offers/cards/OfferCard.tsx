@@ -1,7 +1,7 @@
+import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { dotted } from '../priceWords';
 import { Action, PricedButtonContext } from './Action';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';

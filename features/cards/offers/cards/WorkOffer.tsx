@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { compactCount } from '@/core/format/compactCount';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { CreatorAvatar } from '@/kit/people/CreatorAvatar';
 import { Press } from '@/kit/press/Press';
@@ -10,7 +11,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { useV8Ink } from '../../kit/useV8Ink';
 import { V8 } from '../../kit/V8';
-import { dotted } from '../priceWords';
 import type { OfferProps } from './ChatOffer';
 import { KindLabel } from './KindLabel';
 import { Shell } from './Shell';

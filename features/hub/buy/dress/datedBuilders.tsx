@@ -1,10 +1,11 @@
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, dayMonth, istClock } from '@/features/batches/dateWords';
 import { filled, seatsLeftToShow } from '@/features/events/tiers/tierRules';
 import { tripDayCount } from '@/features/events/trip';
 
-import { amountOf, type BuyTexts, dotted, priceOf } from '../buyWords';
+import { amountOf, type BuyTexts, priceOf } from '../buyWords';
 import { ArtRow, CoverRow, DateRow, SeatCard } from '../rows/artRows';
 import { type Builder, newRow, redrawn, withRows } from './Dressing';
 import type { DressGiven } from './useDressReads';

@@ -1,11 +1,12 @@
 import type { Course } from '@/contract/courses';
 import type { Program } from '@/contract/programs';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
 
 import { planLine } from '../../../courses/coursePrice';
 import type { BuyRow, BuySection } from '../BuySection';
-import { amountOf, dotted, priceOf } from '../buyWords';
+import { amountOf, priceOf } from '../buyWords';
 import { ArtRow } from '../rows/artRows';
 import { GoodNews } from '../rows/OfferRow';
 import { type Builder, newRow, redrawn, withRows } from './Dressing';

@@ -1,7 +1,8 @@
+import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { shopArt } from '@/features/market/shopArt';
 
-import { amountOf, dotted, firstLine, priceOf } from '../buyWords';
+import { amountOf, firstLine, priceOf } from '../buyWords';
 import { ArtRow, PersonRow } from '../rows/artRows';
 import { type Builder, newRow, redrawn, withRows } from './Dressing';
 import type { DressGiven } from './useDressReads';

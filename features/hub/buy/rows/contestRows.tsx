@@ -1,11 +1,12 @@
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { clockShort, dayMonth, istClock } from '@/features/batches/dateWords';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 
-import { amountOf, dotted } from '../buyWords';
+import { amountOf } from '../buyWords';
 import { useCommunityPages } from '../useCommunityPages';
 import { MetaWords, OfferRow, Under } from './OfferRow';
 

@@ -1,4 +1,5 @@
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
@@ -9,7 +10,7 @@ import { CalendarDate } from '@/kit/figures/CalendarDate';
 import { Tag } from '@/kit/marks/Tag';
 
 import { useHubNav } from '../../useHubNav';
-import { amountOf, dotted } from '../buyWords';
+import { amountOf } from '../buyWords';
 import { OfferRow, Under } from './OfferRow';
 
 interface EventRowProps {

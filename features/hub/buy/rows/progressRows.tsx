@@ -1,10 +1,11 @@
 import type { Program } from '@/contract/programs';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { useProgram } from '@/features/programs/usePrograms';
 import { KitTile, type KitTileProps } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 
-import { amountOf, dotted } from '../buyWords';
+import { amountOf } from '../buyWords';
 import { OfferRow, type OfferWords, Under } from './OfferRow';
 
 type ProgressRowProps = OfferWords & Pick<KitTileProps, 'icon' | 'art'> & { done: number; total: number };

@@ -1,10 +1,10 @@
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { dotted } from '../buyWords';
 import { OfferRow } from './OfferRow';
 
 interface Titled {

@@ -1,4 +1,5 @@
 import type { AffiliatePick } from '@/contract/picks';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ProductImage } from '@/features/market/kit/ProductImage';
@@ -9,7 +10,6 @@ import { ManageSell27Section1 } from '../../designs/ManageSell27';
 import { commissionText } from './pickList';
 
 const ARTS = ['green', 'blue', 'pink'] as const;
-const dotted = (...parts: (string | false | null)[]) => parts.filter(Boolean).join(' · ');
 
 export function PickDesignList({
   picks,

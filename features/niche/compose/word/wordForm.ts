@@ -1,15 +1,13 @@
+import { addDays, indiaDate } from '@/core/format/indiaDates';
+
 import { hasDevanagari, isWord } from '../../wordOf';
 
 export const EMPTY_WORD = { word: '', say: '', meaning: '', hindi: '', example: '' };
 
 export type WordForm = typeof EMPTY_WORD;
 
-const INDIA_MS = 19_800_000;
-const DAY_MS = 86_400_000;
-
 /** 08:00 in India, on India's next day. */
-export const tomorrowAt8 = () =>
-  new Date(`${new Date(Date.now() + INDIA_MS + DAY_MS).toISOString().slice(0, 10)}T08:00:00+05:30`);
+export const tomorrowAt8 = () => new Date(`${addDays(indiaDate(), 1)}T08:00:00+05:30`);
 
 const joined = (parts: string[], between: string) =>
   parts

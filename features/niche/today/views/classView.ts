@@ -1,10 +1,11 @@
 import type { BatchSession } from '@/contract/batches';
+import { dotted } from '@/core/format/dotted';
 import { timeOf } from '@/core/format/shortDate';
 import { intlLocale } from '@/features/batches/batchLabels';
 import { saveClassToCalendar } from '@/features/batches/saveClassToCalendar';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { dotted, type ItemScene } from '../../widgets/sources/ItemScene';
+import { type ItemScene } from '../../widgets/sources/ItemScene';
 import type { BatchWidgetData } from '../../widgets/useBatchWidget';
 import type { TodayMini, TodayView } from './TodayView';
 

@@ -3,11 +3,12 @@ import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { HomeWidgetKind, NicheKey } from '@/contract/niche';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { percentOff } from '@/features/alertPosts/alertFigures';
 
 import type { Found } from '../../widgets/sources/Found';
-import { dotted, type ItemScene } from '../../widgets/sources/ItemScene';
+import { type ItemScene } from '../../widgets/sources/ItemScene';
 import { recipeFacts } from '../../widgets/sources/postItem';
 import type { WidgetItem } from '../../widgets/WidgetItem';
 import { plainView } from './plainView';

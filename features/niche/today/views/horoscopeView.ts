@@ -4,7 +4,7 @@ import type { TodayView } from './TodayView';
 
 /** The reading's first sentence is the title. `asks`: whom a consult can be had with, where they are sold. */
 export function horoscopeView(
-  { sign, text, details, mayChange }: OwnReading,
+  { sign, text, details }: OwnReading,
   asks: string | null,
   { strings, to }: ItemScene,
 ): TodayView {
@@ -21,7 +21,7 @@ export function horoscopeView(
     body: body.filter(Boolean).join(' ') || undefined,
     minis: [
       { title: words.readToday, go: to('horoscope') },
-      ...(mayChange ? [{ title: words.changeSign, go: to('horoscope') }] : []),
+      { title: words.changeSign, go: to('horoscope') },
       ...(asks ? [{ title: words.ask(asks), go: to('consult') }] : []),
     ],
   };

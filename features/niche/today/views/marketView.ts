@@ -1,10 +1,11 @@
 import type { AlertPost, MarketNote } from '@/contract/alertPosts';
+import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 
 import { noteTitle } from '../../widgets/sources/alertItem';
-import { dotted, type ItemScene } from '../../widgets/sources/ItemScene';
+import { type ItemScene } from '../../widgets/sources/ItemScene';
 import type { TodayView } from './TodayView';
 
 function change(percent: number) {

@@ -1,4 +1,5 @@
-import { dotted } from '../../widgets/sources/ItemScene';
+import { dotted } from '@/core/format/dotted';
+
 import type { WidgetItem } from '../../widgets/WidgetItem';
 import type { TodayView } from './TodayView';
 

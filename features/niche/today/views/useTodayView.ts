@@ -3,15 +3,16 @@ import { useQuery } from '@tanstack/react-query';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { HomeWidgetKind, NicheKey } from '@/contract/niche';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { useLocale } from '@/core/locale/useLocale';
 import { postLine } from '@/core/posts/postLine';
 import { latestAlertQuery } from '@/core/queries/alertPosts';
 import { consultSettingsQuery } from '@/core/queries/consults';
 
-import { dotted, type ItemScene } from '../../widgets/sources/ItemScene';
+import { linesOf } from '../../posts/linesOf';
+import { type ItemScene } from '../../widgets/sources/ItemScene';
 import { pickPost } from '../../widgets/sources/pickPost';
-import { linesIn } from '../../widgets/sources/postContent';
 import { usePosts } from '../../widgets/sources/usePosts';
 import { useBatchWidget } from '../../widgets/useBatchWidget';
 import { useWidgetItem } from '../../widgets/useWidgetItem';
@@ -27,7 +28,7 @@ import type { TodayView } from './TodayView';
 function postNote(post: GroupMessage, { now, strings }: ItemScene) {
   const name = firstName(post.author.displayName ?? post.author.alias);
   const since = sinceWords(post.publishedAt ?? post.createdAt, now, strings.widgetCard.since);
-  return { lead: `${name}, ${since}:`, text: linesIn(postLine(post))[0] ?? '' };
+  return { lead: `${name}, ${since}:`, text: linesOf(postLine(post))[0] ?? '' };
 }
 
 /** The card of the day of one kind; null while there is nothing to show. */

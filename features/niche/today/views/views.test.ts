@@ -71,7 +71,7 @@ test.each([
   ['धीरे चलें। घर फ़ोन करें।', 'धीरे चलें', 'घर फ़ोन करें। Lucky number: 0.'],
   ['Save 2.5 lakh.', 'Save 2.5 lakh.', 'Lucky number: 0.'],
 ])('the reading "%s" is split at its first sentence', (text, title, body) => {
-  const reading = { sign: 'leo', text, details: { number: 0 }, mayChange: false } as const;
+  const reading = { sign: 'leo', text, details: { number: 0 } } as const;
   expect(horoscopeView(reading, null, scene)).toMatchObject({ title, body });
 });
 

@@ -1,16 +1,4 @@
-import { View } from 'react-native';
-
-import { AnyIcon, type AnyIconName } from '@/kit/icons/AnyIcon';
-import { Grad } from '@/kit/pictures/Grad';
-import { useTheme } from '@/kit/theme/useTheme';
+import { GradientTile } from '../../recipe/GradientTile';
 
 /** Stands where an item has no picture. */
-export function Art({ icon, size }: { icon: AnyIconName; size: number }) {
-  const { c } = useTheme();
-  return (
-    <View style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}>
-      <Grad colors={c.gradient} angle={135} radius={size >= 70 ? 14 : 13} />
-      <AnyIcon name={icon} size={Math.round(size * 0.45)} color="#FFFFFF" />
-    </View>
-  );
-}
+export const Art = GradientTile;

@@ -20,8 +20,6 @@ export interface OwnReading {
   sign: Sign;
   text: string;
   details: HoroscopeDetails | null;
-  /** The sign was picked on this phone, and the platform knows none. */
-  mayChange: boolean;
 }
 
 /** The record that a source has for a card. */

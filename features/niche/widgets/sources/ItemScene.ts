@@ -13,5 +13,3 @@ export interface ItemScene {
   /** The action that opens a page; a text names one of this community's. */
   to: (page: string | Exclude<Href, string>) => () => void;
 }
-
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');

@@ -1,11 +1,12 @@
 import type { AlertPost, MarketNote } from '@/contract/alertPosts';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 
-import { marketIsOpen, nextMarketOpen } from '../marketHours';
 import { dayLabel, relativeWhen } from '../../widgetDates';
+import { marketIsOpen, nextMarketOpen } from '../marketHours';
 import type { WidgetItem } from '../WidgetItem';
-import { dotted, type ItemScene } from './ItemScene';
+import { type ItemScene } from './ItemScene';
 
 export const noteTitle = ({ instrument, view }: MarketNote, { strings }: ItemScene) =>
   dotted(instrument, strings.alertPosts.views[view]);

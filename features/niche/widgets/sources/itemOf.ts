@@ -1,6 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
 import type { LiveSession } from '@/contract/live';
+import { dotted } from '@/core/format/dotted';
 import { daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { timeOf } from '@/core/format/shortDate';
 import { filled, isSoldOut, seatsLeftToShow } from '@/features/events/tiers/tierRules';
@@ -10,7 +11,7 @@ import { dayLabel, relativeWhen } from '../../widgetDates';
 import type { WidgetItem } from '../WidgetItem';
 import { alertItem } from './alertItem';
 import type { ComingExam, Found } from './Found';
-import { dotted, type ItemScene } from './ItemScene';
+import { type ItemScene } from './ItemScene';
 import { postItem } from './postItem';
 
 /** From here on, seats count as running out. */

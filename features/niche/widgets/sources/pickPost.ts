@@ -4,9 +4,10 @@ import { byText } from '@/core/format/byText';
 import { postLine } from '@/core/posts/postLine';
 
 import { activityFields } from '../../activity/activityFields';
+import { linesOf } from '../../posts/linesOf';
 import { wordOf } from '../../wordOf';
 import { WIDGET_SPEC } from '../widgetSpec';
-import { fitsAge, linesIn, mealRows, routineSteps } from './postContent';
+import { fitsAge, mealRows, routineSteps } from './postContent';
 
 /** After this long a post or a market note is no news of the day any more. */
 export const NEWS_MS = 604_800_000;
@@ -17,7 +18,7 @@ const ROUTINE = /routine|रूटीन/i;
 const kindsOf = ({ kind, pinKind, body }: GroupMessage) => [
   kind,
   pinKind,
-  ROUTINE.test(linesIn(body)[0] ?? '') && 'routine',
+  ROUTINE.test(linesOf(body)[0] ?? '') && 'routine',
 ];
 
 const stands = (post: GroupMessage, now: number) =>

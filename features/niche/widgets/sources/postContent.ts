@@ -3,19 +3,14 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { rupees } from '@/core/format/rupees';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
 
+import { linesOf } from '../../posts/linesOf';
 import type { WidgetLook } from '../WidgetItem';
 
 type Post = Pick<GroupMessage, 'body' | 'payload'>;
 
-export const linesIn = (text: string | null) =>
-  (text ?? '')
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean);
-
 /** "Lunch: dal and rice" */
 export const mealRows = (body: string | null) =>
-  linesIn(body).flatMap((line) => {
+  linesOf(body).flatMap((line) => {
     const [, label, text] = /^([^:]{1,16}):\s*(.+)$/.exec(line) ?? [];
     return label && text ? [{ label: label.trim(), text }] : [];
   });
@@ -40,7 +35,7 @@ export function lookOf({ payload }: Pick<Post, 'payload'>): WidgetLook | undefin
 export const routineSteps = ({ body, payload }: Post) =>
   payload?.type === 'look'
     ? piecesOf(payload).flatMap(({ product }) => textOf(product) ?? [])
-    : linesIn(body)
+    : linesOf(body)
         .slice(1)
         .map((line) => line.replace(/^(\d+[.)]|[-•*])\s+/, ''));
 

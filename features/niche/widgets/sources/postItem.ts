@@ -1,15 +1,17 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { dotted } from '@/core/format/dotted';
 import { numberOf, textOf } from '@/core/posts/payloadFields';
 import { postLine } from '@/core/posts/postLine';
 
 import { activityFields, activityName } from '../../activity/activityFields';
 import { activityHref } from '../../activity/activityHref';
+import { linesOf } from '../../posts/linesOf';
 import { recipeHref } from '../../recipe/recipeHref';
 import { wordOf } from '../../wordOf';
 import type { WidgetItem } from '../WidgetItem';
 import { WIDGET_SPEC } from '../widgetSpec';
-import { dotted, type ItemScene } from './ItemScene';
-import { linesIn, lookOf, mealRows, routineSteps } from './postContent';
+import { type ItemScene } from './ItemScene';
+import { lookOf, mealRows, routineSteps } from './postContent';
 
 /** "20 min", "Serves 4" */
 export function recipeFacts({ payload }: GroupMessage, { strings }: ItemScene) {
@@ -23,7 +25,7 @@ export function recipeFacts({ payload }: GroupMessage, { strings }: ItemScene) {
 export function postItem(post: GroupMessage, scene: ItemScene): WidgetItem {
   const { communityId, kind, strings, to } = scene;
   const { post: words, captions } = strings.widgetCard;
-  const [first = '', ...rest] = linesIn(postLine(post));
+  const [first = '', ...rest] = linesOf(postLine(post));
   const plain = {
     title: textOf(post.payload?.title) ?? first,
     postId: post.id,

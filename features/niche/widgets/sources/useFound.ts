@@ -1,9 +1,11 @@
-import { useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { AlertPost } from '@/contract/alertPosts';
 import type { HomeWidgetKind } from '@/contract/niche';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useIsTeam } from '@/core/communities/useIsTeam';
+import { useReadableGroups } from '@/core/communities/useReadableGroups';
 import { indiaDate } from '@/core/format/indiaDates';
 import { alertsQuery, latestAlertQuery } from '@/core/queries/alertPosts';
 import { challengesQuery } from '@/core/queries/challenges';
@@ -22,7 +24,7 @@ import { WIDGET_SPEC, type WidgetSource } from '../widgetSpec';
 import { type Offer, offerOf } from './Found';
 import { pickPost } from './pickPost';
 import { courseInProgress, nextEvent, nextTournament, runningChallenge, standingAlerts } from './picks';
-import { postGroupsOf, useIsTeam, useReadableGroups, widgetPostsQuery } from './usePosts';
+import { postGroupsOf, widgetPostsQuery } from './usePosts';
 
 /** Each of them costs a call. */
 const MOST_GROUPS = 4;
@@ -109,18 +111,17 @@ export function useFound(communityId: string, kind: HomeWidgetKind, answer?: str
 
 function useHoroscopeOffer(communityId: string, enabled: boolean, now: number): Offer {
   const remembered = useRememberedSign(communityId);
-  const own = useQuery({ ...horoscopeQuery(communityId), enabled });
-  const mayChange = own.data !== undefined && !own.data.sign && remembered.sign !== null;
-  const picked = useQuery({ ...horoscopeQuery(communityId, remembered.sign), enabled: enabled && mayChange });
-  const read = mayChange ? picked : own;
+  const read = useQuery({
+    ...horoscopeQuery(communityId, remembered.sign),
+    enabled: enabled && remembered.ready,
+    placeholderData: keepPreviousData,
+  });
   if (!remembered.ready) return 'loading';
   // A reading that was saved on an earlier day is not today's.
   const data = read.data && read.data.date >= indiaDate(now) ? read.data : undefined;
   return offerOf({ data, isFetching: read.isFetching }, (reading) => {
     const [sign, text] = [signOf(reading.sign), reading.text?.trim()];
-    return sign && text
-      ? { source: 'horoscope', reading: { sign, text, details: reading.details, mayChange } }
-      : null;
+    return sign && text ? { source: 'horoscope', reading: { sign, text, details: reading.details } } : null;
   });
 }
 

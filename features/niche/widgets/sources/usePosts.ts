@@ -3,8 +3,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { groupsQuery } from '@/core/queries/groups';
+import { useReadableGroups } from '@/core/communities/useReadableGroups';
 
 export const readPosts = (communityId: string, groupId: string, limit: number) =>
   answerOf(
@@ -19,22 +18,6 @@ export const widgetPostsQuery = (communityId: string, groupId: string) =>
     queryFn: () => readPosts(communityId, groupId, 20),
     staleTime: 60_000,
   });
-
-/** The creator or someone of the team. */
-export function useIsTeam(communityId: string) {
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
-  return mine !== undefined && mine.role !== 'member';
-}
-
-/** The community's groups, and those of them whose posts this person may read. */
-export function useReadableGroups(communityId: string, enabled: boolean) {
-  const groups = useQuery({ ...groupsQuery(communityId), staleTime: 60_000, enabled });
-  const isTeam = useIsTeam(communityId);
-  const readable = (groups.data ?? []).filter(
-    ({ archivedAt, membership }) => !archivedAt && (isTeam || membership === 'active'),
-  );
-  return { groups, readable };
-}
 
 /** Channels, then public groups. */
 export const postGroupsOf = (groups: readonly Group[]) => [
