@@ -3,12 +3,14 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manage: HindiOf<typeof en> = {
   seatsTitle: 'सीटें',
+  seatsExample: '30',
+  waitlist: 'वेटिंग लिस्ट',
   seatsTaken: (taken, seats) => `${seats} में से ${taken}`,
   booked: (taken, seats) => `${seats} में से ${taken} सीटें बुक`,
   awaitingDeposit: 'भुगतान बाकी',
   paidFull: 'भुगतान पूरा',
   instLate: (part) => `किस्त ${part} में देर`,
-  instDue: (part, day) => `किस्त ${part}, ${day} तक`,
+  instDue: (part, day) => `किस्त ${part} की तारीख़ ${day}`,
   checkedInWord: 'चेक-इन हुआ',
   notYet: 'अभी नहीं आए',
   status: {
