@@ -9,5 +9,8 @@ export const pictures: Pictures = {
   'inbox tools, settings': { route: at('riverside', 'inbox/settings'), as: 'creator' },
   'inbox tools, auto replies': replies,
   'inbox tools, no quiet hours': { route: at('chalk', 'automations/replies'), as: 'creator' },
-  'inbox tools, a reply': { ...replies, act: (page) => page.getByText(/“parking”/).click() },
+  'inbox tools, a reply': {
+    ...replies,
+    act: (page) => page.getByRole('button', { name: /“parking”/ }).click(),
+  },
 };
