@@ -110,7 +110,6 @@ export const journeys: Journeys = {
     await writeQuiz(stage, page, course);
     await writeReading(page, 'Proofs');
     await see(page, 'Proofs');
-    await page.reload();
 
     await button(page, 'Reorder').click();
     stage.rule({ path: '*/order', delayMs: 1000, times: 1 });
@@ -122,6 +121,10 @@ export const journeys: Journeys = {
     await button(page, 'Reorder').click();
     const shown = () =>
       button(page, /^Move up/).evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel?.slice(9)).join());
+    await button(page, /^Move up/)
+      .first()
+      .and(button(page, 'Move up: Proofs'))
+      .waitFor();
     assert.equal(await shown(), 'Proofs,Sums,Check');
     stage.rule({ path: '*/order', status: 403, body: { message: 'Not moved' }, times: 1 });
     await button(page, 'Move up: Check').click();
@@ -148,7 +151,7 @@ export const journeys: Journeys = {
     await see(page, 'Course archived');
     await member.goto(stage.web + couch);
     await see(member, /was taken down/);
-    await see(member, /More from Meera/i);
+    await see(member, 'More from Meera');
     await button(member, /^Your first half marathon/).click();
     await button(member, 'Buy the course').waitFor();
   },

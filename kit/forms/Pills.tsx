@@ -50,7 +50,7 @@ export function Pills<Key extends string>({
             }}
             style={[
               chipFrame,
-              { justifyContent: 'center', backgroundColor: on ? c.primarySolid : rest },
+              { maxWidth: '100%', justifyContent: 'center', backgroundColor: on ? c.primarySolid : rest },
               share,
             ]}
           >

@@ -34,5 +34,10 @@ export const pictures: Pictures = {
   ),
   'writing lesson quiz': creator(course('five-weeks', `quiz/${lesson('Too fast or just right?')}`)),
   'writing lesson structure': creator('/gallery?section=CourseStructure', /^\+ (Quiz|क्विज़)/),
+  'writing lesson setup': {
+    route: '/gallery?section=CourseStructure',
+    as: 'creator',
+    act: (page) => page.getByRole('radio', { name: /Settings|सेटिंग/ }).click(),
+  },
   'writing show in': creator(course('five-weeks', 'show-in')),
 };

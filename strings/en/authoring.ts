@@ -14,7 +14,7 @@ export const authoring = {
   preview: 'Free preview',
   updateLesson: 'Edit lesson',
   dripMenu: 'When the module opens',
-  correctMark: 'Right answer',
+  correctMark: 'Correct',
   option: (number: number) => `Option ${number}`,
   quizPaneBare: 'Quiz',
   quizNeeds: (number: number, reason: string) => `Question ${number}: ${reason}`,

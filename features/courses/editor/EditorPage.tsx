@@ -23,7 +23,9 @@ interface EditorPageProps extends CourseEditorProps {
 export function EditorPage({ communityId, courseId, title, onBack, fresh, children }: EditorPageProps) {
   const router = useRouter();
   const { courseEditor } = useStrings();
-  const { data, error, isFetching, refetch } = useCourseEditor(communityId, courseId).course;
+  // The saved answer may lack the last changes before a reload, and what is written next builds on it.
+  const editor = useCourseEditor(communityId, courseId, { refetchOnMount: 'always' });
+  const { data, error, isFetching, refetch } = editor.course;
   const [waits, setWaits] = useState(fresh);
   if (waits && data && !isFetching) setWaits(false);
   if (!data || waits)

@@ -31,9 +31,9 @@ export function showSavedCourse(client: QueryClient, communityId: string, saved:
 }
 
 /** The one reading of a course that all pages of its editor share. */
-export function useCourseEditor(communityId: string, courseId: string) {
+export function useCourseEditor(communityId: string, courseId: string, read?: { refetchOnMount: 'always' }) {
   const client = useQueryClient();
-  const course = useQuery(courseQuery(courseId));
+  const course = useQuery({ ...courseQuery(courseId), ...read });
   const community = useCommunity(communityId);
   useCommunityTheme(community.data);
   return {

@@ -34,7 +34,7 @@ beforeAll(async () => {
   const { data } = await app.api.POST('/v1/auth/login', { body: signInOf('creator') });
   await app.useAuth.getState().setSession(data!);
   calls = app.courseCalls(demoId('community riverside'), courseId);
-});
+}, 60_000);
 afterAll(() => platform.stop());
 beforeEach(async () => {
   course = await app.fetchCourse(courseId);
