@@ -1,11 +1,14 @@
 import assert from 'node:assert/strict';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { invitesOf } from '@/service/invites';
 import { ruleSetOf } from '@/service/phrases';
 import { communityBy } from '@/service/world/access';
 
 import { see } from './frame/acts';
+import { chatOf } from './frame/chatActs';
 import { button } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -71,6 +74,34 @@ export const journeys: Journeys = {
     const phrases = () =>
       ruleSetOf(communityBy(world, communityId)).rules.flatMap(({ config }) => config.phrases ?? []);
     await stage.until(() => phrases().join() === 'betting');
+  },
+
+  'group team: a paid group is made free, ends and comes back; a hidden member returns': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${group('squad')}/settings` });
+    await button(page, 'Make free').click();
+    await button(page, 'Make it free').click();
+    await see(page, 'The group is free now.');
+    await page.getByRole('radio', { name: 'Anyone', checked: true }).waitFor();
+    assert.equal(await button(page, 'Save changes').count(), 0);
+
+    const squad = chatOf('squad').kept(stage);
+    squad.endsAt = new Date().toISOString();
+    await stage.until(() => Boolean(squad.archivedAt));
+    await page.goto(`${stage.web}${group('squad')}/settings`);
+    await button(page, 'Unarchive').click();
+    await see(page, 'The group is open again');
+    assert.deepEqual([squad.archivedAt, squad.endsAt], [null, null]);
+
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('member') });
+    const at = { communityId, membershipId: demoId('membership riverside 7') };
+    await callApi(url, 'post', '/v1/communities/{communityId}/members/{membershipId}/hide', { token, at });
+    const member = await stage.openApp({ as: 'member', path: `/community/${communityId}/blocks` });
+    stage.rule({ method: 'DELETE', path: '*/hide', ...broken });
+    await button(member, 'Unhide').click();
+    await see(member, /Not now|Something went wrong/);
+    await button(member, 'Unhide').click();
+    await see(member, 'You have not hidden anyone');
   },
 
   'group team: a nudge that breaks off reaches everyone once': async (stage) => {

@@ -41,6 +41,23 @@ export const journeys: Journeys = {
     await review.waitFor();
   },
 
+  'the bell counts down before the answer, and up again after a refusal': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', viewport: { width: 1280, height: 800 } });
+    const bell = (name: string) =>
+      page.getByRole('button', { name, exact: true, includeHidden: true }).last();
+    const answer = Promise.withResolvers<void>();
+    await page.route('**/v1/me/notifications/read', async (route) => {
+      await answer.promise;
+      await route.fallback();
+    });
+    stage.rule({ method: 'POST', path: '/v1/me/notifications/read', status: 500, body: {}, times: 1 });
+    await bell('Alerts, 3 new').click();
+    await page.getByRole('button', { name: 'Mark all as read' }).click();
+    await bell('Alerts, 3 new').waitFor({ state: 'detached' });
+    answer.resolve();
+    await bell('Alerts, 3 new').waitFor({ state: 'attached' });
+  },
+
   'Discover leads members in, and others to the public page': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/discover' });
     const row = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });

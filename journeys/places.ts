@@ -8,6 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
 
 import { see, showGroupsOf } from './frame/acts';
+import { readKeptSession } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -192,6 +193,8 @@ export const journeys: Journeys = {
     forgetPassword(stage);
     await page.getByRole('radio', { name: 'हिंदी' }).click();
     await arrive(page, '/set-password?next=%2Fme');
+    // The page follows the account at once; storing it takes a moment, which a reload would cut short.
+    while ((await readKeptSession(page)).account.hasPassword) await stage.quiet(50);
     await page.goto(`${stage.web}/activity`);
     await arrive(page, '/set-password?next=%2Factivity');
     await page.goto(stage.web);

@@ -23,8 +23,8 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
   return {
     joinsToday: joinsBetween(community, midnight, moment('+1d 00:00')),
     ...(community.creatorId === me.id && { salesToday: { netPaise } }),
-    heldForReview: heldItems(world, community).length,
-    pendingJoinRequests: pendingRequests(world, community).length,
+    heldForReview: heldItems(world, community, me).length,
+    pendingJoinRequests: pendingRequests(world, community, me).length,
     inbox: { priorityOpen: threadsOf(community).filter(openQuestion).length },
   };
 });

@@ -11,8 +11,8 @@ import { publicPage } from './publicPages';
 import {
   addToGroup,
   communityBy,
-  groupBy,
   groupMember,
+  managedGroup,
   mayManage,
   mayRead,
   membershipOf,
@@ -94,7 +94,7 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
 
 on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = body.groupId ? groupBy(community, body.groupId) : undefined;
+  const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
   if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   if (group && !group.access.manualInvitesAllowed)
     refuse(409, 'group.no_invites', 'Invites are switched off for this group');

@@ -6,9 +6,19 @@ import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { formFor, latestAnswer } from './learning/intake/storedForms';
 import { notify } from './notifications';
-import { addToGroup, groupBy, groupMember, mayManage, mySide, personBy } from './world/access';
+import {
+  addToGroup,
+  covers,
+  groupBy,
+  managedGroup,
+  groupMember,
+  mayManage,
+  mySide,
+  personBy,
+} from './world/access';
 import { moment } from './world/clock';
 import { personId } from './world/people';
+import type { Person } from './world/Person';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
 import type { World } from './world/World';
@@ -123,16 +133,18 @@ export function requestView(
   };
 }
 
-export const pendingRequests = (world: World, community: StoredCommunity) =>
-  community.groups.flatMap((group) =>
-    requestsOf(group)
-      .filter(({ status }) => status === 'pending')
-      .map((request) => requestView(world, community, group, request)),
-  );
+export const pendingRequests = (world: World, community: StoredCommunity, me: Person) =>
+  community.groups
+    .filter(({ id }) => covers(community, me.id, id))
+    .flatMap((group) =>
+      requestsOf(group)
+        .filter(({ status }) => status === 'pending')
+        .map((request) => requestView(world, community, group, request)),
+    );
 
 on('GET /v1/communities/{communityId}/groups/{groupId}/requests', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = groupBy(community, path.groupId);
+  const group = managedGroup(community, me, path.groupId);
   return { requests: requestsOf(group).map((request) => requestView(world, community, group, request)) };
 });
 
@@ -146,7 +158,7 @@ const waitingRequest = (group: StoredGroup, requestId: string) =>
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = groupBy(community, path.groupId);
+  const group = managedGroup(community, me, path.groupId);
   const request = waitingRequest(group, path.requestId);
   if (!request.callRequestedAt) {
     request.callRequestedAt = new Date().toISOString();
@@ -165,7 +177,7 @@ on(
   'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
   ({ world, me, path, body }) => {
     const community = mayManage(world, me, path.communityId, 'members.manage');
-    const group = groupBy(community, path.groupId);
+    const group = managedGroup(community, me, path.groupId);
     const request = waitingRequest(group, path.requestId);
     if (body.approve) mustHaveRoom(group);
     request.decidedAt = new Date().toISOString();
@@ -184,5 +196,5 @@ on(
 );
 
 on('GET /v1/communities/{communityId}/access-requests', ({ world, me, path }) =>
-  pendingRequests(world, mayManage(world, me, path.communityId, 'members.manage')),
+  pendingRequests(world, mayManage(world, me, path.communityId, 'members.manage'), me),
 );

@@ -4,7 +4,7 @@ import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { removalsOf, requestsOf } from './joinRequests';
 import { notify } from './notifications';
-import { grantOf, groupBy, groupMember, mayManage, personBy } from './world/access';
+import { grantOf, managedGroup, groupMember, mayManage, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
 import type { StoredGroup } from './world/StoredGroup';
 import type { World } from './world/World';
@@ -70,7 +70,7 @@ const rankOf = ({ role }: Member) => (role === 'owner' ? 0 : role === 'member' ?
 
 on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = query.groupId ? groupBy(community, query.groupId) : null;
+  const group = query.groupId ? managedGroup(community, me, query.groupId) : null;
   const members = listed(community, group, query.only)
     .map((membership) => {
       const view = memberView(world, community, membership);

@@ -5,8 +5,9 @@ import { checkText } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { findPhrases } from './phrases';
-import { mayManage, membershipOf, mySide, personBy } from './world/access';
+import { covers, mayManage, membershipOf, mySide, personBy } from './world/access';
 import { moment } from './world/clock';
+import type { Person } from './world/Person';
 import type { StoredCommunity } from './world/StoredCommunity';
 import type { StoredMessage } from './world/StoredMessage';
 import type { World } from './world/World';
@@ -50,11 +51,12 @@ const namedBy = (world: World, community: StoredCommunity, membershipId: string 
   return member ? { displayName: personBy(world, member.personId).displayName, alias: member.alias } : null;
 };
 
-export function heldItems(world: World, community: StoredCommunity): HeldItem[] {
+/** What waits for this person of the team. */
+export function heldItems(world: World, community: StoredCommunity, me: Person): HeldItem[] {
   const waiting = new Map(heldMessages(community).map((message) => [message.id, message]));
   return decisionsOf(community).flatMap((decision) => {
     const message = waiting.get(decision.subjectId);
-    if (!message || decision.action !== 'hold') return [];
+    if (!message || decision.action !== 'hold' || !covers(community, me.id, message.groupId)) return [];
     const { id, groupId, body, createdAt } = message;
     return [
       {
@@ -67,7 +69,7 @@ export function heldItems(world: World, community: StoredCommunity): HeldItem[] 
 }
 
 on('GET /v1/communities/{communityId}/moderation/queue', ({ world, me, path }) =>
-  heldItems(world, mayManage(world, me, path.communityId, 'moderation.review')),
+  heldItems(world, mayManage(world, me, path.communityId, 'moderation.review'), me),
 );
 
 on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }): ModerationAppeal[] =>

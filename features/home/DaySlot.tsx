@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { InCardContext } from '@/kit/contexts';
 import { Line } from '@/kit/states/Skeleton';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -12,7 +13,9 @@ export function DaySlot({ children }: { children?: ReactNode }) {
   return (
     <View style={[styles.slot, { backgroundColor: c.sheet }]}>
       <View aria-hidden style={styles.line}>
-        <Line width={148} height={12} />
+        <InCardContext value>
+          <Line width={148} height={12} />
+        </InCardContext>
         {/* Grows with the reader's text size, as the summary does. */}
         <Text style={typeStyle('row')}>{'\u00A0'}</Text>
       </View>

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 
+import { type AuthSession, SESSION_KEY } from '@/core/session/session';
+
 /** What the app keeps under this name in the browser's database. */
 export const readStored = (page: Page, name: string) =>
   page.evaluate(
@@ -29,3 +31,16 @@ export const writeStored = (page: Page, name: string, text: string) =>
       }),
     [name, text] as const,
   );
+
+/** The session that the next start would find. */
+export const readKeptSession = (page: Page) =>
+  page.evaluate(async (name) => {
+    const answerOf = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
+    const database = await answerOf(indexedDB.open('zelmora'));
+    const read = (store: string, key: string) =>
+      answerOf(database.transaction(store).objectStore(store).get(key));
+    const { iv, data } = await read('secrets', name);
+    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await read('keys', 'secrets'), data);
+    return JSON.parse(new TextDecoder().decode(plain)) as AuthSession;
+  }, SESSION_KEY);

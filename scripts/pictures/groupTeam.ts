@@ -32,4 +32,5 @@ export const pictures: Pictures = {
   'team quiet members': quiet,
   'team quiet members, the text': { ...quiet, act: presses(/^(Edit message|मैसेज बदलें)/) },
   'team hidden members': { as: 'member', route: withHidden },
+  'team panes': { as: 'creator', route: '/gallery?section=TeamPanes' },
 };

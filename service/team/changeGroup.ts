@@ -16,7 +16,7 @@ import {
 import { groupView } from '../groups';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../notifications';
-import { groupBy, mayManage } from '../world/access';
+import { managedGroup, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -99,7 +99,7 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
 
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
-  const group = groupBy(community, path.groupId);
+  const group = managedGroup(community, me, path.groupId);
   // All is checked before anything changes.
   const door = checkDoor(group, body);
   const settings = { ...group.settings, ...checkSettings({ ...body.settings }) };
@@ -117,8 +117,8 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
       ...(door.type === 'broadcast' && { membersCanPost: false }),
     },
     settings,
-    applyBy: settings.applyBy,
-    place: settings.place,
+    ...(settings.applyBy !== undefined && { applyBy: settings.applyBy }),
+    ...(settings.place !== undefined && { place: settings.place }),
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
   if (body.makeFree) makeFree(world, community, group);

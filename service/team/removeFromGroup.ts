@@ -3,11 +3,11 @@ import { refuse } from '../frame/Refusal';
 import { noteRemoval } from '../joinRequests';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../notifications';
-import { groupBy, groupMember, isStaff, mayManage } from '../world/access';
+import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 
 on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = groupBy(community, path.groupId);
+  const group = managedGroup(community, me, path.groupId);
   const who = community.members.find(({ id }) => id === path.membershipId)?.personId;
   if (who && isStaff(community, who)) refuse(403, 'staff.not_allowed', 'The team is in every group');
   if (!who || !groupMember(group, who))

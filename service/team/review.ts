@@ -5,7 +5,7 @@ import { messageView } from '../messageView';
 import { heldItems } from '../moderation';
 import { notify } from '../notifications';
 import { announce } from '../sendMessage';
-import { groupBy, mayManage } from '../world/access';
+import { managedGroup, mayManage } from '../world/access';
 import { messageBy } from '../world/posts';
 
 on(
@@ -13,9 +13,9 @@ on(
   ({ world, me, path, body }) => {
     const community = mayManage(world, me, path.communityId, 'moderation.review');
     const approved = checkOneOf(body, 'outcome', ['approve', 'remove']) === 'approve';
-    const held = heldItems(world, community).find(({ decision }) => decision.id === path.decisionId);
+    const held = heldItems(world, community, me).find(({ decision }) => decision.id === path.decisionId);
     if (!held?.message) return refuse(409, 'decision.reviewed', 'This post was decided already');
-    const group = groupBy(community, held.message.groupId);
+    const group = managedGroup(community, me, held.message.groupId);
     const message = messageBy(group, held.message.id);
     const place = { world, community, group };
     const channel = `group:${group.id}` as const;

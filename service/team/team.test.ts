@@ -5,6 +5,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const idOf = (key: string) => demoId(`group riverside ${key}`);
@@ -54,6 +55,27 @@ test('what is refused', async () => {
   ];
   for (const [who, line, body, code] of cases)
     expect([line, (await (await as(who))(line, body)).code]).toEqual([line, code]);
+});
+
+test('a grant for one group reaches into no other', async () => {
+  const moderator = await as('moderator');
+  const held: HeldItem[] = await moderator(`GET ${C}/moderation/queue`);
+  const { team } = communityBy(platform.service.world, demoId('community riverside'));
+  team.find(({ role }) => role === 'moderator')!.groupIds = [idOf('wheels')];
+  const review = `POST ${C}/moderation/decisions/${held[0]!.decision.id}/review`;
+  expect((await moderator(review, { outcome: 'approve' })).code).toBeDefined();
+  for (const line of [
+    `DELETE ${G('crew')}/members/${ARJUN}`,
+    `GET ${G('injuries')}/requests`,
+    `GET ${C}/members?groupId=${idOf('crew')}`,
+  ])
+    expect([line, (await moderator(line)).code]).toEqual([line, 'staff.not_allowed']);
+  expect((await moderator(`POST ${C}/links`, { groupId: idOf('crew') })).code).toBe('staff.not_allowed');
+  expect(await moderator(`POST ${C}/links`, { groupId: idOf('wheels') })).toMatchObject({ uses: 0 });
+  expect(await moderator(`GET ${C}/insights/today`)).toMatchObject({
+    heldForReview: 0,
+    pendingJoinRequests: 0,
+  });
 });
 
 test('settings are merged and take effect', async () => {

@@ -48,6 +48,18 @@ export function mayManage(
   return community;
 }
 
+/** A grant that names groups holds in those alone. */
+export function covers(community: StoredCommunity, personId: string, groupId: string) {
+  const only = grantOf(community, personId)?.groupIds ?? [];
+  return only.length === 0 || only.includes(groupId);
+}
+
+/** The group, unless this person's work for the team is limited to others. */
+export const managedGroup = (community: StoredCommunity, me: Person, groupId: string) =>
+  covers(community, me.id, groupId)
+    ? groupBy(community, groupId)
+    : refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+
 /** The community, for its creator and all of the team. */
 export function mustBeStaff(world: World, me: Person, communityId: string): StoredCommunity {
   const community = communityBy(world, communityId);

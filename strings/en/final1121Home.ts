@@ -1,4 +1,9 @@
+const greet = (words: string) => (name: string | null) => (name ? `${words}, ${name}` : words);
+
 export const final1121Home = {
+  greetMorning: greet('Good morning'),
+  greetAfternoon: greet('Good afternoon'),
+  greetEvening: greet('Good evening'),
   toDo: 'To do',
   today: 'Today',
   yourCommunities: 'Your communities',

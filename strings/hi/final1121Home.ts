@@ -1,7 +1,12 @@
 import type { final1121Home as en } from '../en/final1121Home';
 import type { HindiOf } from '../HindiOf';
 
+const greet = (words: string) => (name: string | null) => (name ? `${words}, ${name}` : words);
+
 export const final1121Home: HindiOf<typeof en> = {
+  greetMorning: greet('सुप्रभात'),
+  greetAfternoon: greet('नमस्ते'),
+  greetEvening: greet('शुभ संध्या'),
   toDo: 'बाकी काम',
   today: 'आज',
   yourCommunities: 'आपकी कम्युनिटी',

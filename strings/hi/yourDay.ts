@@ -2,7 +2,7 @@ import type { yourDay as en } from '../en/yourDay';
 import type { HindiOf } from '../HindiOf';
 
 export const yourDay: HindiOf<typeof en> = {
-  heresYourDay: 'आज आपके लिए यह सब है',
+  heresYourDay: 'आपका आज, एक नज़र में',
   title: 'आपका दिन',
   purposeCreator: 'आपकी बुकिंग, और इस हफ़्ते जो होने वाला है',
   todayAt: (time) => `आज, ${time}`,

@@ -21,5 +21,5 @@ export function useGroupTool({ communityId, groupId }: GroupToolProps) {
     subtitle: page.group && sub(page.group.name, page.communityName),
     onBack: () => goBack(router, groupHref(communityId, groupId)),
   };
-  return { ...page, bar, may: useMay(communityId) };
+  return { ...page, bar, may: useMay(communityId, groupId) };
 }

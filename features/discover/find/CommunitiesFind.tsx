@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
+import { onStepBack } from '@/device/onStepBack';
 
 import { Browse } from './Browse';
 import { Search } from './Search';
@@ -10,6 +12,11 @@ export function CommunitiesFind({ initialQ, openSearch }: { initialQ: string; op
   // The text that the search opens with; null while it is closed.
   const [search, setSearch] = useState(openSearch || initialQ.trim() ? initialQ : null);
   const [topic, setTopic] = useState<NicheKey>();
+  // Who came for the search goes back to where they came from.
+  const overBrowse = search !== null && !openSearch && !initialQ;
+  useFocusEffect(
+    useCallback(() => (overBrowse ? onStepBack(() => setSearch(null)) : undefined), [overBrowse]),
+  );
   if (search !== null) return <Search initialQ={search} onBack={() => setSearch(null)} />;
   return <Browse topic={topic} onTopic={setTopic} onSearch={() => setSearch('')} />;
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -56,7 +56,8 @@ export function SearchSlot({ label, onPress }: { label: string; onPress: () => v
   return (
     <Press
       feel="wide"
-      role="button"
+      // In a browser "search" names a region of the page, which nobody would think of pressing.
+      accessibilityRole={Platform.OS === 'web' ? 'button' : 'search'}
       aria-label={label}
       onPress={onPress}
       style={[styles.field, surfaceOf(c, false)]}

@@ -17,14 +17,16 @@ export function RunRowCompact({ community }: { community: MyCommunity }) {
   const router = useWarmRouter();
   const { id, name, memberCount } = community;
   const earned = useQuery(earningsQuery(id)).data?.earnedLast30Paise ?? 0;
+  // Where the line is too long, it breaks between its two facts.
+  const meta = modHome
+    .runMeta(shell.home.members(memberCount), earned ? rupees(earned) : null)
+    .replace(/(?<!·) /g, '\u00A0');
   const open = () => router.push(`/(app)/community/${id}`);
   return (
     <Row
       leading={<Logo uri={logoOf(community)} name={name} of={community} />}
       title={name}
-      meta={
-        <MetaWrap text={modHome.runMeta(shell.home.members(memberCount), earned ? rupees(earned) : null)} />
-      }
+      meta={<MetaWrap text={meta} />}
       right={<Button variant="mini" title={shell.home.open} onPress={open} />}
       onPress={open}
     />

@@ -7,6 +7,7 @@ import { SectionHead } from '@/kit/page/SectionHead';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { toHref } from '@/shell/toHref';
 
+import { useIsSplit } from '../top/WideSplit';
 import { DayEmpty } from './DayEmpty';
 import { DayList } from './DayList';
 import { creatorDay, dayLimit } from './dayLists';
@@ -15,6 +16,7 @@ import { useCreatorDay } from './useCreatorDay';
 export function CreatorYourDay({ headless = false }: { headless?: boolean }) {
   const { yourDay } = useStrings();
   const router = useWarmRouter();
+  const beside = useIsSplit();
   const { running, loading, failure, todo, calendar } = useCreatorDay();
   const items = creatorDay(todo, calendar, dayLimit(useWideKind() !== 'phone'));
   const [first] = running;
@@ -31,7 +33,7 @@ export function CreatorYourDay({ headless = false }: { headless?: boolean }) {
   );
   return (
     <View>
-      {headless ? null : <SectionHead title={yourDay.title} />}
+      {headless ? null : <SectionHead first={beside} title={yourDay.title} />}
       {items.length ? <DayList items={items} /> : none}
     </View>
   );

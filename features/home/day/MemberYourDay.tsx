@@ -5,6 +5,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { SectionHead } from '@/kit/page/SectionHead';
 
+import { useIsSplit } from '../top/WideSplit';
 import { DayEmpty } from './DayEmpty';
 import { DayList } from './DayList';
 import { dayLimit, memberDay } from './dayLists';
@@ -13,12 +14,15 @@ import { useMemberDay } from './useMemberDay';
 export function MemberYourDay({ headless = false }: { headless?: boolean }) {
   const { yourDay } = useStrings();
   const router = useWarmRouter();
+  const beside = useIsSplit();
   const { planned, comingUp, known } = useMemberDay();
   const items = memberDay(planned, comingUp, dayLimit(useWideKind() !== 'phone'));
   if (!known) return null;
   return (
     <View>
-      {headless ? null : <SectionHead title={yourDay.title} purpose={yourDay.purposeCreator} />}
+      {headless ? null : (
+        <SectionHead first={beside} title={yourDay.title} purpose={yourDay.purposeCreator} />
+      )}
       {items.length ? (
         <DayList items={items} />
       ) : (

@@ -67,7 +67,7 @@ export function leftPill(
   return { label, tone: left < 12 * HOUR_MS ? 'amber' : 'blue', urgent: false };
 }
 
-/** The units are the same in every language. */
+/** Rounded up, in the largest unit that still says enough. */
 export function windowLeft(ms: number, hindi = false) {
   const [min, h, d] = hindi ? ['मिनट', 'घंटे', 'दिन'] : ['min', 'h', 'd'];
   const minutes = Math.max(1, Math.ceil(ms / MINUTE_MS));

@@ -6,6 +6,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { type MyChat, myChats } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
 import { Columns } from '@/kit/layout/Columns';
+import { useTextScale } from '@/kit/text/textSize';
 import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import { usePageColumns } from '@/shell/wide/wideWindow';
@@ -54,6 +55,8 @@ export function MemberHome({ all, byId, notice }: HomeBodyProps) {
     };
   });
   const split = useIsSplit();
+  // Two blocks and the day side by side would cut every name in large text.
+  const count = useTextScale() > 1 && split ? 1 : Math.min(columns, all.length);
   const more = extras ? <extras.MemberExtras all={all} byId={byId} /> : null;
   const main = (
     <>
@@ -61,11 +64,11 @@ export function MemberHome({ all, byId, notice }: HomeBodyProps) {
         {day.glance}
       </HomeDockRow>
       {all.length >= CIRCLES_FROM ? (
-        <View style={{ minHeight: CIRCLES_HEIGHT, marginBottom: 16 }}>
+        <View style={{ minHeight: CIRCLES_HEIGHT, marginTop: -16, marginBottom: 20 }}>
           <YourCommunitiesCircles list={all} byId={byId} />
         </View>
       ) : null}
-      <Columns count={Math.min(columns, all.length)} blocks={blocks} />
+      <Columns count={count} blocks={blocks} />
       {split ? more : null}
     </>
   );

@@ -8,7 +8,7 @@ import { INTEREST_NICHES, useInterests } from '@/core/session/useInterests';
 import { CommunityCards } from '@/features/discover/CommunityCards';
 import { suggested } from '@/features/discover/suggested';
 import { useTopics } from '@/features/discover/useTopics';
-import { SectionLabel } from '@/kit/page/SectionLabel';
+import { SectionHead } from '@/kit/page/SectionHead';
 
 import { FindCommunitiesRow } from '../rows/FindCommunitiesRow';
 import { TopicChips } from '../rows/TopicChips';
@@ -28,7 +28,7 @@ export function Suggestions({ columns }: { columns: number }) {
       .set(topics.includes(kind) ? topics.filter((topic) => topic !== kind) : [...topics, kind]);
   return (
     <View>
-      <SectionLabel text={five.suggested} />
+      <SectionHead title={five.suggested} />
       <View style={{ marginBottom: 16 }}>
         <TopicChips kinds={kinds} picked={topics} onToggle={toggle} />
       </View>

@@ -51,12 +51,8 @@ export function SavedHome({ all, byId, at, onRetry }: SavedHomeProps) {
     <>
       <HomeTop />
       <Home21Block2 m={edge.refreshMeta(time)} onTryAgain={onRetry} />
-      <TicketSoon style={{ marginBottom: 12 }} />
-      {hasSuspended ? (
-        <AllCommunities saved first all={all} byId={byId} />
-      ) : (
-        <DesignList all={all} byId={byId} />
-      )}
+      <TicketSoon style={hasSuspended ? undefined : { marginBottom: 12 }} />
+      {hasSuspended ? <AllCommunities saved all={all} byId={byId} /> : <DesignList all={all} byId={byId} />}
       <Note kitIcon="info" text={<NoteWords text={edge.refreshNote} />} style={{ marginTop: 12 }} />
     </>
   );

@@ -25,18 +25,11 @@ export function ContentCard({ community }: { community: MyCommunity }) {
             small
             kitIcon="edit"
             title={home.writePost}
-
             onPress={() => router.push(`/(app)/community/${community.id}/new-post`)}
           />
         </View>
         <View style={styles.button}>
-          <Button
-            small
-            variant="secondary"
-            title={home.openManage}
-
-            onPress={openManage}
-          />
+          <Button small variant="secondary" title={home.openManage} onPress={openManage} />
         </View>
       </View>
     </StaffCard>

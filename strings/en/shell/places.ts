@@ -53,5 +53,5 @@ export const home = {
   reviewN: (count: number) => `Review ${count}`,
   reviewNone: 'Open',
   writePost: 'Write a post',
-  openManage: 'Open manage',
+  openManage: 'Manage',
 };

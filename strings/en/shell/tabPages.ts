@@ -1,8 +1,4 @@
 export const tabPages = {
-  greeting: (hour: number, name: string) => {
-    const words = hour < 4 || hour >= 17 ? 'Good evening' : hour < 12 ? 'Good morning' : 'Good afternoon';
-    return name ? `${words}, ${name}` : words;
-  },
   welcomeBack: 'Good to have you back',
   welcomeBackBody: 'Your account won’t be deleted. Everything is where you left it.',
   allGroups: (count: number) => `All ${count} groups`,

@@ -6,7 +6,7 @@ export const ins: HindiOf<typeof en> = {
     ready: 'आपके हफ़्ते का सार तैयार है',
     readIt: 'हफ़्ते का सार पढ़ें',
     quietTitle: 'शांत हफ़्ता',
-    readyAsked: (count, topic) => `${count} मेंबर ने ${topic} के बारे में पूछा`,
+    readyAsked: (count, topic) => `${count} मेंबर ने “${topic}” के बारे में पूछा`,
     readyQuiet: 'किसी ने पोस्ट नहीं की। बातचीत शुरू करने का एक आइडिया देखें।',
     readyBody: (mood) => `माहौल: ${mood}। देखें कि आगे क्या पोस्ट करें।`,
   },

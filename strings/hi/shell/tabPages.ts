@@ -2,10 +2,6 @@ import type { tabPages as en } from '../../en/shell/tabPages';
 import type { HindiOf } from '../../HindiOf';
 
 export const tabPages: HindiOf<typeof en> = {
-  greeting: (hour, name) => {
-    const words = hour < 4 || hour >= 17 ? 'शुभ संध्या' : hour < 12 ? 'सुप्रभात' : 'नमस्ते';
-    return name ? `${words}, ${name}` : words;
-  },
   welcomeBack: 'आप लौट आए, अच्छा लगा',
   welcomeBackBody: 'आपका अकाउंट नहीं हटेगा। सब कुछ वहीं है जहाँ आपने छोड़ा था।',
   allGroups: (count) => `सभी ${count} ग्रुप`,

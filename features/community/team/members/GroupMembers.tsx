@@ -70,7 +70,9 @@ export function GroupMembers(place: GroupToolProps) {
       <List
         rows={slicesOf(members)}
         keyOf={sliceKey}
-        draw={(slice) => <RowsSlice {...slice} onMessage={message} onRemove={setLeaving} />}
+        draw={(slice) => (
+          <RowsSlice {...slice} onMessage={may('inbox.manage') ? message : undefined} onRemove={setLeaving} />
+        )}
         head={
           <View>
             <PurposeLine text={words.purpose(group.memberCount)} />

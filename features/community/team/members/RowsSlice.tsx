@@ -14,7 +14,8 @@ import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 interface MemberActions {
-  onMessage: (member: Member) => void;
+  /** Left out for those who may not write from the inbox. */
+  onMessage?: (member: Member) => void;
   onRemove: (member: Member) => void;
 }
 
@@ -63,15 +64,17 @@ const MemberRow = memo(function MemberRow({
   const via = grantedVia && grantedVia !== 'open' && (ways[grantedVia] ?? grantedVia);
   const buttons = (
     <View style={styles.buttons}>
-      <Press
-        role="button"
-        aria-label={`${community.groupPage.message}: ${name}`}
-        hitSlop={5}
-        style={[styles.round, { backgroundColor: c.primarySoft }]}
-        onPress={() => onMessage(member)}
-      >
-        <KitIcon name="chat" size={16} color={c.primaryStrong} />
-      </Press>
+      {onMessage ? (
+        <Press
+          role="button"
+          aria-label={`${community.groupPage.message}: ${name}`}
+          hitSlop={5}
+          style={[styles.round, { backgroundColor: c.primarySoft }]}
+          onPress={() => onMessage(member)}
+        >
+          <KitIcon name="chat" size={16} color={c.primaryStrong} />
+        </Press>
+      ) : null}
       <Press
         role="button"
         aria-label={`${words.remove}: ${name}`}

@@ -14,6 +14,7 @@ export function useRules(communityId: string) {
   const { queryKey, ...read } = ruleSetQuery(communityId);
   const query = useQuery({ queryKey, ...read, refetchOnMount: 'always' });
   const save = useOptimisticMutation({
+    mutationKey: queryKey,
     scope: { id: `rules ${communityId}` },
     mutationFn: (rules: RuleToSave[]) =>
       answerOf(
@@ -24,6 +25,12 @@ export function useRules(communityId: string) {
       ),
     keys: [queryKey],
     apply: (client, rules) => editAnswer(client, queryKey, (before) => withRules(before, rules)),
+    // The last of several saves says how the rules stand, also when one before it was taken back.
+    reconcile(client, saved) {
+      if (client.isMutating({ mutationKey: queryKey }) > 1) return;
+      void client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, saved);
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return { query, rules: query.isFetchedAfterMount && query.isSuccess ? query.data.rules : undefined, save };

@@ -24,7 +24,7 @@ export function AboutFields({ values, set, group }: GroupFields & { group: Group
         multiline
         label={words.about}
         placeholder={simpleB.s13.aboutPlaceholder}
-        maxLength={300}
+        maxLength={500}
         value={values.description}
         onChangeText={(description) => set({ description })}
       />

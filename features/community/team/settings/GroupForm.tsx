@@ -38,7 +38,7 @@ interface GroupFormProps {
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
   const { groupSettings: words, simpleB } = useStrings();
   const community = useCommunity(communityId).data;
-  const may = useMay(communityId);
+  const may = useMay(communityId, group.id);
   const edits = may('settings.manage');
   // Only what was touched is kept here: everything else follows the group when a fresher one comes.
   const [touched, setTouched] = useState<Partial<GroupValues>>({});

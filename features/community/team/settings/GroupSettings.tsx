@@ -1,8 +1,9 @@
-import { Stack } from 'expo-router';
-import { useState } from 'react';
+import { Stack, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { onStepBack } from '@/device/onStepBack';
 import { Screen } from '@/kit/page/Screen';
 import { PaneBar } from '@/kit/top/PaneBar';
 import { SubTop } from '@/kit/top/SubTop';
@@ -37,6 +38,7 @@ export function GroupSettingsView({
   const { groupSettings, simpleB } = useStrings();
   const { groups, group, bar } = useGroupTool(place);
   const [more, setMore] = useState(false);
+  useFocusEffect(useCallback(() => (more ? onStepBack(() => setMore(false)) : undefined), [more]));
   const body = group ? (
     <GroupForm
       key={group.id}

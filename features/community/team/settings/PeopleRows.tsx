@@ -23,7 +23,7 @@ export function PeopleRows({ group }: { group: Group }) {
   const { communityId, id: groupId } = group;
   const { groupSettings: words, simpleB, modq, p17Groups } = useStrings();
   const router = useRouter();
-  const may = useMay(communityId);
+  const may = useMay(communityId, groupId);
   const manages = may('members.manage');
   // The team leads the list.
   const firstPage = useInfiniteQuery({ ...membersQuery(communityId, groupId), enabled: manages }).data

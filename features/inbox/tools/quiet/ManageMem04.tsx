@@ -83,7 +83,7 @@ export const ManageMem04Section1 = ({
     <SectionLabel text={quietNowTitle} />
     <Card kind="list" divided>
       {quietNow.map((it, at) => (
-        <ManageMem04Row key={it.key ?? at} {...{ it, onOpen, onAction }} />
+        <ManageMem04Row key={it.key ?? at} wrap {...{ it, onOpen, onAction }} />
       ))}
     </Card>
   </>
