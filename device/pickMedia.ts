@@ -18,7 +18,7 @@ export interface LibraryRequest extends Omit<ShotWish, 'lens'> {
   most: number;
   /** Lets the person cut the one thing they pick. */
   edit?: boolean;
-  /** Begins the name of a file that has none. */
+  /** Begins the name of a file that has none; with an ending it is the whole name. */
   namedAfter: string;
 }
 
@@ -26,9 +26,10 @@ const TYPES = { photo: 'images', video: 'videos' } as const;
 
 function fileOf(picked: ImagePicker.ImagePickerAsset, namedAfter: string): UploadFile {
   const isVideo = picked.type === 'video';
+  const rest = namedAfter.includes('.') ? '' : `-${Date.now()}${isVideo ? '.mp4' : '.jpg'}`;
   return {
     uri: picked.uri,
-    name: picked.fileName || `${namedAfter}-${Date.now()}${isVideo ? '.mp4' : '.jpg'}`,
+    name: picked.fileName || namedAfter + rest,
     mimeType: picked.mimeType || (isVideo ? 'video/mp4' : 'image/jpeg'),
     size: picked.fileSize ?? null,
     width: picked.width,

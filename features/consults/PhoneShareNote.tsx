@@ -4,6 +4,8 @@ import type { ConsentSubject } from '@/contract/phoneConsent';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 
 import { giveConsent, phoneConsentQuery, readConsentAgain, withdrawConsent } from './phoneConsent';
 
@@ -11,14 +13,16 @@ import { giveConsent, phoneConsentQuery, readConsentAgain, withdrawConsent } fro
 export function PhoneShareNote({ communityId, ...subject }: ConsentSubject & { communityId: string }) {
   const { consult } = useStrings();
   const client = useQueryClient();
-  const { data: consent, isPending } = useQuery(phoneConsentQuery(communityId, subject));
+  const { data: consent, error, refetch } = useQuery(phoneConsentQuery(communityId, subject));
   const change = useMutation({
     mutationFn: async () => {
       await (consent ? withdrawConsent(communityId, consent.id) : giveConsent(communityId, subject));
     },
-    onSuccess: () => readConsentAgain(client, communityId, subject),
+    onError: (failure) => showToast(failure, { tone: 'failed' }),
+    onSettled: () => readConsentAgain(client, communityId, subject),
   });
-  if (isPending) return null;
+  // Not knowing is not the same as not sharing.
+  if (consent === undefined) return error ? <ReadFailed tight error={error} onRetry={refetch} /> : null;
   const button = {
     variant: 'mini',
     miniTone: 'w',

@@ -9,11 +9,13 @@ const PATH = '/v1/communities/{communityId}/consult/phone-consent';
 const consentKey = (communityId: string, { subjectType, subjectId }: ConsentSubject) =>
   ['communities', communityId, 'consult', 'phone', subjectType, subjectId] as const;
 
-export const phoneConsentQuery = (communityId: string, query: ConsentSubject) =>
+const fetchConsent = async (communityId: string, query: ConsentSubject) =>
+  (await answerOf(api.GET(`${PATH}/mine`, { params: { path: { communityId }, query } }))).consent;
+
+export const phoneConsentQuery = (communityId: string, subject: ConsentSubject) =>
   queryOptions({
-    queryKey: consentKey(communityId, query),
-    queryFn: async () =>
-      (await answerOf(api.GET(`${PATH}/mine`, { params: { path: { communityId }, query } }))).consent,
+    queryKey: consentKey(communityId, subject),
+    queryFn: () => fetchConsent(communityId, subject),
   });
 
 export const readConsentAgain = (client: QueryClient, communityId: string, subject: ConsentSubject) =>
@@ -24,6 +26,11 @@ export const giveConsent = (communityId: string, body: ConsentSubject) =>
 
 export const withdrawConsent = (communityId: string, consentId: string) =>
   answerOf(api.DELETE(`${PATH}/{consentId}`, { params: { path: { communityId, consentId } } }));
+
+export async function stopSharing(communityId: string, subject: ConsentSubject) {
+  const consent = await fetchConsent(communityId, subject);
+  if (consent) await withdrawConsent(communityId, consent.id);
+}
 
 /** For the creator. The member may stop sharing at any time, so the answer is not to be kept. */
 export const lookUpPhone = async (communityId: string, query: ConsentSubject) =>

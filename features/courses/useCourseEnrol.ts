@@ -40,6 +40,7 @@ export function useCourseEnrol(courseId: string, course?: Pick<Course, 'communit
       client.setQueryData(courseKey(courseId), enrolled);
       setRows(client, enrolled.communities, enrolled.access);
     },
-    invalidate: [myCoursesKey],
+    // A lesson that was opened before the answer came may have been refused its ticket.
+    invalidate: [myCoursesKey, [...courseKey(courseId), 'play']],
   });
 }

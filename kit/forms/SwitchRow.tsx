@@ -26,6 +26,7 @@ export function SwitchRow({ title, meta, on, onChange, art }: SwitchRowProps) {
         avatarName={null}
         chevron={false}
         last
+        wrap={inForm}
         trailing={<Toggle value={on} onValueChange={onChange} accessibilityLabel={title} />}
       />
     </View>

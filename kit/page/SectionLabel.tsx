@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, minWidth: 0 },
   // Where both do not fit, the heading keeps its words.
   beside: { flexGrow: 1, flexShrink: 0, maxWidth: '70%' },
-  meta: { flexShrink: 1, minWidth: 0 },
+  meta: { flexShrink: 1, minWidth: 0, marginLeft: 'auto' },
 });

@@ -27,13 +27,15 @@ interface ListRowProps {
   last?: boolean;
   /** Keeps the line clear of the card's edges. */
   inset?: boolean;
+  /** Long words go on in the next line. */
+  wrap?: boolean;
   onPress?: () => void;
 }
 
 /** A plain row of records: a row with its own line to the next. */
 export function ListRow(props: ListRowProps) {
   const { title, subtitle, icon, leading, avatarName = title, tag, tagTone = 'line', meta, trailing } = props;
-  const { chevron = true, selected, last = false, inset = false, onPress } = props;
+  const { chevron = true, selected, last = false, inset = false, wrap, onPress } = props;
   const art =
     leading ??
     (icon ? <KitTile icon={icon} size={36} /> : null) ??
@@ -59,6 +61,7 @@ export function ListRow(props: ListRowProps) {
         right={end}
         chevron={chevron && !!onPress && !trailing}
         sel={selected}
+        wrap={wrap}
         onPress={onPress}
       />
       {last ? null : <Hair inset={art ? 62 : inset ? 14 : 0} />}

@@ -1,4 +1,3 @@
-import type { BookingType } from '@/contract/bookings';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -10,16 +9,13 @@ import { settleOrder } from '../money/settleOrder';
 import { spendCredits, walletOf } from '../wallet';
 import { mySide, personBy } from '../world/access';
 import { bookingView } from './bookings';
-import { closeUnpaid, creditsFor } from './callSales';
+import { callItem, closeUnpaid, creditsFor } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './storedCalls';
 
-const itemOf = ({ id, title, pricePaise }: BookingType) =>
-  ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
-
 on('GET /v1/communities/{communityId}/bookings/coupon', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
-  const item = itemOf(offeredCall(community, query.typeId));
+  const item = callItem(offeredCall(community, query.typeId));
   return discountFor(world, community, me, checkText(query, 'code'), [item]);
 });
 
@@ -34,7 +30,7 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     refuse(409, 'booking.slot_taken', 'Somebody has just taken this time. Pick another one.');
 
   // A held time is paid on the terms on which it was held.
-  const item = itemOf(
+  const item = callItem(
     held ? { ...type, pricePaise: held.pricePaise + (held.coupon?.discountPaise ?? 0) } : type,
   );
   const coupon = body.couponCode

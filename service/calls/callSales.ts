@@ -1,3 +1,5 @@
+import type { BookingType } from '@/contract/bookings';
+
 import { everySecond } from '../frame/everySecond';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
@@ -9,6 +11,9 @@ import { bookingsOf, type StoredBooking } from './storedCalls';
 
 /** A credit is a rupee; part of one costs a whole one. */
 export const creditsFor = (paise: number) => Math.ceil(paise / 100);
+
+export const callItem = ({ id, title, pricePaise }: BookingType) =>
+  ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
 
 export const ordersFor = (world: World, { id }: StoredBooking) =>
   ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === id));

@@ -7,6 +7,7 @@ import { indiaDate } from '../learning/indiaDays';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
+import { ordersFor } from './callSales';
 import { bookingBy } from './storedCalls';
 
 const communityId = demoId('community riverside');
@@ -49,6 +50,22 @@ test('a time is held for one person, once, until they pick another or a quarter 
   for (const { checkout } of [first, second])
     expect(orderBy(platform.service.world, checkout.orderId).status).toBe('cancelled');
   expect((await book('moderator', '18:30')).http).toBe(200);
+});
+
+test('cancelling a call gives its money back, once', async () => {
+  const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
+  const cancel = () => call('creator', 'POST', `/bookings/${booking.id}/cancel`, {});
+  expect([(await cancel()).status, (await cancel()).status]).toEqual(['cancelled', 'cancelled']);
+  expect(ordersFor(platform.service.world, booking)).toMatchObject([
+    { status: 'refunded', refundedPaise: 39_900 },
+  ]);
+});
+
+test('the gap is kept after a call that is longer than its slot', async () => {
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { durationMinutes: 30 });
+  await book('member', '18:00');
+  const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(2)}`);
+  expect(slots).toEqual([at('19:00')]);
 });
 
 test('a refused booking holds nothing', async () => {

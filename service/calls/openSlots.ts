@@ -22,9 +22,12 @@ export function openSlots(
     (each) => each.status === 'confirmed' || (isHeld(each) && each.personId !== askerId),
   );
   const length = type.durationMinutes * MINUTE;
+  // A call may be longer than a slot: the gap is kept around it all the same.
+  const gap = bufferMinutes * MINUTE;
   const isFree = (start: number) =>
     taken.every(
-      ({ startsAt, endsAt }) => Date.parse(endsAt) <= start || start + length <= Date.parse(startsAt),
+      ({ startsAt, endsAt }) =>
+        Date.parse(endsAt) + gap <= start || start + length + gap <= Date.parse(startsAt),
     );
 
   const days = new Map<string, string[]>();

@@ -124,7 +124,9 @@ export const bookingBy = (community: StoredCommunity, id: string) =>
   bookingsOf(community).find((booking) => booking.id === id) ??
   refuse(404, 'booking.not_found', 'This booking does not exist');
 
-export const bookingsOf = keptFor((community: StoredCommunity) =>
+export const bookingsOf = keptFor((community: StoredCommunity) => [...demoBookingsOf(community)]);
+
+export const demoBookingsOf = keptFor((community: StoredCommunity) =>
   (told[community.handle]?.booked ?? []).map(([who, key, when, status]): StoredBooking => {
     const type = callSetupOf(community).types.find(({ id }) => id === typeId(community.handle, key))!;
     const startsAt = moment(when);

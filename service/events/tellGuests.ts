@@ -1,4 +1,6 @@
+import { inHindi } from '../frame/inHindi';
 import { notify } from '../notifications';
+import { personBy } from '../world/access';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 
@@ -12,6 +14,7 @@ export function tellGuests(
   for (const { personId } of tickets)
     notify(world, personId, {
       ...news,
+      title: personBy(world, personId).locale === 'hi' ? inHindi(news.title) : news.title,
       body: note ? `${title}: ${note}` : title,
       link: `/community/${communityId}/events/${id}`,
       communityId,

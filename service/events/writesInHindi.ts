@@ -1,4 +1,11 @@
 export const eventWritesInHindi = {
+  'An event was cancelled': 'एक इवेंट रद्द हो गया',
+  'The time or place has changed': 'समय या जगह बदल गई है',
+  'There is a new meeting link': 'मीटिंग का नया लिंक आया है',
+  'A payment for your ticket is late': 'आपके टिकट की एक किस्त बाकी है',
+  'The hosts cancelled your ticket': 'आयोजकों ने आपका टिकट रद्द कर दिया',
+  'Your ticket is refunded': 'आपके टिकट का पैसा लौटा दिया गया',
+  'No refund: your ticket stays valid': 'रिफ़ंड नहीं हुआ: आपका टिकट मान्य है',
   'Some details of this event cannot be used': 'इस इवेंट की कुछ जानकारी इस्तेमाल नहीं हो सकती',
   'Add a meeting link that begins with https://': 'https:// से शुरू होने वाला मीटिंग लिंक जोड़ें',
   'Each ticket needs a name and a price': 'हर टिकट का नाम और दाम ज़रूरी है',

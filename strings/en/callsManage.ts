@@ -58,6 +58,7 @@ export const callsManage = {
     archiveAsk: (title: string) => `Archive “${title}”?`,
     archiveBody: 'Nobody can book it any more. Calls that are booked take place.',
     archiveYes: 'Archive',
+    archived: 'The call is archived',
   },
   booking: {
     note: 'Your note',

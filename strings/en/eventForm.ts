@@ -36,7 +36,6 @@ export const eventForm = {
   fitness: 'Fitness level',
   carry: 'What to carry',
   parentStays: 'A parent must stay',
-  seatsExample: '30',
   always: 'Always',
   fewLeft: (count: number) => `${count} or fewer`,
   depositAmount: 'Amount to pay now',
@@ -44,7 +43,6 @@ export const eventForm = {
   partDatesHint: 'The rest is split equally over these dates.',
   partDue: (part: number) => `Part ${part} is due by`,
   addDate: 'Add a date',
-  waitlist: 'Waiting list',
   refundDays: {
     label: 'Refund days',
     hint: 'Guests can cancel for free until so many days before the start.',

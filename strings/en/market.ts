@@ -3,6 +3,7 @@ import { seller } from './market/seller';
 export const market = {
   ...seller,
   live: 'Live',
+  loading: 'Loading…',
   picksTitle: 'Your picks',
   title: 'Shop',
   shopTitle: 'Shop',

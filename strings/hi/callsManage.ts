@@ -60,6 +60,7 @@ export const callsManage: HindiOf<typeof en> = {
     archiveAsk: (title) => `“${title}” आर्काइव करें?`,
     archiveBody: 'अब इसे कोई बुक नहीं कर पाएगा। बुक हो चुकी कॉल होंगी।',
     archiveYes: 'आर्काइव करें',
+    archived: 'कॉल आर्काइव हो गई',
   },
   booking: {
     note: 'आपका नोट',

@@ -5,6 +5,7 @@ import { seller } from './market/seller';
 export const market: HindiOf<typeof en> = {
   ...seller,
   live: 'लाइव',
+  loading: 'लोड हो रहा है…',
   picksTitle: 'आपके सुझाव',
   title: 'दुकान',
   shopTitle: 'दुकान',

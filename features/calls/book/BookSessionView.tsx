@@ -100,6 +100,8 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
   const { book } = useStrings().calls;
   const { price } = useTypeWords();
   const flow = useBookingFlow(communityId, type, creator, at);
+  // Tried once: the field is drawn anew after the pay page, and would bring back a code that was taken off.
+  const [offered, setOffered] = useState(coupon);
   const { start } = flow.times;
   const when = start ? whenWords(start) : '';
   if (flow.step.at === 'payPage') return <PayForCall flow={flow} type={type} when={when} />;
@@ -139,9 +141,12 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
         <CouponEntry
           productId={type.id}
           ask={askCoupon}
-          offered={coupon}
+          offered={offered}
           applied={flow.coupon}
-          onChange={flow.setCoupon}
+          onChange={(next) => {
+            setOffered(undefined);
+            flow.setCoupon(next);
+          }}
           locked={flow.busy}
         />
       ) : null}

@@ -1,6 +1,10 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
 import type { BookingType } from '@/contract/bookings';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { onStepBack } from '@/device/onStepBack';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { FactRow } from '@/features/events/facts/FactRow';
 import { Button } from '@/kit/buttons/Button';
@@ -19,9 +23,11 @@ export function PayForCall({ flow, type, when }: { flow: BookingFlow; type: Book
   const { terms } = useTypeWords();
   const { coupon, busy, label } = flow;
   const due = rupees(flow.duePaise);
+  const { back } = flow;
+  useFocusEffect(useCallback(() => onStepBack(back), [back]));
   return (
     <CoursePageFrame
-      header={<SubTop title={book.payTitle} onBack={flow.back} />}
+      header={<SubTop title={book.payTitle} onBack={back} />}
       bar={
         <Button send title={label ?? book.pay(due)} loading={busy} onPress={() => flow.book('razorpay')} />
       }

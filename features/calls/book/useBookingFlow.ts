@@ -7,8 +7,9 @@ import { ApiError } from '@/core/api/ApiError';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { bookingTypesQuery } from '@/core/queries/bookings';
 import { creditsQuery } from '@/core/queries/me';
-import { giveConsent, readConsentAgain } from '@/features/consults/phoneConsent';
+import { giveConsent, readConsentAgain, stopSharing } from '@/features/consults/phoneConsent';
 import { whenWords } from '@/features/events/calls/callWords';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import type { AppliedCoupon } from '@/features/payments/buy/CouponEntry';
@@ -42,10 +43,11 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
 
   const call = useBookCall(communityId, {
     onMade({ id }) {
-      if (!sharesNumber.current) return;
       const subject = { subjectType: 'booking', subjectId: id };
       const readAgain = () => readConsentAgain(client, communityId, subject);
-      void giveConsent(communityId, subject).then(readAgain, readAgain);
+      if (sharesNumber.current) void giveConsent(communityId, subject).then(readAgain, readAgain);
+      // A held booking that is taken up again may carry an earlier yes.
+      else if (isPhoneType(type)) void stopSharing(communityId, subject).then(readAgain, readAgain);
     },
     onBooked({ id }) {
       setStep(CHOOSING);
@@ -90,7 +92,12 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   async function next() {
     if (!start) return;
     setStep({ at: 'checking' });
-    const hours = (await times.query.refetch()).data?.settings.minNoticeHours ?? 0;
+    // The price may be days old, and credits are spent without another look at it.
+    const [slots] = await Promise.all([
+      times.query.refetch(),
+      client.refetchQueries({ queryKey: bookingTypesQuery(communityId).queryKey }),
+    ]);
+    const hours = slots.data?.settings.minNoticeHours ?? 0;
     if (isShortNotice(start, hours)) setStep({ at: 'soon', hours });
     else keepTime();
   }

@@ -58,7 +58,6 @@ export function CancelSheet({ booking, onClose, onNote }: CancelSheetProps) {
       }
     >
       <Stack>
-        {' '}
         <TextField
           label={words.reason}
           hint={words.reasonHint}

@@ -1,8 +1,8 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
+import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 
 /** All of the team may read a community's calls; changing them is a right. */
-export function useCallRights(communityId: string) {
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  const isCreator = community?.role === 'creator';
-  return { isCreator, mayChange: isCreator || !!community?.staffPermissions.includes('products.manage') };
-}
+export const useCallRights = (communityId: string) => ({
+  isCreator: useIsOwner(communityId),
+  mayChange: useMay(communityId)('products.manage'),
+});

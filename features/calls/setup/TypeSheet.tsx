@@ -38,11 +38,13 @@ interface TypeSheetProps {
 export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
   const { calls, callsManage, common, details, leaveForm } = useStrings();
   const words = callsManage.form;
-  const [form, setForm] = useState(typeFormOf(type));
+  // Only what was touched is held here: a type that was saved days ago must not write its old price back.
+  const [edits, setEdits] = useState<Partial<TypeForm>>({});
+  const form = { ...typeFormOf(type), ...edits };
   const set =
     <Name extends keyof TypeForm>(name: Name) =>
     (value: TypeForm[Name]) =>
-      setForm((before) => ({ ...before, [name]: value }));
+      setEdits((before) => ({ ...before, [name]: value }));
   const { isCreator } = useCallRights(communityId);
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
   const keep = isCreator && bookingKeep(priceOf(form.price) ?? 0, plan);
@@ -52,14 +54,14 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
   const { save, archive } = useTypeWrites(communityId);
   const read = readTypeForm(form);
 
-  const outcome = {
+  const outcome = (done: string) => ({
     onSuccess() {
-      showToast(words.saved);
+      showToast(done);
       onClose();
     },
     onError: (error: Error) =>
       isCreator && isUnverifiedError(error) ? verifyFirst(false) : showToast(error, { tone: 'failed' }),
-  };
+  });
   const close = () =>
     JSON.stringify(form) === JSON.stringify(typeFormOf(type))
       ? onClose()
@@ -76,7 +78,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
       message: words.archiveBody,
       confirmLabel: words.archiveYes,
       cancelLabel: common.cancel,
-      onConfirm: () => archive.mutate(id, outcome),
+      onConfirm: () => archive.mutate(id, outcome(words.archived)),
     });
 
   const draft = (
@@ -98,12 +100,13 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
           title={words.save}
           loading={save.isPending}
           whyNot={typeof read === 'string' && words[read]}
-          onPress={() => typeof read !== 'string' && save.mutate({ ...read, id: type?.id }, outcome)}
+          onPress={() =>
+            typeof read !== 'string' && save.mutate({ ...read, id: type?.id }, outcome(words.saved))
+          }
         />
       }
     >
       <Stack>
-        {' '}
         <FormCard>
           <FormRow label={words.name}>
             <FieldInput

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
@@ -30,7 +31,7 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
   const { id: communityId } = useCommunityParams();
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
   useCommunityTheme(community);
-  const mayWrite = community?.role === 'creator' || community?.staffPermissions.includes('courses.manage');
+  const mayWrite = useMay(communityId)('courses.manage');
   const openNew = useNicheNew(communityId, community?.niche, 'courses');
   const courses = useQuery(teamCoursesQuery(communityId));
   const groups = GROUPS.map((status) => ({

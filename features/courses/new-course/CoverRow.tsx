@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Img } from '@/kit/pictures/Img';
 import { radius } from '@/kit/theme/sizes';
+import { pickCoverPhoto } from '@/media/uploads/pickCoverPhoto';
 import { startUpload } from '@/media/uploads/startUpload';
 
 interface CoverRowProps {
@@ -20,13 +20,7 @@ export function CoverRow({ uri, busy, onBusy, onUploaded }: CoverRowProps) {
   const { courseForm: words, forms } = useStrings();
 
   async function pickCover() {
-    const [photo] = await pickFromLibrary({
-      kinds: ['photo'],
-      most: 1,
-      aspect: [16, 9],
-      quality: 0.85,
-      namedAfter: 'cover',
-    });
+    const photo = await pickCoverPhoto();
     if (!photo) return;
     onBusy(true);
     await startUpload(photo, 'cover').done.then(

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
 import type { ChoiceOption } from '@/kit/choices/ChoiceOption';
@@ -79,7 +79,7 @@ interface PriceRowProps {
 export function PriceRow({ communityId, value, onChange, isHeld }: PriceRowProps) {
   const { courseForm, forms } = useStrings();
   // The fee follows the creator's plan, which the team cannot read.
-  const runsIt = useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+  const runsIt = useIsOwner(communityId);
   const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: runsIt }).data, 'course');
   const pricePaise = typedPaise(value);
   const kept = runsIt && pricePaise > 0 && feeBps !== null && rupeesDown(takeHomePaise(pricePaise, feeBps));

@@ -13,13 +13,18 @@ import { clockWords, dayWords } from './callWords';
 
 /** What happens around a call for which the creator phones me. */
 export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
-  const { one } = useStrings().community;
+  const { calls, community } = useStrings();
+  const { one } = community;
   const { number } = one;
   const { paidAt, pricePaise, startsAt } = booking;
   const paidWhen = (at: string) =>
     istDayKey(at) === todayKey() ? number.paidToday : number.paidOn(dayWords(at));
   const steps: StepItem[] = [
-    { state: 'done', title: one.paid(rupees(pricePaise)), meta: paidAt ? paidWhen(paidAt) : number.paidMeta },
+    {
+      state: 'done',
+      title: pricePaise > 0 ? one.paid(rupees(pricePaise)) : calls.booked.free,
+      meta: paidAt ? paidWhen(paidAt) : number.paidMeta,
+    },
     {
       state: 'now',
       title: number.calls(firstWords(booking.with.name) || booking.with.name),

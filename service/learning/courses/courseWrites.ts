@@ -65,7 +65,9 @@ function tellTakenDown(world: World, community: StoredCommunity, course: StoredC
     if (!endedAt)
       notify(world, personId, {
         type: 'course.archived',
-        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' }[personBy(world, personId).locale],
+        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' }[
+          personBy(world, personId).locale
+        ],
         body: course.title,
         link: `/courses/${course.id}`,
         communityId: community.id,

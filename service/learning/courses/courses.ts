@@ -1,12 +1,12 @@
 import { checkText, checkWhole } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { notify } from '../../notifications';
 import { membershipOf, mustBeStaff, mySide } from '../../world/access';
 import { allCourses, coursesOf } from '../storedCourses';
 import { courseBy } from './courseBy';
 import { accessOf, courseRow, courseView, finishedAt, isOnlyInPlans, isOver } from './courseView';
 import { admit, certify, learnerOf } from './students';
+import { tellTeacher } from './tellTeacher';
 
 on('GET /v1/courses/{courseId}', ({ world, me, path }) => {
   const { community, course } = courseBy(world, me, path.courseId);
@@ -45,12 +45,9 @@ on('POST /v1/courses/{courseId}/enrol', ({ world, me, path }) => {
     if (course.price?.pricePaise) refuse(403, 'course.payment_required', 'Buy the course first');
     if (isOnlyInPlans(course)) refuse(403, 'course.plan_required', 'This course comes with a plan');
     admit(course, me.id, 'enrol');
-    notify(world, community.creatorId, {
-      type: 'course.enrolled',
-      title: `${me.displayName} joined a course`,
-      body: course.title,
-      link: `/community/${community.id}/courses/${course.id}/students`,
-      communityId: community.id,
+    tellTeacher(world, community, course, 'course.enrolled', {
+      en: `${me.displayName} joined a course`,
+      hi: `${me.displayName} एक कोर्स से जुड़े`,
     });
   }
   return courseView(world, community, course, me.id);
@@ -63,12 +60,9 @@ on('POST /v1/courses/{courseId}/rate', ({ world, me, path, body }) => {
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
   learnerOf(course, me.id).rating = { stars, note, showName: body.showName === true };
-  notify(world, community.creatorId, {
-    type: 'course.rated',
-    title: `${me.displayName} gave ${stars} of 5 stars`,
-    body: course.title,
-    link: `/community/${community.id}/courses/${course.id}/students`,
-    communityId: community.id,
+  tellTeacher(world, community, course, 'course.rated', {
+    en: `${me.displayName} gave ${stars} of 5 stars`,
+    hi: `${me.displayName} ने 5 में से ${stars} स्टार दिए`,
   });
   return courseView(world, community, course, me.id);
 });

@@ -1,5 +1,7 @@
 export const manage = {
   seatsTitle: 'Seats',
+  seatsExample: '30',
+  waitlist: 'Waiting list',
   seatsTaken: (taken: number, seats: number) => `${taken} of ${seats}`,
   booked: (taken: number, seats: number) => `${taken} of ${seats} seats booked`,
   awaitingDeposit: 'Not paid yet',
