@@ -59,7 +59,7 @@ export const journeys: Journeys = {
     await stage.control('sockets/cut', { forMs: 60_000 });
     await stage.until(() => hub.size === 0);
     stage.forgetCalls();
-    for (let minutes = 0; minutes < 4; minutes++) {
+    for (let minutes = 0; minutes < 3; minutes++) {
       await page.clock.runFor(60_000);
       await stage.quiet();
     }

@@ -56,7 +56,7 @@ export class ScreenReads {
 
   constructor(
     private readonly fetchParts: FetchParts,
-    private readonly now: () => number = Date.now,
+    private readonly now: () => number = () => Date.now(),
   ) {}
 
   /** Makes sure that a read stands ready. Sends nothing. */

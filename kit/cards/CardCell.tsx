@@ -15,7 +15,14 @@ interface CardCellProps {
 export function CardCell({ first = false, last = false, children }: CardCellProps) {
   const { c } = useTheme();
   return (
-    <View style={[styles.cell, { backgroundColor: c.sheet }, first && styles.first, last && styles.last]}>
+    <View
+      style={[
+        styles.cell,
+        { backgroundColor: c.sheet },
+        first ? styles.first : styles.joined,
+        last && styles.last,
+      ]}
+    >
       <InCardContext.Provider value>{children}</InCardContext.Provider>
     </View>
   );
@@ -23,6 +30,8 @@ export function CardCell({ first = false, last = false, children }: CardCellProp
 
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: 4, borderCurve: 'continuous' },
+  // Rows of a broken height leave a seam, through which the page would show.
+  joined: { marginTop: -1, paddingTop: 1 },
   first: {
     paddingTop: 4,
     borderTopLeftRadius: radius.lg,

@@ -154,7 +154,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
   // A keyboard or what is added below takes room from the list, not the end out of sight.
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     place.renew(offset.current);
-    if (!place.isHeld() && layout.height < height.current && Math.abs(toGo.current) < AT_END) toEnd(false);
+    // A scroll event may have measured against the smaller list already: how far it is from the end says nothing.
+    if (!place.isHeld() && layout.height < height.current && restsAtEnd.current) toEnd(false);
     height.current = layout.height;
   };
 

@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     marginTop: 16,
     gap: 8,
   },
-  full: { maxWidth: undefined },
+  full: { maxWidth: '100%' },
   minis: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   halves: { flexDirection: 'row' },
   half: { flex: 1, minWidth: 0 },

@@ -51,6 +51,7 @@ export function PickChat({ communities }: { communities: readonly MyCommunity[] 
         action={shell.wide.find}
         actionVariant="secondary"
         onAction={() => router.push('/(app)/discover')}
+        actionSize={isWeb ? 'full' : undefined}
         secondaryBeside
         secondary={isWeb ? words.messageCreator : null}
         onSecondary={() => setPicking(true)}

@@ -80,7 +80,7 @@ function Said({ item, kind, onHold }: { item: DmMessage; kind: BubbleKind; onHol
   const solid = kind === 'mine';
   return (
     <>
-      {item.autoReply || item.autoSent ? (
+      {item.autoReply ? (
         <ScaledText style={[typeStyle('metaSm'), { color: solid ? SOFT_WHITE : c.meta }]}>
           {dm.autoReply}
         </ScaledText>

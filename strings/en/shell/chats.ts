@@ -23,7 +23,7 @@ export const wideChats = {
   pick: 'Pick a chat',
   pickWeb: 'Pick a chat to read it here',
   pickBody: (communities: string) => `Your groups and messages from ${communities} open here.`,
-  pickWebBody: 'Your groups are on the left. You can also write to a creator.',
+  pickWebBody: 'Your chats are on the left. You can also write to a creator.',
   messageCreator: 'Message a creator',
   messageCreatorSub: 'Pick whom to write to.',
   messageCreatorNone: 'Join a community first, then you can write to its creator.',

@@ -26,7 +26,7 @@ export const wideChats: HindiOf<typeof enWide> = {
   pick: 'कोई चैट चुनें',
   pickWeb: 'चैट चुनें, यहीं खुल जाएगी',
   pickBody: (communities) => `${communities} के ग्रुप और मैसेज यहाँ खुलेंगे।`,
-  pickWebBody: 'आपके ग्रुप बाईं तरफ़ हैं। किसी क्रिएटर को भी लिख सकते हैं।',
+  pickWebBody: 'आपकी चैट बाईं तरफ़ हैं। किसी क्रिएटर को भी लिख सकते हैं।',
   messageCreator: 'क्रिएटर को मैसेज करें',
   messageCreatorSub: 'चुनें किसे लिखना है।',
   messageCreatorNone: 'पहले किसी कम्युनिटी से जुड़ें, फिर उसके क्रिएटर को लिख सकते हैं।',
