@@ -97,13 +97,13 @@ export const journeys: Journeys = {
     const watched = { completedAt: new Date().toISOString(), lastPositionSeconds: 0, secondsWatched: 0 };
     for (const { id } of shownLessons(course).slice(0, -1))
       course.students.get(personId('arjun'))!.progress.set(id, watched);
-    await page.reload();
-    await button(page, 'Continue with lesson 18').click();
-    await button(page, 'Mark as done').click();
+    const later = await stage.openApp({ as: 'member', path: shelf });
+    await button(later, 'Continue with lesson 18').click();
+    await button(later, 'Mark as done').click();
     await stage.until(() => !!course.students.get(personId('arjun'))!.certificate);
-    await button(page, 'Back').click();
-    await button(page, 'Certificate').click();
-    const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Save as PDF').click()]);
+    await button(later, 'Back').click();
+    await button(later, 'Certificate').click();
+    const [file] = await Promise.all([later.waitForEvent('download'), button(later, 'Save as PDF').click()]);
     assert.match(file.suggestedFilename(), /^certificate-ZM-\w+\.pdf$/);
     assert.match(readFileSync(await file.path(), 'latin1'), /^%PDF.*Arjun Patel/s);
   },
@@ -121,7 +121,7 @@ export const journeys: Journeys = {
     await see(member, /3 of 18 lessons done/);
 
     const page = await stage.openApp({ as: 'creator', path: `${coursePath('five-weeks')}/students` });
-    await see(page, /Too early in the day/);
+    await see(page, '★ 2 · “Too early in the day”');
     await button(page, /^Arjun Patel/).click();
     await page.getByRole('textbox', { name: 'Reason' }).fill(' Not for him ');
     stage.rule({ path: '*/refund', status: 409, body: { message: 'Not refunded' }, times: 1 });
@@ -133,7 +133,7 @@ export const journeys: Journeys = {
     await button(page, /^Arjun Patel/).waitFor({ state: 'detached' });
     await see(member, 'Your access has ended');
 
-    await button(page, /^Not started/).click();
+    await page.getByText('Not started').click();
     await button(page, 'Nudge').click();
     await page.waitForURL(/\/inbox\/.+/);
     stage.troubles.length = 0;

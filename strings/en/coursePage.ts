@@ -16,7 +16,7 @@ export const coursePage = {
   buy: 'Buy the course',
   seePlan: (plan: string) => `See ${plan}`,
   closed: 'This course takes no new students.',
-  ended: (date: string) => `Your access ended on ${date}. Your progress is kept.`,
+  ended: (date: string) => `On ${date}. Your progress is kept.`,
   takenDown: 'This course was taken down. Its lessons no longer play.',
   draft: 'A draft: only the team sees it.',
   edit: 'Edit the course',

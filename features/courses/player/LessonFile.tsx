@@ -16,6 +16,7 @@ import { Skeleton } from '@/kit/states/Skeleton';
 import { isMissing } from '@/shell/LoadFailed';
 
 import { DeviceDialog, Dimmed } from '../devices/DeviceDialog';
+import { lessonsOf } from '../outline';
 import { playQuery } from '../playTicket';
 import { type LessonAsset, LessonDocument } from './LessonDocument';
 import { LessonVideo, stage } from './LessonVideo';
@@ -41,6 +42,8 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
   // A saved course may not know where its learner stopped last.
   const fresh = useQuery({ ...courseQuery(course.id), staleTime: 0 });
   const awaitsPlace = fresh.isFetching && fresh.failureCount === 0;
+  // The page above may hear of the answer one drawing later, when the player has taken its start already.
+  const placed = lessonsOf(fresh.data ?? course).find(({ id }) => id === lesson.id) ?? lesson;
   // The first good address is kept: a ticket that is renewed meanwhile must not start the film anew.
   const [file, setFile] = useState<LessonAsset | null>(null);
   const hasCome = ticket.isSuccess && ticket.fetchStatus === 'idle' && !awaitsPlace;
@@ -72,7 +75,7 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
   if (lesson.kind === 'video' || lesson.kind === 'audio')
     return (
       <LessonVideo
-        lesson={lesson}
+        lesson={placed}
         file={file}
         watermark={watermark}
         onProgress={onProgress}

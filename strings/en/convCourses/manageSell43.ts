@@ -3,7 +3,7 @@ export const manageSell43 = {
   labelDownload: 'Download the list',
   statStudents: 'Students',
   statFinished: 'Finished',
-  statAverage: 'Avg. progress',
+  statAverage: 'Average',
   chipAll: 'All',
   chipLearning: 'Learning',
   chipFinished: 'Finished',
