@@ -47,6 +47,9 @@ export const pictures: Pictures = {
     as: 'creator',
     act: (page) => page.getByRole('button', { name: /^Arjun/ }).click(),
   },
+  'rating an event': member(
+    `/community/${demoId('community riverside')}/events/${demoId('event riverside knees')}/rate`,
+  ),
   'course devices': member(`${course(COUCH)}/devices`),
   'lesson film': member(lesson(COUCH, 'Why we start by walking'), (page) =>
     page.getByRole('button', { name: /^(Pause|रोकें)$/ }).click(),
