@@ -79,6 +79,39 @@ export const journeys: Journeys = {
     await page.waitForURL(new RegExp(`${demoId('community chalk')}/groups/`));
   },
 
+  async 'the community tab passes over a paused community, and says when none could be read'(stage) {
+    const { communities } = stage.platform.service.world;
+    stage.rule({ path: '*/screens/*', status: 404 });
+    stage.rule({ path: '/v1/me/communities', status: 400 });
+    const page = await stage.openApp({ as: 'member', path: '/community' });
+    await button(page, 'Try again').click();
+    // A page that went on asking would never come to rest.
+    await stage.quiet();
+    await button(page, 'Try again').waitFor();
+
+    stage.clearRules();
+    for (const each of communities) if (each.handle !== 'chalk') each.communityStatus = 'suspended';
+    await page.reload();
+    await button(page, 'Chalk & Talk Maths, switch community').waitFor();
+
+    stage.rule({ path: '*/screens/*', status: 404 });
+    stage.rule({ path: '/v1/*/groups', status: 400 });
+    const wide = await stage.openApp({
+      as: 'member',
+      path: '/community',
+      viewport: { width: 900, height: 800 },
+    });
+    await wide.locator('#section-chats').getByRole('button', { name: 'Try again' }).waitFor();
+    await stage.quiet();
+
+    stage.clearRules();
+    for (const each of communities) each.communityStatus = 'suspended';
+    await page.reload();
+    await button(page, 'Chalk & Talk Maths, switch community').waitFor({ state: 'detached' });
+    await button(page, /^Find/).nth(1).waitFor();
+    stage.calm();
+  },
+
   async 'the chips of a community’s page follow the scroll, and lead to its sections'(stage) {
     const page = await stage.openApp({ as: 'member', path: `${riverside}?show=shop` });
     await chip(page, 'Shop', true).waitFor();

@@ -3,7 +3,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { NewMemberSuggestions } from '@/features/home/rows/NewMemberSuggestions';
 import { TopButton } from '@/kit/buttons/TopButton';
-import { ReadFailed } from '@/kit/states/ReadFailed';
+import { ListState } from '@/kit/states/ListState';
 import { TabTop } from '@/kit/top/TabTop';
 import { NoCommunities } from '@/shell/tabPage/NoCommunities';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
@@ -12,8 +12,8 @@ import { TabScroll } from '@/shell/tabPage/TabScroll';
 export function CommunityEmpty() {
   const { tabs, five } = useStrings().shell;
   const router = useWarmRouter();
-  const { data, error, refetch } = useMyCommunities().query;
-  const retry = () => void refetch();
+  const { query } = useMyCommunities();
+  const retry = () => void query.refetch();
   return (
     <TabScroll onRefresh={retry}>
       <TabTop
@@ -22,7 +22,7 @@ export function CommunityEmpty() {
           <TopButton kitIcon="search" label={five.find} onPress={() => router.push('/(app)/discover')} />
         }
       />
-      {error && !data ? <ReadFailed error={error} onRetry={retry} /> : <NoCommunities />}
+      {query.data ? <NoCommunities /> : <ListState query={query} />}
       <NewMemberSuggestions title={five.suggested} />
     </TabScroll>
   );

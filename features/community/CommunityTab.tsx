@@ -25,11 +25,12 @@ const Waiting = () => (
 
 /** A wide window shows the newest chat, with the community's page beside it. */
 function NewestGroup({ communityId }: { communityId: string }) {
-  const { data = [], isPending } = useQuery(recentGroupsQuery(communityId));
+  const { data = [], isPending, isFetched } = useQuery(recentGroupsQuery(communityId));
   // Tabs stay mounted: one that is out of sight must not lead anywhere.
   const inSight = useIsFocused();
   const group = newestOpenGroup(data);
-  if (!group && !isPending) return <CommunityPage id={communityId} inTab />;
+  // After a failure the page asks again, and must stand while it does: else the two would take turns for ever.
+  if (!group && (isFetched || !isPending)) return <CommunityPage id={communityId} inTab />;
   return group && inSight ? <Redirect href={groupHref(communityId, group.id)} /> : <Waiting />;
 }
 
@@ -42,7 +43,8 @@ export function CommunityTab() {
   const current = open.find((each) => each === chosen) ?? open[0];
   const wide = useTwoColumns();
   useShellHue(current?.theme ?? null);
-  if (!current) return query.isLoading ? <Waiting /> : <CommunityEmpty />;
+  // The first wait only, for the same reason as above.
+  if (!current) return query.isLoading && !query.isFetched ? <Waiting /> : <CommunityEmpty />;
   if (wide) return <NewestGroup key={current.id} communityId={current.id} />;
   return <CommunityPage key={current.id} id={current.id} inTab />;
 }

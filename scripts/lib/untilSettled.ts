@@ -30,9 +30,13 @@ const looksDone = () => {
 
 /** Waits until the page has been quiet for a moment; false when it still waits after `limitMs`. */
 export async function untilSettled(page: Page, openCalls: () => number, limitMs = 5000): Promise<boolean> {
-  const end = Date.now() + limitMs;
+  const latest = Date.now() + 6 * limitMs;
+  let end = Date.now() + limitMs;
+  let open = openCalls();
   let quietSince = Date.now();
   while (Date.now() < end) {
+    // On a busy machine a page may be slow without being stuck: time counts from the last call that came or went.
+    if (open !== openCalls()) [open, end] = [openCalls(), Math.min(latest, Date.now() + limitMs)];
     if (openCalls() || !(await page.evaluate(looksDone).catch(() => false))) quietSince = Date.now();
     else if (Date.now() - quietSince >= QUIET_MS) return true;
     await wait(50);

@@ -1,13 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 
+import { ComposeRoute } from '@/features/niche/compose/ComposeRoute';
 import { ExamGoalPage } from '@/features/niche/exam/ExamGoalPage';
-import { TeamPage } from '@/shell/frame/TeamOnly';
 
 export default function ExamGoalRoute() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (
-    <TeamPage communityId={id}>
+    <ComposeRoute communityId={id}>
       <ExamGoalPage communityId={id} />
-    </TeamPage>
+    </ComposeRoute>
   );
 }

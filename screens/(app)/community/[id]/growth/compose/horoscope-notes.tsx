@@ -1,8 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 
+import { ComposeRoute } from '@/features/niche/compose/ComposeRoute';
 import { HoroscopeFromNotes } from '@/features/niche/horoscope/HoroscopeFromNotes';
 
 export default function HoroscopeFromNotesRoute() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId?: string }>();
-  return <HoroscopeFromNotes key={id} communityId={id} groupId={groupId} />;
+  return (
+    <ComposeRoute communityId={id}>
+      <HoroscopeFromNotes communityId={id} groupId={groupId} />
+    </ComposeRoute>
+  );
 }

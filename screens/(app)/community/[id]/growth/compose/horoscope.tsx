@@ -1,8 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 
+import { ComposeRoute } from '@/features/niche/compose/ComposeRoute';
 import { HoroscopeCompose } from '@/features/niche/horoscope/HoroscopeCompose';
 
 export default function HoroscopeComposeRoute() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId?: string }>();
-  return <HoroscopeCompose key={id} communityId={id} groupId={groupId} />;
+  return (
+    <ComposeRoute communityId={id}>
+      <HoroscopeCompose communityId={id} groupId={groupId} />
+    </ComposeRoute>
+  );
 }
