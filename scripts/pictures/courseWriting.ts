@@ -33,7 +33,7 @@ export const pictures: Pictures = {
     course('five-weeks', `lessons/${lesson('Film ten seconds of your run')}/edit`),
   ),
   'writing lesson quiz': creator(course('five-weeks', `quiz/${lesson('Too fast or just right?')}`)),
-  'writing lesson structure': creator('/gallery?section=CourseStructure', /^\+ (Quiz|क्विज़)/),
+  'writing lesson structure': creator('/gallery?section=CourseStructure', /^\+\s(Quiz|क्वि)/),
   'writing lesson setup': {
     route: '/gallery?section=CourseStructure',
     as: 'creator',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const quizBuilder: HindiOf<typeof en> = {
   questions: 'सवाल',
-  questionOf: (number, count) => `${count} में से सवाल ${number}`,
+  questionOf: (number, count) => `सवाल ${number} / ${count}`,
   untitled: 'नया सवाल',
   unfinished: 'अधूरा है',
   previous: 'पिछला सवाल',
