@@ -32,7 +32,8 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   const client = useQueryClient();
   const hasPhone = usePhoneGate();
   const gate = useIntakeGate(communityId, [{ ownerType: 'booking_type', ownerId: type.id }]);
-  const credits = useQuery(creditsQuery()).data?.balance ?? 0;
+  const wallet = useQuery(creditsQuery());
+  const credits = wallet.data?.balance ?? 0;
   const times = useOpenTimes(communityId, type.id, offered);
   const [step, setStep] = useState<Step>(CHOOSING);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
@@ -71,8 +72,10 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   function toPayStep(shares = false) {
     sharesNumber.current = shares;
     setStep(CHOOSING);
+    // From the cache: this runs after the wallet was read anew.
+    const hasCredits = () => !!client.getQueryData(creditsQuery().queryKey)?.balance;
     const goOn = () =>
-      duePaise > 0 ? setStep({ at: credits > 0 ? 'payChoice' : 'payPage' }) : book('razorpay');
+      duePaise > 0 ? setStep({ at: hasCredits() ? 'payChoice' : 'payPage' }) : book('razorpay');
     gate.run(goOn, {
       step: 2,
       of: 3,
@@ -92,10 +95,11 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   async function next() {
     if (!start) return;
     setStep({ at: 'checking' });
-    // The price may be days old, and credits are spent without another look at it.
+    // Price and wallet may be days old, and credits are spent without another look at them.
     const [slots] = await Promise.all([
       times.query.refetch(),
       client.refetchQueries({ queryKey: bookingTypesQuery(communityId).queryKey }),
+      wallet.refetch(),
     ]);
     const hours = slots.data?.settings.minNoticeHours ?? 0;
     if (isShortNotice(start, hours)) setStep({ at: 'soon', hours });
