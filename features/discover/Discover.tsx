@@ -1,4 +1,7 @@
+import { Stack } from 'expo-router';
+
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useStrings } from '@/core/locale/useStrings';
 
 import { CommunitiesFind } from './find/CommunitiesFind';
 
@@ -11,9 +14,13 @@ interface DiscoverProps {
   open?: string;
 }
 
-export const Discover = ({ tab, q = '', search, open }: DiscoverProps) =>
-  tab === 'whatson' ? (
-    <WhatsOnFind initialQ={q} openKey={open ?? null} />
-  ) : (
-    <CommunitiesFind initialQ={q} openSearch={search === '1'} />
+export function Discover({ tab, q = '', search, open }: DiscoverProps) {
+  const title = useStrings().final1121WhatsOn.whatsOnTitle;
+  if (tab !== 'whatson') return <CommunitiesFind initialQ={q} openSearch={search === '1'} />;
+  return (
+    <>
+      <Stack.Screen options={{ title, headerShown: false }} />
+      <WhatsOnFind initialQ={q} openKey={open ?? null} />
+    </>
   );
+}
