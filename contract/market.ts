@@ -108,6 +108,8 @@ export interface ManagedProduct extends MarketProduct {
   lowStockAt: number | null;
   hideSoldOut: boolean;
   linkedCourseId: string | null;
+  /** Its 0 is not its price, which is held on a phone or not typed yet: it cannot go on sale. */
+  priceWaits?: boolean;
   /** Only in the seller's list. */
   sold30d?: number;
   platformUnlisted?: { reason: string } | null;

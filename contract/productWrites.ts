@@ -6,6 +6,7 @@ type AsStored =
   | 'details'
   | 'pricePaise'
   | 'mrpPaise'
+  | 'priceWaits'
   | 'imageKeys'
   | 'visibility'
   | 'category'

@@ -36,6 +36,7 @@ const CHECKS = {
   details: orNone(text(12_000)),
   pricePaise: isCount,
   mrpPaise: orNone(isCount),
+  priceWaits: oneOf(true, false),
   imageKeys: listOf(text(200, 1), 8),
   visibility: oneOf('everyone', 'paid_members'),
   category: orNone(text(40)),

@@ -60,6 +60,9 @@ function write(
     badProduct('linkedCourseId');
   if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');
   if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = next.stock;
+  if (next.pricePaise > 0) next.priceWaits = false;
+  if (next.status === 'active' && next.priceWaits)
+    refuse(409, 'market.price_waits', 'Set its price first, or type 0 to give it away');
   mustMaySell(world, community, next);
 
   Object.assign(product, next);

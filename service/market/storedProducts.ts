@@ -110,6 +110,7 @@ export function productView(
     lowStockAt: _lowStockAt,
     hideSoldOut: _hideSoldOut,
     linkedCourseId: _linkedCourseId,
+    priceWaits: _priceWaits,
     ...shown
   } = sellerView(withoutHidden(product));
   const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);

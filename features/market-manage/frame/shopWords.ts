@@ -16,7 +16,7 @@ function stockWord({ market, manageTab }: Strings, { status, kind, variants, sto
 
 export const productMeta = (strings: Strings, product: ManagedProduct) =>
   line(
-    rupees(product.pricePaise),
+    product.priceWaits ? strings.courseForm.noPriceYet : rupees(product.pricePaise),
     product.status === 'active' && strings.manageTab.shop.soldN(product.sold30d ?? 0),
     stockWord(strings, product),
   );

@@ -1,17 +1,25 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { ManagedProduct } from '@/contract/market';
-import type { ProductChange } from '@/contract/productWrites';
+import type { NewProduct, ProductChange } from '@/contract/productWrites';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import { manageProductQuery, marketKey } from '@/core/queries/market';
+import { createOnce } from '@/features/selling/createOnce';
 
+const PRODUCTS = '/v1/communities/{communityId}/market/manage/products';
 const PRODUCT = '/v1/communities/{communityId}/market/manage/products/{productId}';
 
 /** Past the cache: pieces are sold while a form is open. */
 export const readProduct = (communityId: string, productId: string) =>
   answerOf(api.GET(PRODUCT, { params: { path: { communityId, productId } } }));
+
+export const createProduct = (communityId: string, body: NewProduct) =>
+  answerOf(api.POST(PRODUCTS, { params: { path: { communityId } }, body }));
+
+export const createProductOnce = (communityId: string) =>
+  createOnce(async () => (await answerOf(api.GET(PRODUCTS, { params: { path: { communityId } } }))).products);
 
 export const changeProduct = (communityId: string, productId: string, body: ProductChange) =>
   answerOf(api.PATCH(PRODUCT, { params: { path: { communityId, productId } }, body }));

@@ -47,7 +47,7 @@ export function BundleBuilder({ communityId, productId }: { communityId: string;
 const formOf = (saved?: ManagedProduct) => ({
   name: saved?.name ?? '',
   description: saved?.description ?? '',
-  price: fromPaise(saved?.pricePaise),
+  price: saved?.priceWaits ? '' : fromPaise(saved?.pricePaise),
   mrp: fromPaise(saved?.mrpPaise),
   items: (saved?.bundle?.items ?? []).map(({ productId, name, months }): BundleItem => ({
     productId,

@@ -1,34 +1,34 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { NewProduct } from '@/contract/productWrites';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { manageProductQuery, marketKey } from '@/core/queries/market';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
-type Bundle = Omit<NewProduct, 'kind'>;
+import { changeProduct, createProduct, createProductOnce } from '../../products/productCalls';
 
-const send = (communityId: string, productId: string | undefined, body: Bundle) =>
-  answerOf(
-    productId
-      ? api.PATCH('/v1/communities/{communityId}/market/manage/products/{productId}', {
-          params: { path: { communityId, productId } },
-          body,
-        })
-      : api.POST('/v1/communities/{communityId}/market/manage/products', {
-          params: { path: { communityId } },
-          body: { ...body, kind: 'digital' },
-        }),
-  );
+type Bundle = Omit<NewProduct, 'kind'>;
 
 /** What may not be sold before the creator is verified is kept as a draft; one that is out already stays as it is. */
 export function useSaveBundle(communityId: string, saved?: { id: string; status: string }) {
   const client = useQueryClient();
+  const [once] = useState(() => createProductOnce(communityId));
+
+  function send(body: Bundle) {
+    const change = ({ id }: { id: string }) => changeProduct(communityId, id, { ...body, priceWaits: false });
+    if (saved) return change(saved);
+    return once({
+      create: () => createProduct(communityId, { ...body, kind: 'digital' }),
+      isIt: ({ name, bundle }) => name === body.name && !!bundle,
+      change,
+    });
+  }
+
   return useMutation({
     mutationFn: (body: Bundle) =>
-      send(communityId, saved?.id, body).catch((error: unknown) => {
+      send(body).catch((error: unknown) => {
         if (!isUnverifiedError(error) || saved?.status === 'active') throw error;
-        return send(communityId, saved?.id, { ...body, status: 'draft' });
+        return send({ ...body, status: 'draft' });
       }),
     onSuccess(bundle) {
       client.setQueryData(manageProductQuery(communityId, bundle.id).queryKey, bundle);

@@ -5,7 +5,7 @@ import { heldJson } from '@/features/selling/heldPrices';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 
 import { useOpenedProduct } from '../useOpenedProduct';
-import type { Prices } from './productFields';
+import { mayWaitForPrice, type Prices } from './productFields';
 import { ProductForm } from './ProductForm';
 
 export function EditProductView({ communityId, productId }: { communityId: string; productId?: string }) {
@@ -27,6 +27,7 @@ function SavedProduct({ communityId, productId }: { communityId: string; product
   );
   if (!product || held === undefined)
     return <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={retry} />;
-  const waits = product.status === 'draft' && product.pricePaise === 0;
-  return <ProductForm communityId={communityId} product={product} held={waits ? held : null} />;
+  return (
+    <ProductForm communityId={communityId} product={product} held={mayWaitForPrice(product) ? held : null} />
+  );
 }

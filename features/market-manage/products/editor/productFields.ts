@@ -8,6 +8,10 @@ import { dispatchText, parseDispatch } from './dispatchDays';
 export type ProductStatus = ManagedProduct['status'];
 export type Prices = Pick<ManagedProduct, 'pricePaise' | 'mrpPaise'>;
 
+/** A draft at nothing may have its price on another phone: it is asked for again. */
+export const mayWaitForPrice = ({ priceWaits, pricePaise, status }: ManagedProduct) =>
+  priceWaits || (status === 'draft' && pricePaise === 0);
+
 /** The form as it opens. `held`: the prices that waited on this phone. */
 export function fieldsOf(product: ManagedProduct | null, held?: Prices | null) {
   const { shipping, giftWrap, facts, foodLabel, pack } = product ?? {};
@@ -19,9 +23,7 @@ export function fieldsOf(product: ManagedProduct | null, held?: Prices | null) {
     name: product?.name ?? '',
     description: product?.description ?? '',
     details: product?.details ?? '',
-    // A draft at nothing may have its price on another phone: it is asked for again.
-    price:
-      prices?.pricePaise === 0 && !held && product?.status === 'draft' ? '' : fromPaise(prices?.pricePaise),
+    price: !held && product && mayWaitForPrice(product) ? '' : fromPaise(prices?.pricePaise),
     mrp: fromPaise(prices?.mrpPaise),
     visibility: product?.visibility ?? 'everyone',
     category: product?.category ?? '',
@@ -103,6 +105,7 @@ export function saveBodyOf(
     details: orNull(form.details),
     pricePaise: toPaise(form.price) ?? 0,
     mrpPaise: toPaise(form.mrp),
+    priceWaits: toPaise(form.price) === null,
     imageKeys: form.imageKeys,
     visibility: form.visibility,
     category: orNull(form.category),

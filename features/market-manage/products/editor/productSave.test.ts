@@ -1,0 +1,83 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import type { ManagedProduct } from '@/contract/market';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
+import { type RunningService, startService } from '@/service/startService';
+import { communityBy } from '@/service/world/access';
+
+import { fieldsOf, problemsOf, type ProductFields, type ProductStatus } from './productFields';
+
+const communityId = demoId('community riverside');
+const cap = { name: 'Night cap', price: '349', stock: '10' };
+
+let platform: RunningService;
+const products = () => productsOf(communityBy(platform.service.world, communityId));
+
+async function signIn(who: PersonName) {
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  useAuth.setState({ session: null, status: 'signedOut' });
+  const { phone, password } = signInOf(who);
+  const { data } = await api.POST('/v1/auth/login', { body: { phone: phone!, password } });
+  await useAuth.getState().setSession(data!);
+}
+
+async function openForm(opened: ManagedProduct | null = null, onMade = () => {}) {
+  const { createProductSaver } = await import('./createProductSaver');
+  const save = createProductSaver(communityId, opened, onMade);
+  return async (typed: Partial<ProductFields>, status: ProductStatus, holdsPrice = false) => {
+    const form = { ...fieldsOf(opened), ...typed, imageKeys: [] };
+    return (await save({ form, status, holdsPrice, picks: [] })).product;
+  };
+}
+
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+});
+afterAll(() => platform.stop());
+beforeEach(() => {
+  platform.service.reset();
+  return signIn('creator');
+});
+
+test('a product whose creation got no answer is not made twice, and keeps what was sold meanwhile', async () => {
+  const older = await (await openForm())(cap, 'draft');
+  const { length } = products();
+  const onMade = jest.fn();
+  const save = await openForm(null, onMade);
+  for (const fault of [{ drop: true }, { lose: true }]) {
+    platform.service.rules.push({ method: 'POST', path: '*/manage/products', times: 1, ...fault });
+    await expect(save(cap, 'active')).rejects.toMatchObject({ status: 0 });
+  }
+  expect(onMade).toHaveBeenCalled();
+  products()[0]!.stock = 9;
+  const product = await save({ ...cap, name: 'Evening cap' }, 'active');
+  expect(product).toMatchObject({ name: 'Evening cap', status: 'active', stock: 9 });
+  expect(product.id).not.toBe(older.id);
+  expect(products()).toHaveLength(length + 1);
+});
+
+test.each(['draft', 'archived'] as const)(
+  'a held product that the team saves as %s goes on sale only with a typed price',
+  async (status) => {
+    const { changeProduct } = await import('../productCalls');
+    const held = await (await openForm())(cap, 'active', true);
+    expect(held).toMatchObject({ status: 'draft', pricePaise: 0, priceWaits: true });
+
+    await signIn('manager');
+    const mended = await (await openForm(held))({ name: 'Evening cap' }, status);
+    expect(problemsOf(fieldsOf(mended), 'active')).toEqual({ price: 'price' });
+    await expect(changeProduct(communityId, held.id, { status: 'active' })).rejects.toMatchObject({
+      code: 'market.price_waits',
+    });
+    for (const price of [0, 349])
+      expect(await (await openForm(mended))({ price: String(price) }, 'active')).toMatchObject({
+        status: 'active',
+        pricePaise: price * 100,
+      });
+  },
+);
