@@ -1,5 +1,6 @@
 /** @jest-environment node */
-import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId, nextId } from './frame/ids';
 import { requestsOf } from './joinRequests';
@@ -21,18 +22,7 @@ afterEach(() => platform.stop());
 
 const stored = (id: string) => groupBy(communityBy(platform.service.world, communityId), id);
 
-async function as(who: PersonName) {
-  const call = async (line: string, body?: object, token = '') => {
-    const [method, path] = line.split(' ');
-    const headers = {
-      'content-type': 'application/json',
-      ...(token && { authorization: `Bearer ${token}` }),
-    };
-    return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
-  };
-  const { accessToken } = await call('POST /v1/auth/login', signInOf(who));
-  return (line: string, body?: object) => call(line, body, accessToken);
-}
+const as = (who: PersonName) => callerAs(platform.url, who);
 
 test.each([
   ['moderator', 'agencies', 'group.rejoin_cooldown'],

@@ -1,5 +1,6 @@
 /** @jest-environment node */
-import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from './frame/ids';
 import { isLive, subscriptionsOf } from './money/storedSubscriptions';
@@ -18,18 +19,7 @@ afterEach(() => platform.stop());
 
 const riverside = () => communityBy(platform.service.world, demoId('community riverside'));
 
-async function as(who: PersonName) {
-  const call = async (line: string, body?: object, token?: string) => {
-    const [method, path] = line.split(' ');
-    const headers = {
-      'content-type': 'application/json',
-      ...(token && { authorization: `Bearer ${token}` }),
-    };
-    return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
-  };
-  const { accessToken } = await call('POST /v1/auth/login', signInOf(who));
-  return (line: string, body?: object) => call(line, body, accessToken);
-}
+const as = (who: PersonName) => callerAs(platform.url, who);
 
 test('in a suspended community everyone reads, nobody writes, and a member can get out', async () => {
   riverside().communityStatus = 'suspended';

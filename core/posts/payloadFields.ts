@@ -10,5 +10,7 @@ export const numberOf = (value: unknown) =>
 
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+export const textsOf = (value: unknown) => listOf(value).flatMap((entry) => textOf(entry) ?? []);
+
 export const oneOf = <Word extends string>(words: readonly Word[], value: unknown) =>
   words.find((word) => word === value);

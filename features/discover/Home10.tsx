@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { DesignAction } from '@/kit/design/DesignAction';
 import type { RowItem } from '@/kit/design/RowItem';
 import { UnreadDot } from '@/kit/marks/dots';
 import { Logo } from '@/kit/marks/Logo';
@@ -46,15 +46,7 @@ interface Home10RowProps<Item> extends Presses<Item>, Omit<RowProps, 'title' | '
 export function Home10Row<Item extends Home10Item>({ it, onOpen, onAction, ...flags }: Home10RowProps<Item>) {
   const { c } = useTheme();
   const { text, meta, lead, leadNode, action, dot, verified } = it;
-  const button = action && (
-    <Button
-      variant="mini"
-      miniTone={action.primary ? 'p' : 'soft'}
-      on="card"
-      title={action.label}
-      onPress={onAction && (() => onAction(it))}
-    />
-  );
+  const button = action && <DesignAction {...action} onPress={onAction && (() => onAction(it))} />;
   return (
     <Row
       leading={leadNode ?? (lead?.k === 'logo' && <Logo name={lead.name} uri={lead.uri} size={46} />)}

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { IntakeForm } from '@/contract/intake';
@@ -14,9 +14,9 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubPageHead } from '@/shell/SubPageHead';
 
-import { type IntakeDraft, missingKeys } from './answers';
 import { AnswerFields } from './fields/AnswerFields';
 import { sendAnswers } from './sendAnswers';
+import { useAnswerDraft } from './useAnswerDraft';
 
 interface AnswerFormProps {
   communityId: string;
@@ -44,21 +44,14 @@ export function AnswerForm({
   const { c } = useTheme();
   const texts = useStrings().intake.answer;
   const client = useQueryClient();
-  const [draft, setDraft] = useState<IntakeDraft>({});
-  const [uploading, setUploading] = useState<string[]>([]);
-  const [wasTried, setTried] = useState(false);
-  const missing = missingKeys(form.fields, draft);
+  const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields);
   const sending = useMutation({
     mutationFn: () => sendAnswers(client, communityId, form, draft),
     onError: (error) => showToast(error),
   });
 
   const send = () => {
-    setTried(true);
-    const first = form.fields.find(({ key }) => key === missing[0]);
-    // The first open question may lie far above the button: it is named, too.
-    if (first) showToast(texts.stillOpen(first.label, missing.length - 1), { tone: 'care' });
-    else sending.mutate(undefined, { onSuccess: onSent });
+    if (check()) sending.mutate(undefined, { onSuccess: onSent });
   };
 
   const bar = (
@@ -68,7 +61,7 @@ export function AnswerForm({
         send
         title={sendLabel}
         loading={sending.isPending || sending.isSuccess}
-        whyNot={uploading.length > 0 && texts.waitForUploads}
+        whyNot={whyNot}
         onPress={send}
       />
     </ButtonRow>
@@ -76,15 +69,7 @@ export function AnswerForm({
   return (
     <ActionScreen top={top} bar={bar}>
       <SubPageHead big title={title} purpose={word} />
-      <AnswerFields
-        fields={form.fields}
-        draft={draft}
-        invalid={wasTried ? missing : []}
-        onChange={(key, value) => setDraft((now) => ({ ...now, [key]: value }))}
-        onBusy={(key, busy) =>
-          setUploading((now) => [...now.filter((each) => each !== key), ...(busy ? [key] : [])])
-        }
-      />
+      <AnswerFields {...fieldProps} />
       <View style={styles.foot}>
         <KitIcon name="lock" size={14} color={c.meta} />
         <Text style={[styles.footText, { color: c.meta }]}>{texts.whoReads}</Text>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { DesignAction } from './DesignAction';
 import { DesignEnd } from './DesignEnd';
 import type { RowCallbacks, RowItem, RowLead } from './RowItem';
-import { Button } from '../buttons/Button';
 import { KitTile } from '../cards/KitTile';
 import { Toggle } from '../choices/Toggle';
 import { UnreadDot } from '../marks/dots';
@@ -31,16 +31,7 @@ export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
   const { row, onOpen, onAction, onToggle, leadSize, ...rest } = props;
   const { action, toggle, ends, time, count, dot, unread } = row;
   const end = [
-    action && (
-      <Button
-        key="action"
-        variant="mini"
-        miniTone={action.primary ? 'p' : 'soft'}
-        on="card"
-        title={action.label}
-        onPress={onAction && (() => onAction(row))}
-      />
-    ),
+    action && <DesignAction key="action" {...action} onPress={onAction && (() => onAction(row))} />,
     toggle !== undefined && (
       <Toggle
         key="toggle"

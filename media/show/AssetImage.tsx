@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
+import { within } from '@/kit/layout/within';
 import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -8,7 +9,7 @@ import { useReadyAsset } from '../assets/useReadyAsset';
 import { useDoubleTap } from '../doubleTap/useDoubleTap';
 import { openImage } from '../viewer/openImage';
 import { AssetState } from './AssetState';
-import { useSteadyRatio, within } from './useSteadyRatio';
+import { useSteadyRatio } from './useSteadyRatio';
 
 interface AssetImageProps {
   assetId: string;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { leanNetwork } from '@/core/warm/leanNetwork';
 import { FilmPicture } from '@/device/FilmPicture';
+import { within } from '@/kit/layout/within';
 import { Press } from '@/kit/press/Press';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
@@ -11,7 +12,7 @@ import { useDoubleTap } from '../doubleTap/useDoubleTap';
 import { lengthText } from './lengthText';
 import { Player } from './Player';
 import { PlayDisc } from './PlayDisc';
-import { useSteadyRatio, within } from './useSteadyRatio';
+import { useSteadyRatio } from './useSteadyRatio';
 import { VideoTag } from './VideoTag';
 
 interface AssetVideoProps {

@@ -17,5 +17,3 @@ export function useSteadyRatio(assetId: string, given: Size, asset: Asset | unde
   if (held.assetId !== assetId) setHeld({ assetId, ratio: known });
   return ratioOf(given) ?? (held.assetId === assetId ? held.ratio : known);
 }
-
-export const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));

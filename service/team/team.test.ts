@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { HeldItem } from '@/contract/moderation';
-import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
@@ -17,18 +18,7 @@ let platform: RunningService;
 beforeEach(async () => void (platform = await startService({ port: 0 })));
 afterEach(() => platform.stop());
 
-async function as(who: PersonName) {
-  const call = async (line: string, body?: object, token?: string) => {
-    const [method, path] = line.split(' ');
-    const headers = {
-      'content-type': 'application/json',
-      ...(token && { authorization: `Bearer ${token}` }),
-    };
-    return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
-  };
-  const { accessToken } = await call('POST /v1/auth/login', signInOf(who));
-  return (line: string, body?: object) => call(line, body, accessToken);
-}
+const as = (who: PersonName) => callerAs(platform.url, who);
 
 test('what is refused', async () => {
   const cases: [PersonName, string, object | undefined, string][] = [

@@ -3,6 +3,18 @@ import type { StoredGroup } from './StoredGroup';
 
 type Needed = Pick<StoredGroup, 'name' | 'description' | 'type' | 'position' | 'createdAt'>;
 
+export const USUAL_SETTINGS: StoredGroup['settings'] = {
+  commentsEnabled: true,
+  topicsEnabled: true,
+  hiddenIdentities: true,
+  screenshotBlock: false,
+  copyForwardEnabled: true,
+  slowModeSeconds: 0,
+  autoPinReactions: null,
+  theme: null,
+  mastermind: null,
+};
+
 /** An open group without members. */
 export const blankGroup = (needed: Needed): StoredGroup => ({
   ...needed,
@@ -15,17 +27,7 @@ export const blankGroup = (needed: Needed): StoredGroup => ({
     manualInvitesAllowed: true,
     liveAdvice: false,
   },
-  settings: {
-    commentsEnabled: true,
-    topicsEnabled: true,
-    hiddenIdentities: true,
-    screenshotBlock: false,
-    copyForwardEnabled: true,
-    slowModeSeconds: 0,
-    autoPinReactions: null,
-    theme: null,
-    mastermind: null,
-  },
+  settings: { ...USUAL_SETTINGS },
   syncedPlanIds: [],
   productId: null,
   archivedAt: null,

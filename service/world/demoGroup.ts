@@ -1,5 +1,6 @@
 import type { GroupJoinMode, GroupType } from '@/contract/group';
 import { demoId } from '../frame/ids';
+import { USUAL_SETTINGS } from './blankGroup';
 import { moment } from './clock';
 import type { DemoCommunity, DemoGroup } from './demo';
 import { demoMessages } from './demoMessages';
@@ -38,14 +39,7 @@ export function demoGroup(
       liveAdvice: false,
     },
     settings: {
-      commentsEnabled: true,
-      topicsEnabled: true,
-      hiddenIdentities: true,
-      screenshotBlock: false,
-      copyForwardEnabled: true,
-      slowModeSeconds: 0,
-      autoPinReactions: null,
-      theme: null,
+      ...USUAL_SETTINGS,
       mastermind: told.mastermind ?? null,
       ...told.settings,
     },

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { dotted } from '@/core/format/dotted';
 import { alertViewOf } from '@/core/posts/alertViewOf';
-import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
+import { fieldsOf, listOf, numberOf, textOf, textsOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
 import { level, outcomeText } from '@/features/alertPosts/alertFigures';
 import { recipeHref } from '@/features/niche/recipe/recipeHref';
@@ -29,8 +29,6 @@ interface Given {
 type Adapter = (given: Given) => HubCardSpec | null;
 
 const INGREDIENTS = 4;
-
-const textsOf = (value: unknown) => listOf(value).flatMap((entry) => textOf(entry) ?? []);
 
 const factsOf = (...rows: [label: string, value: string | number | undefined][]) =>
   rows.flatMap(([label, value]) =>

@@ -20,6 +20,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { isGroupMuted } from '../groups/isGroupMuted';
 import { ChatBarButton } from '../look/ChatBarButton';
+import { chatBarStyles } from '../look/chatBarStyles';
 
 interface ChatTopProps {
   group?: Group;
@@ -41,18 +42,24 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
   const members = group && strings.home.members(group.memberCount);
   const isMuted = isGroupMuted(group);
   return (
-    <View style={[styles.bar, { paddingTop: inPane ? 0 : top }, inPane && styles.inPane]}>
+    <View style={[chatBarStyles.bar, { paddingTop: inPane ? 0 : top }, inPane && chatBarStyles.inPane]}>
       {inPane ? null : (
         <ChatBarButton tight icon="back" label={strings.common.back} onPress={onBack ?? back} />
       )}
-      <Press feel="row" role="button" accessibilityLabel={group?.name} onPress={onInfo} style={styles.who}>
+      <Press
+        feel="row"
+        role="button"
+        accessibilityLabel={group?.name}
+        onPress={onInfo}
+        style={[chatBarStyles.who, styles.rounded]}
+      >
         <GroupMark
           name={group?.name ?? ''}
           icon={group && KIND_HUES[groupKindOf(group)].icon}
           accent={accentOf(theme)}
           size={CHAT.size.barAvatar}
         />
-        <View style={styles.words}>
+        <View style={chatBarStyles.words}>
           <View style={styles.line}>
             <ScaledText role="heading" numberOfLines={1} style={[styles.name, { color: c.ink }]}>
               {group?.name ?? ''}
@@ -75,28 +82,8 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
   );
 }
 
-const { barHeight, barPadLeft, barPadRight, barGap } = CHAT.size;
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
-    minHeight: barHeight,
-    paddingLeft: barPadLeft,
-    paddingRight: barPadRight,
-  },
-  inPane: { paddingLeft: 12 },
-  who: {
-    flex: 1,
-    minWidth: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: barGap,
-    paddingVertical: 8,
-    paddingHorizontal: 4,
-    borderRadius: 16,
-  },
-  words: { flex: 1, minWidth: 0 },
+  rounded: { borderRadius: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...typeStyle('name'), flexShrink: 1 },
 });

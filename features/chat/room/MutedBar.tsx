@@ -1,13 +1,11 @@
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ModerationRecord } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
 import { MutedCard } from '@/features/moderation/MutedCard';
 import { mutedWhyOf } from '@/features/moderation/mutedWhyOf';
-import { belowButtons } from '@/kit/layout/safeBottom';
-import { space } from '@/kit/theme/sizes';
+
+import { FootBox } from './FootBox';
 
 interface MutedBarProps {
   communityId: string;
@@ -19,7 +17,6 @@ interface MutedBarProps {
 export function MutedBar({ communityId, until, record }: MutedBarProps) {
   const router = useRouter();
   const { groupFeed } = useStrings().community;
-  const { bottom } = useSafeAreaInsets();
   const decision = record?.decisions.find(({ action, overturned }) => action === 'mute' && !overturned);
   const open = (appeal?: string) =>
     router.push({
@@ -27,23 +24,13 @@ export function MutedBar({ communityId, until, record }: MutedBarProps) {
       params: { id: communityId, ...(appeal && { appeal }) },
     } as never);
   return (
-    <View style={[styles.bar, { paddingBottom: belowButtons(bottom, space[3]) }]}>
+    <FootBox>
       <MutedCard
         until={until}
         why={mutedWhyOf(record, decision ?? null, groupFeed.mutedWhy)}
         onRecord={() => open()}
         onAppeal={decision && (() => open(decision.appeal ? undefined : decision.id))}
       />
-    </View>
+    </FootBox>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    width: '100%',
-    maxWidth: 760,
-    alignSelf: 'center',
-    paddingTop: space[2],
-    paddingHorizontal: space[3],
-  },
-});

@@ -16,6 +16,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { V8Icon } from '@/kit/chat/V8Icon';
+import { FootBox } from './FootBox';
 import type { Foot } from './footOf';
 
 interface ReadOnlyBarProps {
@@ -51,26 +52,26 @@ export function ReadOnlyBar({
   const whoInLine = (alone: (name: string) => string) => who(alone).replace(/[.।]$/, '');
 
   const next = (kitIcon: KitIconName, title: string, onPress: () => void) => (
-    <View style={[styles.bar, below]}>
+    <FootBox>
       <Button title={title} kitIcon={kitIcon} onPress={onPress} />
-    </View>
+    </FootBox>
   );
   switch (foot) {
     case 'archived':
       return (
-        <View style={[styles.bar, below, { backgroundColor: c.canvas }]}>
+        <FootBox backgroundColor={c.canvas}>
           <Text style={[meta, styles.centred]}>{groupSettings.archivedNote}</Text>
-        </View>
+        </FootBox>
       );
     case 'pane':
       return (
-        <View style={[styles.bar, below]}>
+        <FootBox>
           <Note
             kitIcon="info"
             tone="meta"
             text={`${who(feed.broadcastOnly)} ${community.membersPane.channelCan}`}
           />
-        </View>
+        </FootBox>
       );
     case 'photos':
       return next('camera', nicheB.channelNext.shareOn(talkGroup?.name ?? ''), talk);
@@ -130,13 +131,6 @@ export function ReadOnlyBar({
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const styles = StyleSheet.create({
-  bar: {
-    width: '100%',
-    maxWidth: 760,
-    alignSelf: 'center',
-    paddingTop: space[2],
-    paddingHorizontal: space[3],
-  },
   centred: { textAlign: 'center', paddingTop: space[2] },
   line: { ...row, justifyContent: 'center', gap: 8, paddingTop: 14, paddingHorizontal: space[3] },
   glass: { borderTopWidth: 1 },

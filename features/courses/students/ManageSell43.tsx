@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -10,6 +9,7 @@ import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { DesignAction } from '@/kit/design/DesignAction';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
@@ -143,16 +143,7 @@ function ManageSell43Row({ it, onOpen, onAction }: ManageSell43RowProps) {
     </View>
   );
   const right = [
-    action && (
-      <Button
-        key="action"
-        variant="mini"
-        miniTone={action.primary ? 'p' : 'soft'}
-        on="card"
-        title={action.label}
-        onPress={onAction}
-      />
-    ),
+    action && <DesignAction key="action" {...action} onPress={onAction} />,
     ...ends.map((end, at) => <ManageSell43End key={at} {...end} />),
     it.dot && !action && <UnreadDot key="dot" />,
   ];

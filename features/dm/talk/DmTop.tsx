@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
+import { chatBarStyles } from '@/features/chat/look/chatBarStyles';
 import { useChatColours } from '@/kit/chat/useChatColours';
 import { useToastsAt } from '@/kit/dialogs/useToastsAt';
 import { useStatusInset } from '@/kit/layout/statusInset';
@@ -39,12 +40,12 @@ export function DmTop({ name, photo, line, typing, embedded = false, children }:
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.bar, embedded ? styles.inPane : { paddingTop: top }]}
+      style={[chatBarStyles.bar, embedded ? chatBarStyles.inPane : { paddingTop: top }]}
     >
       {embedded ? null : <ChatBarButton tight icon="back" label={common.back} onPress={back} />}
-      <View style={styles.who}>
+      <View style={chatBarStyles.who}>
         <PersonPhoto name={name} uri={photo} size={CHAT.size.barAvatar} />
-        <View style={styles.words}>
+        <View style={chatBarStyles.words}>
           <ScaledText role="heading" numberOfLines={1} style={[typeStyle('name'), { color: c.ink }]}>
             {name}
           </ScaledText>
@@ -60,26 +61,3 @@ export function DmTop({ name, photo, line, typing, embedded = false, children }:
     </View>
   );
 }
-
-const { barHeight, barPadLeft, barPadRight, barGap } = CHAT.size;
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
-    minHeight: barHeight,
-    paddingLeft: barPadLeft,
-    paddingRight: barPadRight,
-  },
-  inPane: { paddingLeft: 12 },
-  who: {
-    flex: 1,
-    minWidth: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: barGap,
-    paddingVertical: 8,
-    paddingHorizontal: 4,
-  },
-  words: { flex: 1, minWidth: 0 },
-});

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
+import { DesignAction } from '@/kit/design/DesignAction';
 import type { RowItem } from '@/kit/design/RowItem';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { UnreadDot } from '@/kit/marks/dots';
@@ -51,15 +51,7 @@ export function BuyParent06Row({
 }: ItemRowProps<BuyParent06Item>) {
   const { c } = useTheme();
   const { text, meta, lead, action, bar, seats, seatsNote } = it;
-  const button = action && (
-    <Button
-      variant="mini"
-      miniTone={action.primary ? 'p' : 'soft'}
-      on="card"
-      title={action.label}
-      onPress={onAction}
-    />
-  );
+  const button = action && <DesignAction {...action} onPress={onAction} />;
   return (
     <Row
       topAligned

@@ -1,3 +1,5 @@
+import { within } from '@/kit/layout/within';
+
 export interface Point {
   x: number;
   y: number;
@@ -7,8 +9,6 @@ export interface PhotoSize {
   width?: number | null;
   height?: number | null;
 }
-
-const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 /**
  * A very tall or very wide photo is cut to fill its frame. Tags are fractions of the whole photo, so they are

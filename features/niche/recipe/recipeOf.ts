@@ -1,14 +1,12 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { Diet, Meal, RecipePayload } from '@/contract/structuredPosts';
-import { fieldsOf, listOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
+import { fieldsOf, listOf, numberOf, oneOf, textOf, textsOf } from '@/core/posts/payloadFields';
 
 import { parseIngredient } from './parseIngredient';
 import { stepInput } from './stepTimes';
 
 export const DIETS: readonly Diet[] = ['veg', 'egg', 'non_veg'];
 export const MEALS: readonly Meal[] = ['breakfast', 'lunch', 'dinner', 'snack'];
-
-const textsOf = (value: unknown) => listOf(value).flatMap((entry) => textOf(entry) ?? []);
 
 /** The recipe of a post; what is not as a form would have written it is left out. */
 export function recipeOf(payload: GroupMessage['payload']): RecipePayload | null {

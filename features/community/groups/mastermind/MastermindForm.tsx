@@ -6,11 +6,11 @@ import type { GroupJoinOutcome } from '@/contract/join';
 import { joinGroup } from '@/core/communities/joinGroup';
 import { useStrings } from '@/core/locale/useStrings';
 import { intakeByOwnerQuery } from '@/core/queries/intake';
-import { answersToSend, type IntakeDraft, missingKeys } from '@/features/intake/answers';
+import { answersToSend } from '@/features/intake/answers';
 import { AnswerFields } from '@/features/intake/fields/AnswerFields';
 import { sendAnswers } from '@/features/intake/sendAnswers';
+import { useAnswerDraft } from '@/features/intake/useAnswerDraft';
 import { Button } from '@/kit/buttons/Button';
-import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { ListState } from '@/kit/states/ListState';
@@ -33,12 +33,9 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
   const client = useQueryClient();
   const owned = useQuery({ ...intakeByOwnerQuery(communityId, 'group', group.id), refetchOnMount: 'always' });
   const form = owned.data?.form;
-  const [draft, setDraft] = useState<IntakeDraft>({});
+  const { draft, wasTried, check, whyNot, fieldProps } = useAnswerDraft(form?.fields ?? []);
   const [answer, setAnswer] = useState('');
-  const [uploading, setUploading] = useState<string[]>([]);
-  const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard({ draft, answer });
-  const missing = form ? missingKeys(form.fields, draft) : [];
   const unanswered = !!group.joinQuestion && !answer.trim();
 
   /** What the platform has already: a second try after a failed join sends it only if it has changed. */
@@ -55,10 +52,7 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
   });
 
   function send() {
-    setTried(true);
-    const first = form?.fields.find(({ key }) => key === missing[0]);
-    if (first) showToast(intake.answer.stillOpen(first.label, missing.length - 1), { tone: 'care' });
-    if (first || unanswered) return;
+    if (!check() || unanswered) return;
     submit.mutate(undefined, {
       onSuccess({ outcome }) {
         guard.release();
@@ -79,24 +73,14 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
       send
       title={mastermind.send}
       loading={submit.isPending || submit.isSuccess}
-      whyNot={uploading.length > 0 && intake.answer.waitForUploads}
+      whyNot={whyNot}
       onPress={send}
     />
   );
   return (
     <GroupFrame {...bar} foot={foot}>
       <PurposeLine text={intake.answer.whoReads} />
-      {form ? (
-        <AnswerFields
-          fields={form.fields}
-          draft={draft}
-          invalid={wasTried ? missing : []}
-          onChange={(key, value) => setDraft((now) => ({ ...now, [key]: value }))}
-          onBusy={(key, busy) =>
-            setUploading((now) => [...now.filter((each) => each !== key), ...(busy ? [key] : [])])
-          }
-        />
-      ) : null}
+      {form ? <AnswerFields {...fieldProps} /> : null}
       <JoinAnswer
         label={group.joinQuestion ?? joinWords.why}
         value={answer}

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { DesignAction } from '@/kit/design/DesignAction';
 import { DesignRow, type DesignRowLook } from '@/kit/design/DesignRow';
 import type { RowItem } from '@/kit/design/RowItem';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
@@ -67,14 +67,7 @@ export const ManageSet06End = ({ k, text }: End) =>
 export function ManageSet06Row({ it, onOpen, onAction, ...look }: { it: Item } & Callbacks & DesignRowLook) {
   const { ends = [], action, ...row } = it;
   const button = action && (
-    <Button
-      key="action"
-      variant="mini"
-      miniTone={action.primary ? 'p' : 'soft'}
-      on="card"
-      title={action.label}
-      onPress={onAction && (() => onAction(it))}
-    />
+    <DesignAction key="action" {...action} onPress={onAction && (() => onAction(it))} />
   );
   return (
     <DesignRow

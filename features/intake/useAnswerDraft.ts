@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import type { IntakeForm } from '@/contract/intake';
+import { useStrings } from '@/core/locale/useStrings';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { type IntakeDraft, missingKeys } from './answers';
+
+/** The answers to a form while they are written. `fieldProps` are for `AnswerFields`. */
+export function useAnswerDraft(fields: IntakeForm['fields']) {
+  const texts = useStrings().intake.answer;
+  const [draft, setDraft] = useState<IntakeDraft>({});
+  const [uploading, setUploading] = useState<string[]>([]);
+  const [wasTried, setTried] = useState(false);
+  const missing = missingKeys(fields, draft);
+
+  /** Whether all that is needed is answered; marks what is not. */
+  function check() {
+    setTried(true);
+    const first = fields.find(({ key }) => key === missing[0]);
+    // The first open question may lie far above the button: it is named, too.
+    if (first) showToast(texts.stillOpen(first.label, missing.length - 1), { tone: 'care' });
+    return !first;
+  }
+
+  const fieldProps = {
+    fields,
+    draft,
+    invalid: wasTried ? missing : [],
+    onChange: (key: string, value: IntakeDraft[string]) => setDraft((now) => ({ ...now, [key]: value })),
+    onBusy: (key: string, busy: boolean) =>
+      setUploading((now) => [...now.filter((each) => each !== key), ...(busy ? [key] : [])]),
+  };
+  return { draft, wasTried, check, whyNot: uploading.length > 0 && texts.waitForUploads, fieldProps };
+}
