@@ -4,7 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { invitesOf } from '@/service/invites';
-import { ruleSetOf } from '@/service/phrases';
+import { ruleSetOf } from '@/service/chat/phrases';
 import { communityBy } from '@/service/world/access';
 
 import { see } from './frame/acts';

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
-import { threadsOf } from '@/service/dmThreads';
+import { threadsOf } from '@/service/direct/dmThreads';
 import { newDmMessage, newThread } from '@/service/world/StoredThread';
 
 import { see } from './frame/acts';

@@ -1,4 +1,4 @@
-import { removeKeysOf } from './deviceKeys';
+import { removeKeysOf } from './signIn/deviceKeys';
 import { checkOneOf, checkText } from './frame/checkField';
 import { keptFor } from './frame/keptFor';
 import { on } from './frame/on';

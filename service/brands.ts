@@ -1,5 +1,5 @@
 import type { BrandEnquiry, MediaKit } from '@/contract/brands';
-import { threadsOf } from './dmThreads';
+import { threadsOf } from './direct/dmThreads';
 import { checkOneOf } from './frame/checkField';
 import { demoId } from './frame/ids';
 import { keptFor } from './frame/keptFor';

@@ -1,7 +1,7 @@
 import type { Community, CommunitySummary, MembershipStatus } from '@/contract/community';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { unreadOf } from './unread';
+import { unreadOf } from './chat/unread';
 import { communityBy, grantOf, membershipOf, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';
 import type { World } from './world/World';

@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { googleProof } from './google';
+import { googleProof } from './signIn/google';
 import { refuse } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';

@@ -1,7 +1,7 @@
-import { openQuestion, threadsOf } from './dmThreads';
+import { openQuestion, threadsOf } from './direct/dmThreads';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { pendingRequests } from './joinRequests';
+import { pendingRequests } from './groups/joinRequests';
 import { heldItems } from './moderation';
 import { ledgerOf } from './money/ledger';
 import { joinsBetween } from './summaries';

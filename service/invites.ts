@@ -6,7 +6,7 @@ import { demoId, nextId } from './frame/ids';
 import { keptFor } from './frame/keptFor';
 import { on, onOpen } from './frame/on';
 import { refuse, refuseFields } from './frame/Refusal';
-import { requestsOf } from './joinRequests';
+import { requestsOf } from './groups/joinRequests';
 import { publicPage } from './publicPages';
 import {
   addToGroup,

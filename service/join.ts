@@ -3,7 +3,7 @@ import { demoId, nextId } from './frame/ids';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
 import { inviteBy, spendInvite } from './invites';
-import { mustHaveRoom, mustHaveWaited, requestsOf } from './joinRequests';
+import { mustHaveRoom, mustHaveWaited, requestsOf } from './groups/joinRequests';
 import { indiaDate } from './learning/indiaDays';
 import { notify } from './notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide } from './world/access';

@@ -2,7 +2,7 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { removalsOf, requestsOf } from './joinRequests';
+import { removalsOf, requestsOf } from './groups/joinRequests';
 import { notify } from './notifications';
 import { grantOf, managedGroup, groupMember, mayManage, personBy } from './world/access';
 import type { Membership, StoredCommunity } from './world/StoredCommunity';

@@ -6,7 +6,7 @@ import type {
 } from '@/contract/mineSearch';
 
 import { on } from './frame/on';
-import { groupsFor } from './groups';
+import { groupsFor } from './groups/groups';
 import { hidingFrom } from './hiddenMembers';
 import { grantOf, groupMember, isStaff, mayRead, membershipOf, personBy } from './world/access';
 import { ownNameFor } from './world/names';

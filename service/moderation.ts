@@ -4,7 +4,7 @@ import { keep, keptFor } from './frame/keptFor';
 import { checkText } from './frame/checkField';
 import { on } from './frame/on';
 import { refuse } from './frame/Refusal';
-import { findPhrases } from './phrases';
+import { findPhrases } from './chat/phrases';
 import { covers, mayManage, membershipOf, mySide, personBy } from './world/access';
 import { moment } from './world/clock';
 import type { Person } from './world/Person';

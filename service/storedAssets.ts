@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { threadsOf } from './dmThreads';
+import { threadsOf } from './direct/dmThreads';
 import { keptFor } from './frame/keptFor';
 import { mayRead, membershipOf } from './world/access';
 import { demoFile } from './world/demoFiles';

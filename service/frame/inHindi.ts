@@ -11,7 +11,7 @@ import { productsInHindi } from '../market/productsInHindi';
 import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
 import { teamInHindi } from '../team/teamInHindi';
-import { groupsInHindi } from '../groupsInHindi';
+import { groupsInHindi } from '../groups/groupsInHindi';
 import { offersInHindi } from '../offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */

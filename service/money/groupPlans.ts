@@ -5,7 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { admit, entryProductOf } from '../join';
-import { mustHaveRoom, mustHaveWaited } from '../joinRequests';
+import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

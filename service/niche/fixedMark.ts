@@ -1,6 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { messageView } from '../messageView';
+import { messageView } from '../chat/messageView';
 import { myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';

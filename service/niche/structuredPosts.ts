@@ -1,10 +1,10 @@
 import type { MessageKind } from '@/contract/groupMessage';
 import type { StructuredPayload } from '@/contract/structuredPosts';
 
-import { checkAttachments } from '../checkMessage';
+import { checkAttachments } from '../chat/checkMessage';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { mustBeAllowedToPost, storeMessage } from '../sendMessage';
+import { mustBeAllowedToPost, storeMessage } from '../chat/sendMessage';
 import { isStaff, myGroup } from '../world/access';
 import { checkStructuredPost } from './checkStructuredPost';
 

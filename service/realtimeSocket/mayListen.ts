@@ -1,4 +1,4 @@
-import { threadsOf } from '../dmThreads';
+import { threadsOf } from '../direct/dmThreads';
 import { may, mayRead } from '../world/access';
 import type { World } from '../world/World';
 

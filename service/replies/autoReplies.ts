@@ -1,6 +1,6 @@
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import type { DmMessage } from '@/contract/directMessage';
-import { publishInboxRow } from '../dmThreads';
+import { publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';

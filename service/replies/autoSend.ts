@@ -1,7 +1,7 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
 import { mustHaveAi } from '../aiText';
-import { publishInboxRow } from '../dmThreads';
+import { publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { notify } from '../notifications';

@@ -1,7 +1,7 @@
 import type { AiReplyDraft, DraftLanguage, DraftTone } from '@/contract/replyDrafts';
 import { mustHaveAi, spendAi } from '../aiText';
 import { disclaimerOf } from '../compliance';
-import { threadBy } from '../dmThreads';
+import { threadBy } from '../direct/dmThreads';
 import { checkOneOf } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';

@@ -1,5 +1,5 @@
 import type { DmMessage } from '@/contract/directMessage';
-import { threadsOf } from '../dmThreads';
+import { threadsOf } from '../direct/dmThreads';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 

@@ -3,7 +3,7 @@ import type { AutoReplyRule } from '@/contract/autoReplies';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
-import { threadBy } from '../dmThreads';
+import { threadBy } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';

@@ -1,5 +1,5 @@
 import type { AtRiskMember } from '@/contract/members';
-import { threadsOf } from '../dmThreads';
+import { threadsOf } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';

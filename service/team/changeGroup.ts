@@ -12,8 +12,8 @@ import {
   checkPerks,
   checkPlace,
   GROUP_TYPES,
-} from '../groupChecks';
-import { groupView } from '../groups';
+} from '../groups/groupChecks';
+import { groupView } from '../groups/groups';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../notifications';
 import { managedGroup, mayManage } from '../world/access';

@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
-import { FINDERS, ruleSetOf } from '../phrases';
+import { FINDERS, ruleSetOf } from '../chat/phrases';
 import { groupBy, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 

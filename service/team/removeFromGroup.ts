@@ -1,6 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { noteRemoval } from '../joinRequests';
+import { noteRemoval } from '../groups/joinRequests';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';

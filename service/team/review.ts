@@ -1,10 +1,10 @@
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { messageView } from '../messageView';
+import { messageView } from '../chat/messageView';
 import { heldItems } from '../moderation';
 import { notify } from '../notifications';
-import { announce } from '../sendMessage';
+import { announce } from '../chat/sendMessage';
 import { managedGroup, mayManage } from '../world/access';
 import { messageBy } from '../world/posts';
 

@@ -1,3 +1,3 @@
 /** What opens over a chat. It is fetched once the chat has come to rest. */
-export { ChatSearch } from './ChatSearch';
+export { ChatSearch } from './search/ChatSearch';
 export { PostWindows } from './PostWindows';

@@ -8,7 +8,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import type { feedActions } from '@/features/posts/actions/feedActions';
 import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
 import type { RowContext } from '../rows/RowContext';
-import { sharesPhotos, talkGroupOf } from './footOf';
+import { sharesPhotos, talkGroupOf } from './foot/footOf';
 import { isClinic } from './isClinic';
 import { ScheduledBlock } from './ScheduledBlock';
 import type { ChatGroup } from './useChatGroup';

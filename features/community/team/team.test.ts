@@ -1,5 +1,5 @@
 import type { ModerationRule } from '@/contract/moderation';
-import { groupView } from '@/service/groups';
+import { groupView } from '@/service/groups/groups';
 import { demoWorld } from '@/service/world/demoWorld';
 import { modq } from '@/strings/en/modq';
 

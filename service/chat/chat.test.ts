@@ -1,0 +1,202 @@
+/** @jest-environment node */
+import type { GroupFeedPage } from '@/contract/groupMessage';
+import { signInOf, type PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { uploadsOf } from '../storedAssets';
+import { addToGroup } from '../world/access';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const G = `${C}/groups/${demoId('group riverside tea')}`;
+const text = (body: string) => ({ kind: 'text', body, attachments: [] });
+
+let platform: RunningService;
+const tokens = {} as Record<PersonName, string>;
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['member', 'creator', 'moderator', 'manager'] as const) {
+    tokens[who] = (await ask('creator', 'POST /v1/auth/login', signInOf(who))).accessToken;
+  }
+});
+afterAll(() => platform.stop());
+
+// oxlint-disable-next-line typescript/no-explicit-any -- answers of every shape
+async function ask(who: PersonName, line: string, body?: object): Promise<any> {
+  const [method, path] = line.split(' ');
+  const answer = await fetch(platform.url + path, {
+    method,
+    headers: {
+      'content-type': 'application/json',
+      ...(tokens[who] && { authorization: `Bearer ${tokens[who]}` }),
+    },
+    body: body && JSON.stringify(body),
+  });
+  return answer.json();
+}
+
+test('a long chat is read page by page, also when the last message of a page is gone', async () => {
+  const seen = new Set<string>();
+  let before = '';
+  for (let page = 0; page < 6; page += 1) {
+    const { messages, nextBefore }: GroupFeedPage = await ask(
+      'member',
+      `GET ${G}/messages?limit=30${before}`,
+    );
+    for (const { id } of messages) seen.add(id);
+    if (page === 2) await ask('creator', `DELETE ${G}/messages/${messages.at(-1)!.id}`);
+    before = `&before=${encodeURIComponent(nextBefore!)}`;
+  }
+  expect(seen.size).toBe(180);
+});
+
+test('what one person hides stays with the others, and its answers say that it is gone', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Cups?'));
+  const comment = await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('Steel ones'));
+  await ask('moderator', `POST ${G}/messages/${post.id}/comments`, {
+    ...text('Good'),
+    replyToId: comment.id,
+  });
+  await ask('member', `POST ${G}/messages/${comment.id}/hide`);
+  const { comments } = await ask('member', `GET ${G}/messages/${post.id}/comments`);
+  expect(comments).toMatchObject([{ body: 'Good', replyTo: { deleted: true, snippet: null } }]);
+  expect((await ask('creator', `GET ${G}/messages/${post.id}/comments`)).comments).toHaveLength(2);
+});
+
+test('only those who may act on others’ posts do, and nobody writes in another’s name', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Who brings milk?'));
+  const own = await ask('member', `POST ${G}/messages`, text('Me'));
+  const [there, mine] = [`${G}/messages/${post.id}`, `${G}/messages/${own.id}`];
+  const memberOf = ({ author }: { author: { membershipId: string } }) =>
+    `${C}/members/${author.membershipId}`;
+  const refused: [PersonName, string, object?][] = [
+    ['member', `POST ${there}/pin`, { pinned: true }],
+    ['member', `POST ${there}/move`, { toGroupId: demoId('group riverside crew') }],
+    ['member', `PATCH ${there}`, { body: 'Not me' }],
+    ['member', `PATCH ${mine}`, { archiveAt: new Date().toISOString() }],
+    ['member', `GET ${there}/seen`],
+    ['member', `PATCH ${memberOf(post)}`, { action: 'ban' }],
+    ['member', `POST ${C}/moderation/phrases`, { phrase: 'milk', action: 'hold' }],
+    ['moderator', `PATCH ${mine}`, { body: 'I bring everything' }],
+    ['moderator', `PATCH ${memberOf(post)}`, { action: 'ban' }],
+    ['manager', `PATCH ${memberOf(own)}`, { action: 'ban' }],
+  ];
+  for (const [who, line, body] of refused) {
+    const { code } = await ask(who, line, body);
+    expect([who, line, code]).toEqual([who, line, expect.stringMatching(/not_allowed|not_yours/)]);
+  }
+});
+
+test('an archived post leaves the members, and an edit cannot slip past the watched words', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Old news'));
+  const own = await ask('member', `POST ${G}/messages`, text('Good news'));
+  await ask('moderator', `PATCH ${G}/messages/${post.id}`, { archiveAt: new Date().toISOString() });
+  await ask('member', `PATCH ${G}/messages/${own.id}`, { body: 'I won the lottery' });
+  const seenBy = async (who: PersonName) => {
+    const { messages }: GroupFeedPage = await ask(who, `GET ${G}/messages?limit=5`);
+    return [post, own].map(({ id }) => messages.some((message) => message.id === id));
+  };
+  expect(await seenBy('member')).toEqual([false, true]);
+  expect(await seenBy('moderator')).toEqual([true, true]);
+  expect(await ask('member', `GET ${G}/messages/${own.id}`)).toMatchObject({ moderationStatus: 'held' });
+});
+
+test('watched words are found wherever they stand, and hold a post back from the others', async () => {
+  const { matches } = await ask('member', `POST ${G}/messages/check`, { body: 'Lottery! The lottery!' });
+  expect(matches).toEqual([
+    { start: 0, end: 7 },
+    { start: 13, end: 20 },
+  ]);
+  const held = await ask('member', `POST ${G}/messages`, text('My lottery numbers'));
+  expect(held).toMatchObject({ blockedWord: 'lottery', moderationStatus: 'held' });
+  const { decisions } = await ask('member', `GET ${C}/moderation/me`);
+  expect(decisions[0]).toMatchObject({ subjectId: held.id, decidedBy: 'model' });
+});
+
+test('a muted member neither posts nor comments until the time is over', async () => {
+  const { messages } = await ask('member', `GET ${G}/messages`);
+  const mine = (await ask('member', `POST ${G}/messages`, text('Hello'))).author.membershipId;
+  const comments = `POST ${G}/messages/${messages[0].id}/comments`;
+  await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'mute', hours: 1 });
+  expect((await ask('member', `POST ${G}/messages`, text('Hello?'))).code).toBe('membership.muted');
+  expect((await ask('member', comments, text('Hello?'))).code).toBe('membership.muted');
+  await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'unmute', hours: 24 });
+  expect((await ask('member', comments, text('Hello!'))).body).toBe('Hello!');
+});
+
+test('a saved post is found again with its place, until it is deleted', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('Keep this'));
+  await ask('member', 'POST /v1/me/saves', { kind: 'message', id: post.id });
+  const saved = async () => (await ask('member', 'GET /v1/me/saves')).items;
+  expect(await saved()).toMatchObject([{ title: 'Keep this', groupId: post.groupId }]);
+  await ask('creator', `DELETE ${G}/messages/${post.id}`);
+  expect(await saved()).toEqual([]);
+});
+
+test('posts are translated in both directions; AI that writes is for Pro creators, up to a limit', async () => {
+  const post = await ask(
+    'creator',
+    `POST ${G}/messages`,
+    text('कल सुबह the dam पर मिलते हैं, 6 बजकर पाँच मिनट पर। घड़ी मिला लो।'),
+  );
+  const translate = (id: string, to: string) => ask('member', `POST ${C}/messages/${id}/translate`, { to });
+  expect((await translate(post.id, 'en')).text).toBe(
+    'See you at the dam tomorrow morning, five past 6. Set your watches.',
+  );
+  const polish = () => ask('creator', `POST ${C}/ai/polish`, { text: 'see you  at six', mode: 'tidy' });
+  expect((await polish()).text).toBe('See you at six.');
+  let answer = await polish();
+  for (let tries = 0; !answer.code && tries < 50; tries += 1) answer = await polish();
+  expect(answer).toMatchObject({ code: 'ai.limit_reached', used: 30, allowance: 30 });
+});
+
+test('a cheer counts once and can be taken back', async () => {
+  const checkins = async () => (await ask('member', `GET ${C}/challenges`)).challenges[0];
+  const { id, todayCheckins } = await checkins();
+  const [first] = todayCheckins;
+  const cheer = `${C}/challenges/${id}/checkins/${first.id}/cheer`;
+  for (let times = 0; times < 2; times += 1) await ask('member', `PUT ${cheer}`);
+  expect((await checkins()).todayCheckins[0]).toMatchObject({ cheers: first.cheers + 1, cheered: true });
+  await ask('member', `DELETE ${cheer}`);
+  expect((await checkins()).todayCheckins[0]).toEqual(first);
+});
+
+const poll = { question: 'Hill or river?', options: ['Hill', 'River'] };
+test.each([
+  ['a kind that there is not', { kind: 'constructor' }, 'validation.failed'],
+  ['words that are no text', { body: { a: 1 } }, 'validation.failed'],
+  ['attachments that are no list', { attachments: 'photo' }, 'validation.failed'],
+  ['an attachment that is nothing', { attachments: [null] }, 'validation.failed'],
+  ['answers that are no texts', { poll: { ...poll, options: [{}, {}] } }, 'validation.failed'],
+  ['a right answer that is none of them', { poll: { ...poll, correctOption: 2 } }, 'validation.failed'],
+  ['the file of somebody else', { attachments: [{ kind: 'file', assetId: 'hers' }] }, 'asset.not_found'],
+])('a message with %s is refused', async (_, change, code) => {
+  const { world } = platform.service;
+  uploadsOf(world).set('hers', {
+    id: 'hers',
+    ownerId: demoId('person meera'),
+    communityId: null,
+    purpose: 'dm',
+    filename: 'results.pdf',
+    mimeType: 'application/pdf',
+    sizeBytes: 0,
+    bytes: () => new Uint8Array(),
+    createdAt: new Date().toISOString(),
+  });
+  expect(await ask('member', `POST ${G}/messages`, { ...text('Look'), ...change })).toMatchObject({ code });
+});
+
+test('who is removed gets no more posts, and comes back into the open groups alone', async () => {
+  const riverside = platform.service.world.communities.find(({ handle }) => handle === 'riverside')!;
+  const arjun = demoId('person arjun');
+  const guarded = riverside.groups.find(({ joinMode }) => joinMode === 'approval')!;
+  addToGroup(guarded, arjun);
+  const { id } = riverside.members.find(({ personId }) => personId === arjun)!;
+  await ask('creator', `PATCH ${C}/members/${id}`, { action: 'remove' });
+  const { posts } = await ask('member', 'GET /v1/me/groups/channel-posts');
+  expect(posts).not.toContainEqual(expect.objectContaining({ communityId: riverside.id }));
+  await ask('member', `POST ${C}/join`, { acceptRules: true });
+  expect(await ask('member', `GET ${C}/groups/${guarded.id}/messages`)).toMatchObject({
+    code: 'group.not_member',
+  });
+});

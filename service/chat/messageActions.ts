@@ -1,0 +1,133 @@
+import { refuse, refuseFields } from '../frame/Refusal';
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { messageView, type Place } from './messageView';
+import { recordHold } from '../moderation';
+import { findPhrases } from './phrases';
+import { announce, HELD_NOTE } from './sendMessage';
+import { may, membershipOf, myGroup } from '../world/access';
+import { messageBy } from '../world/posts';
+import { seenMessage } from '../world/seenMessage';
+import type { StoredMessage } from '../world/StoredMessage';
+
+const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
+
+on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  const message = seenMessage(place, path.messageId, me);
+  const [isMine, manages] = [message.authorId === me.id, may(place.community, me.id, 'posts.manage')];
+  // Nobody puts words into another's mouth; what has not gone out is the whole team's.
+  const isTheirWord = body.body !== undefined && message.publishedAt !== null;
+  if (!isMine && (!manages || isTheirWord))
+    refuse(403, 'message.not_yours', 'Only the author can change this');
+  if (body.archiveAt !== undefined && !manages)
+    refuse(403, 'staff.not_allowed', 'Only the team can archive posts');
+  if (body.body !== undefined && !body.body.trim() && !message.attachments.length && !message.poll)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  const now = new Date().toISOString();
+  if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
+  if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
+  if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
+  if (body.scheduledAt !== undefined && !message.publishedAt) message.scheduledAt = body.scheduledAt;
+  if (!message.publishedAt && message.scheduledAt! <= now) {
+    message.publishedAt = now;
+    announce(place, message);
+  } else if (!manages && body.body && holdAgain(place, message)) {
+    const { creatorId, team } = place.community;
+    const gone = { type: 'message.deleted', messageId: message.id, parentId: message.parentId } as const;
+    world.publish(`group:${path.groupId}`, gone, [me.id, creatorId, ...team.map(({ personId }) => personId)]);
+  } else if (message.publishedAt && message.moderationStatus === 'approved') {
+    world.publish(`group:${path.groupId}`, {
+      type: 'message.updated',
+      message: messageView(place, message, null),
+    });
+  }
+  return messageView(place, message, me);
+});
+
+/** An edit must not bring in what would have been held at first. */
+function holdAgain({ community }: Place, message: StoredMessage): boolean {
+  if (!findPhrases(community, message.groupId, message.body).some(({ action }) => action !== 'warn'))
+    return false;
+  message.moderationStatus = 'held';
+  message.moderationNote = HELD_NOTE;
+  recordHold(community, message);
+  return true;
+}
+
+on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
+  const { community, group } = myGroup(world, me, path);
+  const message = messageBy(group, path.messageId);
+  if (message.authorId !== me.id && !may(community, me.id, 'posts.manage'))
+    refuse(403, 'message.not_yours', 'Only the author can delete this');
+  group.messages = group.messages.filter(({ id, parentId }) => id !== message.id && parentId !== message.id);
+  world.publish(`group:${group.id}`, {
+    type: 'message.deleted',
+    messageId: message.id,
+    parentId: message.parentId,
+  });
+  return { ok: true };
+});
+
+/** Only as the count is reached: a post that the team unpins later stays unpinned. */
+function pinIfLoved({ world, group }: Place, message: StoredMessage) {
+  const count = message.reactions.reduce((sum, { personIds }) => sum + personIds.length, 0);
+  if (count !== group.settings.autoPinReactions || message.pinnedAt || message.parentId) return;
+  if (message.moderationStatus !== 'approved') return;
+  Object.assign(message, { pinnedAt: new Date().toISOString(), pinKind: 'auto' });
+  world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
+}
+
+on(`POST ${MESSAGE}/reactions`, ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  const message = seenMessage(place, path.messageId, me);
+  const emoji = checkText(body, 'emoji', { max: 16 });
+  const entry = message.reactions.find((each) => each.emoji === emoji);
+  const added = !entry?.personIds.includes(me.id);
+  if (!entry) message.reactions.push({ emoji, personIds: [me.id] });
+  else entry.personIds = added ? [...entry.personIds, me.id] : entry.personIds.filter((id) => id !== me.id);
+  message.reactions = message.reactions.filter(({ personIds }) => personIds.length);
+  world.publish(`group:${path.groupId}`, {
+    type: 'reaction.changed',
+    messageId: message.id,
+    membershipId: membershipOf(place.community, me.id)?.id ?? '',
+    emoji,
+    added,
+  });
+  if (added) pinIfLoved(place, message);
+  return messageView(place, message, me);
+});
+
+on(`POST ${MESSAGE}/poll/vote`, ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  const message = messageBy(place.group, path.messageId);
+  const { poll } = message;
+  if (!poll?.voters[body.optionIndex]) return refuse(404, 'poll.not_found', 'This poll is no longer there');
+  if (poll.closesAt && poll.closesAt <= new Date().toISOString())
+    refuse(409, 'poll.closed', 'Voting has ended');
+  const answered = poll.voters.findIndex((voters) => voters.includes(me.id));
+  if (poll.correctOption !== null && answered >= 0 && answered !== body.optionIndex)
+    refuse(409, 'poll.answered', 'A quiz takes one answer');
+  poll.voters = poll.voters.map((voters, option) => {
+    const others = voters.filter((id) => id !== me.id);
+    if (option === body.optionIndex) return [...others, me.id];
+    return poll.multiple ? voters : others;
+  });
+  world.publish(`group:${path.groupId}`, {
+    type: 'poll.voted',
+    pollId: poll.id,
+    counts: poll.voters.map(({ length }) => length),
+  });
+  return messageView(place, message, me);
+});
+
+on(`POST ${MESSAGE}/pin`, ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  if (!may(place.community, me.id, 'posts.manage'))
+    refuse(403, 'staff.not_allowed', 'Only the team can pin posts');
+  const message = messageBy(place.group, path.messageId);
+  message.pinnedAt = body.pinned ? new Date().toISOString() : null;
+  message.pinKind = body.pinned ? 'manual' : null;
+  world.publish(`group:${path.groupId}`, { type: 'pin.changed', messageId: message.id, pinned: body.pinned });
+  return messageView(place, message, me);
+});

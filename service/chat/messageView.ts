@@ -1,0 +1,74 @@
+import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
+import { grantOf, isStaff, may, membershipOf } from '../world/access';
+import { aliasOf, ownNameFor, shownName } from '../world/names';
+import type { Person } from '../world/Person';
+import { commentsOn } from '../world/posts';
+import { previewOf } from '../world/previewOf';
+import { readersOf } from '../world/readersOf';
+import { isSeenBy } from '../world/seenMessage';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+
+export interface Place {
+  world: World;
+  community: StoredCommunity;
+  group: StoredGroup;
+}
+
+/** A message as one reader sees it; without a reader, as everyone who listens to the group gets it. */
+export function messageView(place: Place, message: StoredMessage, reader: Person | null): GroupMessage {
+  const { world, community, group } = place;
+  const { authorId, hiddenFor: _hiddenFor, poll, reactions, ...record } = message;
+  const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
+  return {
+    ...record,
+    author: {
+      membershipId: membershipOf(community, authorId)?.id ?? null,
+      alias: aliasOf(community, authorId),
+      displayName: ownNameFor(world, community, group, authorId, reader),
+      isStaff: isStaff(community, authorId),
+      staffRole: grantOf(community, authorId)?.role ?? null,
+      isMe: isMine([authorId]),
+      verified: world.people.find(({ id }) => id === authorId)?.verified ?? false,
+    },
+    poll: poll && pollView(poll, isMine),
+    reactions: reactions.map(({ emoji, personIds }) => ({ emoji, count: personIds.length })),
+    myReactions: reactions.filter(({ personIds }) => isMine(personIds)).map(({ emoji }) => emoji),
+    reactionCount: reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),
+    commentCount: commentsOn(group, message.id).filter((comment) => isSeenBy(place, comment, reader)).length,
+    seenCount:
+      message.publishedAt && reader && may(community, reader.id, 'members.manage')
+        ? readersOf(group, message).length
+        : null,
+    ...(message.replyToId && { replyTo: quoteOf(place, message.replyToId, reader) }),
+  };
+}
+
+function pollView(
+  { voters, ...poll }: NonNullable<StoredMessage['poll']>,
+  isMine: (personIds: string[]) => boolean,
+) {
+  return {
+    ...poll,
+    counts: voters.map(({ length }) => length),
+    myVotes: voters.flatMap((personIds, option) => (isMine(personIds) ? [option] : [])),
+  };
+}
+
+function quoteOf(
+  { world, community, group }: Place,
+  messageId: string,
+  reader: Person | null,
+): MessageReplyQuote {
+  const message = group.messages.find(({ id }) => id === messageId);
+  if (!message || (reader && message.hiddenFor.includes(reader.id)))
+    return { id: messageId, name: null, snippet: null, deleted: true };
+  return {
+    id: messageId,
+    name: shownName(world, community, group, message.authorId, reader),
+    snippet: previewOf(message),
+    deleted: false,
+  };
+}

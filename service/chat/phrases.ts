@@ -1,0 +1,71 @@
+import type { ModerationRule, ModerationRuleSet } from '@/contract/moderation';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+const rule = (kind: string, action: string, enabled: boolean, config = {}): ModerationRule => ({
+  id: nextId(),
+  groupId: null,
+  kind,
+  action,
+  enabled,
+  config,
+});
+
+/** What a community watches for. "warn" asks the writer to look again; "hold" keeps the post for review. */
+export const ruleSetOf = keptFor((_community: StoredCommunity): ModerationRuleSet => ({
+  usingDefaults: true,
+  rules: [
+    rule('phone_number', 'hold', false),
+    rule('link', 'hold', false),
+    rule('custom_phrase', 'hold', true, { phrases: ['lottery'] }),
+    rule('ai_intent', 'warn', true),
+  ],
+}));
+
+/** All that the local platform knows of scams. */
+const SCAM_WORDS = ['guaranteed profit', 'join my telegram'];
+const PHONE = /(?<!\d)(?:\+?91[ -]?|0)?[6-9](?:[ -]?\d){9}(?!\d)/g;
+const LINK = /(?:https?:\/\/|www\.)([^\s/?#]+)\S*/gi;
+
+interface Found {
+  phrase: string;
+  start: number;
+}
+
+const asFound = (match: RegExpExecArray): Found => ({ phrase: match[0], start: match.index });
+
+function findWords(text: string, phrases: string[]) {
+  const lower = text.toLowerCase();
+  return phrases.flatMap((phrase) => {
+    const found: Found[] = [];
+    const wanted = phrase.toLowerCase();
+    for (let start = lower.indexOf(wanted); start >= 0; start = lower.indexOf(wanted, start + 1))
+      found.push({ phrase, start });
+    return found;
+  });
+}
+
+export const FINDERS: Record<string, (text: string, config: ModerationRule['config']) => Found[]> = {
+  phone_number: (text) => [...text.matchAll(PHONE)].map(asFound),
+  link: (text, { allowDomains = [] }) =>
+    [...text.matchAll(LINK)]
+      .filter(([, host]) => !allowDomains.some((domain) => `.${host}`.toLowerCase().endsWith(`.${domain}`)))
+      .map(asFound),
+  custom_phrase: (text, { phrases = [] }) => findWords(text, phrases),
+  ai_intent: (text) => findWords(text, SCAM_WORDS),
+};
+
+/** Every place where a text meets a rule of the community or of the group. */
+export const findPhrases = (community: StoredCommunity, groupId: string, text: string | null | undefined) =>
+  ruleSetOf(community)
+    .rules.filter((each) => each.enabled && (each.groupId ?? groupId) === groupId)
+    .flatMap(({ kind, action, config }) =>
+      FINDERS[kind]!(text ?? '', config).map(({ phrase, start }) => ({
+        kind,
+        action,
+        phrase,
+        start,
+        end: start + phrase.length,
+      })),
+    );

@@ -1,0 +1,76 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { messageView } from './messageView';
+import { announce } from './sendMessage';
+import { groupBy, mayManage, myGroup, personBy } from '../world/access';
+import { messageBy, publishedPosts } from '../world/posts';
+import { readersOf } from '../world/readersOf';
+import { seenMessage } from '../world/seenMessage';
+
+const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
+
+on(`POST ${MESSAGE}/hide`, ({ world, me, path }) => {
+  const message = seenMessage(myGroup(world, me, path), path.messageId, me);
+  if (!message.hiddenFor.includes(me.id)) message.hiddenFor.push(me.id);
+  return { ok: true };
+});
+
+/** The post leaves with its comments. */
+on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'posts.manage');
+  const [from, to] = [groupBy(community, path.groupId), groupBy(community, body.toGroupId)];
+  const message = messageBy(from, path.messageId);
+  if (message.parentId) refuse(409, 'message.not_a_post', 'Comments stay with their post');
+  const goes = from.messages.filter(({ id, parentId }) => id === message.id || parentId === message.id);
+  from.messages = from.messages.filter((each) => !goes.includes(each));
+  for (const each of goes) each.groupId = to.id;
+  message.topicId = null;
+  message.pinnedAt = null;
+  to.messages.push(...goes);
+  world.publish(`group:${from.id}`, { type: 'message.deleted', messageId: message.id, parentId: null });
+  announce({ world, community, group: to }, message);
+  return messageView({ world, community, group: to }, message, me);
+});
+
+on(`GET ${MESSAGE}/seen`, ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = groupBy(community, path.groupId);
+  const readers = readersOf(group, messageBy(group, path.messageId));
+  return {
+    count: readers.length,
+    people: readers.flatMap(({ personId }) => {
+      const member = community.members.find((each) => each.personId === personId);
+      const { displayName, avatarKey } = personBy(world, personId);
+      return member ? [{ membershipId: member.id, displayName, alias: member.alias, avatarKey }] : [];
+    }),
+  };
+});
+
+on(`GET ${MESSAGE}/poll/voters`, ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const { poll } = messageBy(groupBy(community, path.groupId), path.messageId);
+  if (!poll) return refuse(404, 'poll.not_found', 'This poll is no longer there');
+  if (poll.anonymous) refuse(403, 'poll.anonymous', 'This poll is anonymous');
+  const votersOf = (personIds: string[]) =>
+    community.members
+      .filter(({ personId }) => personIds.includes(personId))
+      .map(({ id, personId, alias }) => {
+        const { displayName, avatarKey } = personBy(world, personId);
+        return { membershipId: id, name: displayName || alias, avatarKey };
+      });
+  return { options: poll.voters.map((personIds) => ({ voters: votersOf(personIds) })) };
+});
+
+/** A post that starts a topic is the topic; others are filed under its id. */
+on('GET /v1/communities/{communityId}/groups/{groupId}/topic-counts', ({ world, me, path }) => {
+  const posts = publishedPosts(myGroup(world, me, path).group);
+  return {
+    topics: posts
+      .filter(({ kind }) => kind === 'topic')
+      .map(({ id, payload, body }) => ({
+        topicId: id,
+        title: String(payload?.title ?? body ?? ''),
+        count: posts.filter(({ topicId }) => topicId === id).length,
+      })),
+  };
+});

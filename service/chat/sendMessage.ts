@@ -1,0 +1,158 @@
+import type { NewMessage, SentMessage } from '@/contract/groupMessage';
+import { checkMessage } from './checkMessage';
+import { refuse } from '../frame/Refusal';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { messageView, type Place } from './messageView';
+import { hidingFrom } from '../hiddenMembers';
+import { recordHold } from '../moderation';
+import { postedOffer } from '../offerCards/postedOffer';
+import { findPhrases } from './phrases';
+import { groupMember, isStaff, membershipOf, myGroup } from '../world/access';
+import type { Person } from '../world/Person';
+import { seenMessage } from '../world/seenMessage';
+import type { StoredMessage } from '../world/StoredMessage';
+
+const HOUR = 3_600_000;
+export const HELD_NOTE = 'The team looks at this post before others see it';
+
+function mustNotBeMuted({ community }: Place, me: Person) {
+  const until = membershipOf(community, me.id)?.silencedUntil;
+  if (until && until > new Date().toISOString() && !isStaff(community, me.id))
+    refuse(403, 'membership.muted', 'You cannot post here for now', { until });
+}
+
+export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
+  const { community, group } = place;
+  mustNotBeMuted(place, me);
+  if (isStaff(community, me.id)) return;
+  if (attachments?.some(({ kind }) => kind === 'audio'))
+    refuse(403, 'group.voice_creator_only', 'Only the creator and the team send voice notes here');
+  if (group.type === 'broadcast' || !group.access.membersCanPost)
+    refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
+  const since = new Date(Date.now() - group.settings.slowModeSeconds * 1000).toISOString();
+  const last = group.messages.findLast(({ authorId, parentId }) => authorId === me.id && !parentId);
+  if (group.settings.slowModeSeconds && last && last.createdAt > since)
+    refuse(403, 'group.slow_mode', 'Slow mode is on. Wait a little before you post again');
+}
+
+function payloadOf({ payload, linkUrl, paidPartnership }: NewMessage) {
+  const link = linkUrl && {
+    url: linkUrl,
+    site: new URL(linkUrl).hostname.replace(/^www\./, ''),
+    title: null,
+    imageUrl: null,
+  };
+  if (!link && paidPartnership !== true) return payload ?? null;
+  return { ...payload, ...(link && { link }), ...(paidPartnership === true && { paidPartnership }) };
+}
+
+/** Keeps `body` exactly as it was sent: the sender's app finds its own message by it. */
+export function storeMessage(
+  place: Place,
+  me: Person,
+  sent: NewMessage,
+  parentId: string | null,
+  { hold = false } = {},
+): SentMessage {
+  const { community, group } = place;
+  if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (sent.scheduledAt && !isStaff(community, me.id))
+    refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
+
+  const now = new Date().toISOString();
+  const watched = isStaff(community, me.id)
+    ? []
+    : findPhrases(community, group.id, [sent.body, sent.linkUrl].join('\n'));
+  const blocked = watched.find(({ action }) => action !== 'warn');
+  const held = hold || blocked !== undefined;
+  const message: StoredMessage = {
+    id: nextId(),
+    groupId: group.id,
+    parentId,
+    kind: sent.kind,
+    body: sent.body || null,
+    attachments: sent.attachments ?? [],
+    payload: sent.kind === 'offer' ? postedOffer({ ...place, me }, sent.payload) : payloadOf(sent),
+    topicId: sent.topicId ?? null,
+    poll: sent.poll
+      ? {
+          closesAt: null,
+          correctOption: null,
+          ...sent.poll,
+          id: nextId(),
+          voters: sent.poll.options.map(() => []),
+        }
+      : null,
+    authorId: me.id,
+    silent: sent.silent ?? false,
+    commentsEnabled: sent.commentsEnabled ?? true,
+    scheduledAt: sent.scheduledAt ?? null,
+    publishedAt: sent.scheduledAt ? null : now,
+    createdAt: now,
+    editedAt: null,
+    archiveAt: sent.archiveAfterHours
+      ? new Date(Date.now() + sent.archiveAfterHours * HOUR).toISOString()
+      : null,
+    expiresAt: null,
+    pinnedAt: sent.pinAfterSending && isStaff(community, me.id) ? now : null,
+    pinKind: sent.pinAfterSending && isStaff(community, me.id) ? 'manual' : null,
+    moderationStatus: held ? 'held' : 'approved',
+    moderationNote: held ? HELD_NOTE : null,
+    reactions: [],
+    replyToId: sent.replyToId ?? null,
+    hiddenFor: hidingFrom(community, me.id),
+  };
+  group.messages.push(message);
+
+  const member = groupMember(group, me.id);
+  if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
+  if (held) recordHold(community, message);
+  else if (message.publishedAt) announce(place, message);
+  return { ...messageView(place, message, me), warning: null, blockedWord: blocked?.phrase ?? null };
+}
+
+export function announce(place: Place, message: StoredMessage) {
+  const { world, group } = place;
+  const created = { type: 'message.created', message: messageView(place, message, null) } as const;
+  world.publish(`group:${group.id}`, created, message.hiddenFor);
+  if (message.pinnedAt)
+    world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
+}
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
+  const place = { world, ...myGroup(world, me, path) };
+  checkMessage(world, me, body);
+  mustBeAllowedToPost(place, me, body);
+  return storeMessage(place, me, body, null);
+});
+
+on(
+  'POST /v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments',
+  ({ world, me, path, body }) => {
+    const place = { world, ...myGroup(world, me, path) };
+    const post = seenMessage(place, path.messageId, me);
+    mustNotBeMuted(place, me);
+    if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
+    checkMessage(world, me, body);
+    const { kind, body: text, attachments, silent, replyToId } = body;
+    return storeMessage(
+      place,
+      me,
+      { kind, body: text, attachments, silent, replyToId, commentsEnabled: true },
+      post.id,
+    );
+  },
+);
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities.filter(({ communityStatus }) => communityStatus === 'active'))
+    for (const group of community.groups)
+      for (const message of group.messages)
+        if (!message.publishedAt && message.scheduledAt! <= now) {
+          message.publishedAt = now;
+          announce({ world, community, group }, message);
+        }
+});

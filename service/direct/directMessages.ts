@@ -1,0 +1,184 @@
+import type { DmConversation } from '@/contract/directMessage';
+import { checkAttachments } from '../chat/checkMessage';
+import {
+  dmBy,
+  dmSettingsOf,
+  pageFor,
+  patchDm,
+  publishInboxRow,
+  threadsOf,
+  threadWith,
+  unreadFor,
+} from './dmThreads';
+import { everySecond } from '../frame/everySecond';
+import { inHindi } from '../frame/inHindi';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { autoReply } from '../replies/autoReplies';
+import { autoSend } from '../replies/autoSend';
+import { moveCredits, spendCredits, walletOf } from '../wallet';
+import { groupMember, membershipOf, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { newDmMessage, type StoredThread } from '../world/StoredThread';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** A free message counts for a day from when it was sent. */
+function allowanceOf(community: StoredCommunity, { messages, memberId }: StoredThread) {
+  const { freeDailyLimit } = dmSettingsOf(community);
+  if (!freeDailyLimit) return { freeLeftToday: null, freeSince: null };
+  const since = new Date(Date.now() - DAY).toISOString();
+  const used = messages
+    .filter(
+      ({ kind, senderAccountId, createdAt }) =>
+        kind === 'free' && senderAccountId === memberId && createdAt > since,
+    )
+    .slice(-freeDailyLimit);
+  return { freeLeftToday: freeDailyLimit - used.length, freeSince: used[0]?.createdAt ?? null };
+}
+
+function mutedUntil(community: StoredCommunity, me: Person) {
+  const until = membershipOf(community, me.id)?.silencedUntil;
+  return until && until > new Date().toISOString() ? until : null;
+}
+
+function whyNot(community: StoredCommunity, me: Person): string | null {
+  const { whoCanMessage } = dmSettingsOf(community);
+  const groups = community.groups.filter((group) => groupMember(group, me.id));
+  if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';
+  if (whoCanMessage === 'premium' && !groups.some(({ type }) => type === 'premium'))
+    return 'Members with a plan can write here.';
+  return null;
+}
+
+on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConversation => {
+  const community = mySide(world, me, path.communityId);
+  const thread = threadWith(community, me.id);
+  const reason = whyNot(community, me);
+  return {
+    threadId: thread.id,
+    ...pageFor(thread, me.id, query),
+    credits: walletOf(me).credits,
+    ...allowanceOf(community, thread),
+    mutedUntil: mutedUntil(community, me),
+    settings: dmSettingsOf(community),
+    blocked: thread.blocked,
+    whyNot: reason && me.locale === 'hi' ? inHindi(reason) : reason,
+  };
+});
+
+on('POST /v1/communities/{communityId}/dm/read', ({ world, me, path }) => {
+  threadWith(mySide(world, me, path.communityId), me.id).memberReadUpTo = new Date().toISOString();
+  return { ok: true };
+});
+
+on('GET /v1/communities/{communityId}/dm/settings', ({ world, me, path }) =>
+  dmSettingsOf(mySide(world, me, path.communityId)),
+);
+
+on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const thread = threadWith(community, me.id);
+  const settings = dmSettingsOf(community);
+  const priority = body.kind === 'priority';
+  checkAttachments(world, me, body.attachments);
+  if (!body.body?.trim() && !body.attachments?.length)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (thread.blocked) refuse(403, 'dm.blocked', 'You have closed this chat');
+  if (mutedUntil(community, me)) refuse(403, 'membership.muted', 'You cannot write here for now');
+  const reason = whyNot(community, me);
+  if (reason) refuse(403, 'dm.not_allowed', reason);
+  if (!(priority ? settings.priorityEnabled : settings.freeEnabled))
+    refuse(403, 'dm.lane_closed', 'This way of writing is closed');
+  if (body.attachments?.length && !settings.attachmentsEnabled)
+    refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
+  if (priority)
+    spendCredits(me, settings.priorityCredits, {
+      topic: 'priority_dm',
+      payee: personBy(world, community.creatorId).displayName ?? undefined,
+    });
+  else if (allowanceOf(community, thread).freeLeftToday === 0)
+    refuse(429, 'dm.free_used', 'No free messages are left today');
+
+  const message = newDmMessage(thread, {
+    kind: body.kind,
+    body: body.body || null,
+    attachments: body.attachments ?? [],
+    creditsSpent: priority ? settings.priorityCredits : 0,
+    replyWindowEndsAt: priority
+      ? new Date(Date.now() + settings.replyWindowHours * HOUR).toISOString()
+      : null,
+  });
+  thread.messages.push(message);
+  world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
+  publishInboxRow(world, community, thread);
+  autoReply(world, community, thread, message);
+  autoSend(world, community, thread, message);
+  return { ...message, creditsLeft: walletOf(me).credits };
+});
+
+on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me, path }) => {
+  const thread = threadWith(mySide(world, me, path.communityId), me.id);
+  const message = dmBy(thread, path.messageId);
+  if (message.senderAccountId !== me.id) refuse(403, 'message.not_yours', 'Only the author can delete this');
+  return patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+});
+
+on('POST /v1/communities/{communityId}/dm/messages/{messageId}/hide', ({ world, me, path }) => {
+  threadWith(mySide(world, me, path.communityId), me.id).hidden.add(`${me.id} ${path.messageId}`);
+  return { ok: true };
+});
+
+on('POST /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
+  threadWith(mySide(world, me, path.communityId), me.id).blocked = true;
+  return { blocked: true };
+});
+
+on('DELETE /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
+  threadWith(mySide(world, me, path.communityId), me.id).blocked = false;
+  return { blocked: false };
+});
+
+on('POST /v1/communities/{communityId}/dm/typing', ({ world, me, path }) => {
+  const thread = threadWith(mySide(world, me, path.communityId), me.id);
+  world.publish(`dm:${thread.id}`, { type: 'dm.typing', from: me.id });
+  return { ok: true };
+});
+
+on('GET /v1/me/dm-threads', ({ world, me }) => ({
+  threads: world.communities
+    .flatMap((community) =>
+      threadsOf(community)
+        .filter(({ memberId, messages }) => memberId === me.id && messages.length)
+        .map((thread) => {
+          const { displayName, avatarKey } = personBy(world, community.creatorId);
+          return {
+            threadId: thread.id,
+            community: { id: community.id, name: community.name },
+            creator: { displayName, avatarKey },
+            lastMessageAt: thread.messages.at(-1)!.createdAt,
+            unreadCount: unreadFor(thread, me.id),
+          };
+        }),
+    )
+    .toSorted((a, b) => b.lastMessageAt.localeCompare(a.lastMessageAt)),
+}));
+
+/** A paid question that nobody answered in time gives its credits back. */
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities)
+    for (const thread of threadsOf(community))
+      for (const message of thread.messages) {
+        const { kind, repliedAt, refundedAt, replyWindowEndsAt, creditsSpent } = message;
+        if (kind !== 'priority' || repliedAt || refundedAt || replyWindowEndsAt! > now) continue;
+        moveCredits(personBy(world, thread.memberId), creditsSpent, {
+          kind: 'credit_refund',
+          topic: 'priority_dm',
+        });
+        patchDm(world, thread, message, { refundedAt: now });
+        publishInboxRow(world, community, thread);
+      }
+});

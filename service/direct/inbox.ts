@@ -1,0 +1,182 @@
+import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
+import { enquiriesOf } from '../brands';
+import { checkAttachments } from '../chat/checkMessage';
+import {
+  dmBy,
+  dmSettingsOf,
+  inboxRow,
+  openQuestion,
+  pageFor,
+  patchDm,
+  publishInboxRow,
+  threadBy,
+  threadsOf,
+  threadWith,
+  unreadFor,
+} from './dmThreads';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { notify } from '../notifications';
+import { checkDmSettings } from '../replies/checkDmSettings';
+import { chatStorageOf } from '../storedAssets';
+import { moveCredits } from '../wallet';
+import { mayManage, membershipOf, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import { newDmMessage, type StoredThread } from '../world/StoredThread';
+import type { World } from '../world/World';
+
+const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
+
+const mine = (world: World, me: Person, { communityId }: { communityId: string }) =>
+  mayManage(world, me, communityId, 'inbox.manage');
+
+const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
+  ['priority', (row) => row.openPriority],
+  ['members', (row) => !row.openPriority],
+
+  ['unread', (row) => row.unread],
+]);
+
+/** A greeting that went out by itself is no answer. */
+const isWaiting = (thread: StoredThread) =>
+  !thread.blocked &&
+  (openQuestion(thread) ??
+    thread.messages.findLast(({ autoReply, deleted }) => !autoReply && !deleted)?.senderAccountId ===
+      thread.memberId);
+
+on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
+  const community = mine(world, me, path);
+  const rows = threadsOf(community)
+    .filter((thread) => (query.tab === 'waiting' ? isWaiting(thread) : thread.messages.length))
+    .map((thread) => inboxRow(world, community, thread));
+  const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
+  const byDeadline = query.order === 'deadline';
+  // A cursor names a place in the order, so rows that leave meanwhile make no other row slip by.
+  const placeOf = ({ id, openPriority, lastMessageAt }: InboxThreadItem) =>
+    `${byDeadline ? (openPriority?.replyWindowEndsAt ?? '~') : lastMessageAt}_${id}`;
+  const follows = (place: string, other: string) =>
+    byDeadline || query.order === 'oldest' ? place > other : place < other;
+  const { cursor } = query;
+  const shown = rows
+    .filter(TABS.get(query.tab) ?? Boolean)
+    .filter((row) => !cursor || cursor === '0' || follows(placeOf(row), cursor))
+    .toSorted((a, b) => (follows(placeOf(a), placeOf(b)) ? 1 : -1));
+  const threads = shown.slice(0, Number(query.limit) || 50);
+  return {
+    threads,
+    nextCursor: threads.length < shown.length ? placeOf(threads.at(-1)!) : null,
+    priority: {
+      open: questions.length,
+      credits: questions.reduce((sum, { creditsSpent }) => sum + creditsSpent, 0),
+      paidPaise: questions.reduce((sum, { paidPaise = 0 }) => sum + paidPaise, 0),
+    },
+  };
+});
+
+on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body }) => {
+  const community = mine(world, me, path);
+  const personId = community.members.find(({ id }) => id === body?.membershipId)?.personId;
+  if (!personId || personId === community.creatorId || !membershipOf(community, personId))
+    return refuse(404, 'membership.not_found', 'This person is not a member');
+  const created = !threadsOf(community).some(({ memberId }) => memberId === personId);
+  return { threadId: threadWith(community, personId).id, created };
+});
+
+on(`GET ${THREAD}`, ({ world, me, path, query }) => {
+  const community = mine(world, me, path);
+  const thread = threadBy(community, path.threadId);
+  return {
+    ...pageFor(thread, me.id, query),
+    openPriorityMessageId: openQuestion(thread)?.id ?? null,
+    member: inboxRow(world, community, thread).member,
+    memberAccountId: thread.memberId,
+    memberSeenAt: thread.memberReadUpTo || null,
+    brandEnquiry: enquiriesOf(personBy(world, community.creatorId)).find(({ id }) => id === thread.enquiryId),
+  };
+});
+
+on(`POST ${THREAD}/read`, ({ world, me, path }) => {
+  const community = mine(world, me, path);
+  const thread = threadBy(community, path.threadId);
+  const wasUnread = unreadFor(thread, community.creatorId) > 0;
+  thread.creatorReadUpTo = new Date().toISOString();
+  if (wasUnread) publishInboxRow(world, community, thread);
+  return { ok: true };
+});
+
+on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
+  const community = mine(world, me, path);
+  const thread = threadBy(community, path.threadId);
+  checkAttachments(world, me, body.attachments);
+  if (!body.body?.trim() && !body.attachments?.length)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (thread.blocked) refuse(403, 'dm.blocked', 'This member has closed the chat');
+  const message = newDmMessage(thread, {
+    kind: thread.enquiryId ? 'brand' : 'free',
+    body: body.body || null,
+    attachments: body.attachments ?? [],
+    senderAccountId: me.id,
+    draftedByModel: body.fromDraftModel ?? null,
+  });
+  const question = openQuestion(thread);
+  if (question) patchDm(world, thread, question, { repliedAt: message.createdAt });
+  thread.messages.push(message);
+  thread.creatorReadUpTo = message.createdAt;
+  world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
+  publishInboxRow(world, community, thread);
+  notify(world, thread.memberId, {
+    type: 'dm.reply',
+    title: `${community.name} · ${me.displayName} wrote to you`,
+    body: message.body ?? 'Sent you something',
+    communityId: community.id,
+    link: `/community/${community.id}/dm`,
+  });
+  return message;
+});
+
+on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
+  const community = mine(world, me, path);
+  const thread = threadBy(community, path.threadId);
+  const question = dmBy(thread, path.messageId);
+  if (!question.creditsSpent || question.refundedAt || question.repliedAt)
+    refuse(409, 'dm.not_refundable', 'This question cannot be refunded');
+  moveCredits(personBy(world, thread.memberId), question.creditsSpent, {
+    kind: 'credit_refund',
+    topic: 'priority_dm',
+  });
+  patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
+  publishInboxRow(world, community, thread);
+  return question;
+});
+
+on(`DELETE ${THREAD}/messages/{messageId}`, ({ world, me, path }) => {
+  const thread = threadBy(mine(world, me, path), path.threadId);
+  const message = dmBy(thread, path.messageId);
+  if (message.senderAccountId === thread.memberId)
+    refuse(403, 'message.not_yours', 'Only the author can delete this');
+  return patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+});
+
+on(`POST ${THREAD}/messages/{messageId}/hide`, ({ world, me, path }) => {
+  threadBy(mine(world, me, path), path.threadId).hidden.add(`${me.id} ${path.messageId}`);
+  return { ok: true };
+});
+
+on(`POST ${THREAD}/typing`, ({ world, me, path }) => {
+  const thread = threadBy(mine(world, me, path), path.threadId);
+  world.publish(`dm:${thread.id}`, { type: 'dm.typing', from: me.id });
+  return { ok: true };
+});
+
+on('GET /v1/communities/{communityId}/inbox/settings', ({ world, me, path }) =>
+  dmSettingsOf(mine(world, me, path)),
+);
+
+on('PATCH /v1/communities/{communityId}/inbox/settings', ({ world, me, path, body }) => {
+  const settings = dmSettingsOf(mine(world, me, path));
+  return Object.assign(settings, checkDmSettings(body));
+});
+
+on('GET /v1/communities/{communityId}/inbox/storage', ({ world, me, path }) =>
+  chatStorageOf(world, mine(world, me, path)),
+);

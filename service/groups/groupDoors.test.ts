@@ -1,0 +1,96 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId, nextId } from '../frame/ids';
+import { requestsOf } from './joinRequests';
+import { indiaDate } from '../learning/indiaDays';
+import { type RunningService, startService } from '../startService';
+import { communityBy, groupBy, personBy } from '../world/access';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
+
+const communityId = demoId('community promptly');
+const GROUPS = `/v1/communities/${communityId}/groups`;
+const idOf = (key: string) => demoId(`group promptly ${key}`);
+const at = (key: string) => `${GROUPS}/${idOf(key)}`;
+const asking = { acceptRules: true, answer: 'Please' };
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+const stored = (id: string) => groupBy(communityBy(platform.service.world, communityId), id);
+
+const as = (who: PersonName) => callerAs(platform.url, who);
+
+test.each([
+  ['moderator', 'agencies', 'group.rejoin_cooldown'],
+  ['creator', 'agencies', 'group.rejoin_cooldown'],
+  ['moderator', 'founders', 'group.applications_closed'],
+  ['moderator', 'desk', 'group.full'],
+] as const)('the %s is kept out of %s with %s', async (who, key, code) => {
+  expect((await (await as(who))(`POST ${at(key)}/join`, asking)).code).toBe(code);
+});
+
+test('a no lasts seven days, and the last day to apply still counts', async () => {
+  const sunita = await as('moderator');
+  const { request } = await sunita(`GET ${at('agencies')}/my-request`);
+  expect(Date.parse(request.canAskAgainAt) - Date.parse(request.decidedAt)).toBe(7 * 86_400_000);
+  expect((await sunita(`POST ${at('agencies')}/join`, asking)).canRejoinAt).toBe(request.canAskAgainAt);
+
+  const group = stored(idOf('agencies'));
+  requestsOf(group)[0]!.decidedAt = moment('7d');
+  group.settings.applyBy = indiaDate();
+  expect((await sunita(`POST ${at('agencies')}/join`, asking)).outcome).toBe('pending_approval');
+  const again = (await sunita(`GET ${at('agencies')}/my-request`)).request;
+  expect(again).toMatchObject({ status: 'pending', answer: 'Please', canAskAgainAt: null });
+  expect((await sunita(`POST ${at('agencies')}/requests/${again.id}/call`)).code).toBe('staff.not_allowed');
+});
+
+test('who is outside a group learns of its team alone', async () => {
+  const sunita = await as('moderator');
+  expect(await sunita(`GET ${at('desk')}/about`)).toMatchObject({ aliases: [], sharedCount: null });
+  expect((await sunita(`GET ${at('clinic')}/about`)).aliases).toHaveLength(3);
+  expect(await sunita(`GET ${at('desk')}/my-request`)).toEqual({ request: null });
+});
+
+const paid = (change: object = {}) => ({
+  id: nextId(),
+  name: 'Inner room',
+  type: 'premium',
+  joinMode: 'payment',
+  plan: { pricePaise: 9900, interval: 'month' },
+  ...change,
+});
+
+test('a group is made once, by those who may, and sells only for a verified creator', async () => {
+  const vikram = await as('creator2');
+  const creator = personBy(platform.service.world, personId('vikram'));
+  expect((await (await as('moderator'))(`POST ${GROUPS}`, paid())).code).toBe('staff.not_allowed');
+  expect((await vikram(`POST ${GROUPS}`, paid({ plan: null }))).code).toBe('group.price_required');
+  expect((await vikram(`POST ${GROUPS}`, paid({ id: demoId('group chalk parents') }))).code).toBe('group.id');
+
+  creator.verified = true;
+  const body = paid();
+  const made = await vikram(`POST ${GROUPS}`, body);
+  expect(made).toMatchObject({
+    id: body.id,
+    price: body.plan,
+    productId: expect.any(String),
+    membership: 'active',
+  });
+  expect(await vikram(`POST ${GROUPS}`, body)).toEqual(made);
+
+  creator.verified = false;
+  const waiting = await vikram(`POST ${GROUPS}`, paid());
+  expect([waiting.productId, stored(waiting.id).waitingPricePaise]).toEqual([null, 9900]);
+});
+
+test('a group that comes with a plan begins with those who pay for it', async () => {
+  const syncedPlanIds = [stored(idOf('desk')).productId];
+  const made = await (
+    await as('creator2')
+  )(`POST ${GROUPS}`, paid({ joinMode: 'synced', plan: null, syncedPlanIds }));
+  expect(made).toMatchObject({ memberCount: 10, syncedPlanIds, productId: null });
+});

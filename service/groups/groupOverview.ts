@@ -1,0 +1,27 @@
+import type { GroupOverview } from '@/contract/group';
+import { on } from '../frame/on';
+import { groupBy, isStaff, mayRead, mySide, personBy } from '../world/access';
+import { aliasOf } from '../world/names';
+import { publishedPosts } from '../world/posts';
+
+on('GET /v1/communities/{communityId}/groups/{groupId}/about', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const group = groupBy(community, path.groupId);
+  const team = [{ personId: community.creatorId, role: 'creator' as const }, ...community.team].map(
+    ({ personId, role }): GroupOverview['team'][number] => {
+      const { displayName, avatarKey } = personBy(world, personId);
+      return { name: displayName, avatarKey, role };
+    },
+  );
+  if (!mayRead(community, group, me.id)) return { team, aliases: [], sharedCount: null };
+  return {
+    team,
+    aliases: group.members
+      .filter(({ personId, status }) => status === 'active' && !isStaff(community, personId))
+      .slice(0, 3)
+      .map(({ personId }) => aliasOf(community, personId)),
+    sharedCount: publishedPosts(group)
+      .filter(({ hiddenFor }) => !hiddenFor.includes(me.id))
+      .flatMap(({ attachments }) => attachments.filter(({ kind }) => kind !== 'audio')).length,
+  };
+});

@@ -1,0 +1,56 @@
+import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
+import { sebiNumberOf } from '../creators';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { endGrants, letBuyerIn, type SoldProduct, soldProduct } from '../sales';
+import { mayManage, mySide, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+function shown(community: StoredCommunity, { included, startsAt }: SoldProduct): IncludedGroups {
+  const groups = included.flatMap((pick) => {
+    const group = community.groups.find(({ id }) => id === pick.groupId);
+    return group ? [{ ...pick, name: group.name, type: group.type }] : [];
+  });
+  return { groups, startsAt };
+}
+
+/** Refuses a group that cannot come with a purchase. */
+function check(world: World, community: StoredCommunity, { groupId, accessDays }: IncludedGroupPick) {
+  const group = community.groups.find(({ id }) => id === groupId);
+  if (!group || (group.type !== 'premium' && group.joinMode !== 'invite'))
+    refuse(422, 'included_groups.not_allowed', 'Only premium or invite-only groups of this community');
+  if (group.access.liveAdvice && !sebiNumberOf(world, personBy(world, community.creatorId)))
+    refuse(403, 'included_groups.sebi_required', 'Live advice needs a SEBI registration');
+  if (accessDays !== null && !(Number.isInteger(accessDays) && accessDays >= 1 && accessDays <= 3650))
+    refuse(422, 'included_groups.days', 'Access lasts 1 to 3650 days');
+}
+
+on('GET /v1/communities/{communityId}/products/{productId}/included-groups', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  return shown(community, soldProduct(community, path.productId));
+});
+
+on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  if (!Array.isArray(body?.groups)) refuse(422, 'validation.failed', 'Send a list of groups');
+  const picks = body.groups.map(({ groupId, accessDays }) => ({ groupId, accessDays }));
+  for (const pick of picks) check(world, community, pick);
+
+  const product = soldProduct(community, path.productId);
+  const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
+  const losers = new Set(product.grants.filter((grant) => !stays(grant)).map(({ personId }) => personId));
+  if (losers.size && !body.confirmRemoval)
+    refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
+
+  endGrants(community, product, (grant) => !stays(grant));
+  const added = picks.filter((pick) => !product.included.some(({ groupId }) => groupId === pick.groupId));
+  product.included = picks;
+  if (body.backfill) for (const buyer of product.buyers) letBuyerIn(community, product, buyer, picks);
+  const isOutside = ({ personId }: { personId: string }) =>
+    added.some(({ groupId }) => {
+      const group = community.groups.find(({ id }) => id === groupId)!;
+      return !group.members.some((member) => member.personId === personId);
+    });
+  return { ...shown(community, product), earlierBuyers: product.buyers.filter(isOutside).length };
+});

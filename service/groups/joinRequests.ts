@@ -1,0 +1,200 @@
+import type { MyGroupRequest } from '@/contract/group';
+import type { JoinRequest } from '@/contract/members';
+import { demoId, nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { formFor, latestAnswer } from '../learning/intake/storedForms';
+import { notify } from '../notifications';
+import {
+  addToGroup,
+  covers,
+  groupBy,
+  managedGroup,
+  groupMember,
+  mayManage,
+  mySide,
+  personBy,
+} from '../world/access';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+
+export interface StoredRequest {
+  id: string;
+  personId: string;
+  answer: string | null;
+  createdAt: string;
+  status: 'pending' | 'approved' | 'rejected';
+  callRequestedAt: string | null;
+  /** Missing while it waits, and for one that ended because its person left the community. */
+  decidedAt?: string;
+}
+
+const WAIT_MS = 7 * 86_400_000;
+const AGENCIES = demoId('group promptly agencies');
+
+const ANSWERS: Record<string, string> = {
+  [personId('dev')]: 'My knees, on stairs. Since the third week of running.',
+  [personId('shabnam')]: 'मेरी भतीजी सातवीं में है।',
+  [personId('divya')]: 'Matching supplier invoices to purchase orders. It eats every Monday.',
+  [personId('arjun')]: 'Salaried, and this is my first return.',
+};
+
+const demoRequest = (group: StoredGroup, who: string, rest?: Partial<StoredRequest>): StoredRequest => ({
+  id: demoId(`request ${group.id} ${who}`),
+  personId: who,
+  answer: ANSWERS[who] ?? null,
+  createdAt: moment('1d 18:10'),
+  status: 'pending',
+  callRequestedAt: null,
+  ...rest,
+});
+
+const demoDeclined = (group: StoredGroup) =>
+  demoRequest(group, personId('sunita'), {
+    answer: 'No agency yet, but I am thinking about one.',
+    createdAt: moment('3d 09:30'),
+    status: 'rejected',
+    decidedAt: moment('2d 11:00'),
+  });
+
+/** Who asked to join a group, oldest first. */
+export const requestsOf = keptFor((group: StoredGroup): StoredRequest[] => [
+  ...(group.id === AGENCIES ? [demoDeclined(group)] : []),
+  ...group.members
+    .filter(({ status }) => status === 'pending')
+    .map((member) => demoRequest(group, member.personId)),
+]);
+
+export const removalsOf = keptFor((group: StoredGroup) =>
+  group.id === AGENCIES ? [{ id: nextId(), personId: personId('meera'), at: moment('1d 10:00') }] : [],
+);
+
+/** The team took this person out of the group: they have to wait before they come again. */
+export const noteRemoval = (group: StoredGroup, who: string) =>
+  void removalsOf(group).push({ id: nextId(), personId: who, at: new Date().toISOString() });
+
+const afterWait = (from: string) => new Date(Date.parse(from) + WAIT_MS).toISOString();
+
+function myRequest(group: StoredGroup, who: string): MyGroupRequest | null {
+  const isIn = groupMember(group, who) !== undefined;
+  const request = requestsOf(group).findLast((each) => each.personId === who);
+  const removal = removalsOf(group).findLast((each) => each.personId === who);
+  const question = group.joinQuestion;
+  if (removal && !isIn && (!request || request.createdAt <= removal.at)) {
+    const { id, at } = removal;
+    const unasked = { question, answer: null, callRequestedAt: null };
+    return { ...unasked, id, status: 'removed', createdAt: at, decidedAt: at, canAskAgainAt: afterWait(at) };
+  }
+  if (!request) return null;
+  const { id, status, createdAt, answer, callRequestedAt, decidedAt = null } = request;
+  const isOver = status === 'approved' ? !isIn : status === 'rejected' && (isIn || !decidedAt);
+  if (isOver) return null;
+  const canAskAgainAt = status === 'rejected' && decidedAt ? afterWait(decidedAt) : null;
+  return { id, status, createdAt, question, answer, callRequestedAt, decidedAt, canAskAgainAt };
+}
+
+/** Refuses who was told no, or was removed, within the last week. */
+export function mustHaveWaited(group: StoredGroup, who: string) {
+  const canRejoinAt = myRequest(group, who)?.canAskAgainAt;
+  if (canRejoinAt && Date.parse(canRejoinAt) > Date.now())
+    refuse(409, 'group.rejoin_cooldown', 'You cannot ask to join again yet', { canRejoinAt });
+}
+
+/** People who only wait for an answer take no place. */
+export function mustHaveRoom({ memberCap, members }: StoredGroup) {
+  if (memberCap && members.filter(({ status }) => status === 'active').length >= memberCap)
+    refuse(409, 'group.full', 'This group is full');
+}
+
+export function requestView(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  { personId: who, ...request }: StoredRequest,
+): JoinRequest {
+  const membership = community.members.find((member) => member.personId === who);
+  const { displayName } = personBy(world, who);
+  const form = formFor(community, { ownerType: 'group', ownerId: group.id });
+  return {
+    ...request,
+    groupId: group.id,
+    groupName: group.name,
+    displayName,
+    alias: membership?.alias ?? displayName,
+    memberSince: membership?.joinedAt ?? null,
+    question: group.joinQuestion,
+    formAnswerId: form && latestAnswer(form, who)?.id,
+    payment: null,
+  };
+}
+
+export const pendingRequests = (world: World, community: StoredCommunity, me: Person) =>
+  community.groups
+    .filter(({ id }) => covers(community, me.id, id))
+    .flatMap((group) =>
+      requestsOf(group)
+        .filter(({ status }) => status === 'pending')
+        .map((request) => requestView(world, community, group, request)),
+    );
+
+on('GET /v1/communities/{communityId}/groups/{groupId}/requests', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = managedGroup(community, me, path.groupId);
+  return { requests: requestsOf(group).map((request) => requestView(world, community, group, request)) };
+});
+
+on('GET /v1/communities/{communityId}/groups/{groupId}/my-request', ({ world, me, path }) => ({
+  request: myRequest(groupBy(mySide(world, me, path.communityId), path.groupId), me.id),
+}));
+
+const waitingRequest = (group: StoredGroup, requestId: string) =>
+  requestsOf(group).find(({ id, status }) => id === requestId && status === 'pending') ??
+  refuse(409, 'request.decided', 'This request was decided already');
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = managedGroup(community, me, path.groupId);
+  const request = waitingRequest(group, path.requestId);
+  if (!request.callRequestedAt) {
+    request.callRequestedAt = new Date().toISOString();
+    notify(world, request.personId, {
+      type: 'group.call_requested',
+      title: `${community.name} · ${group.name}`,
+      body: 'The creator would like a short call',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}/application`,
+    });
+  }
+  return { callRequestedAt: request.callRequestedAt };
+});
+
+on(
+  'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'members.manage');
+    const group = managedGroup(community, me, path.groupId);
+    const request = waitingRequest(group, path.requestId);
+    if (body.approve) mustHaveRoom(group);
+    request.decidedAt = new Date().toISOString();
+    request.status = body.approve ? 'approved' : 'rejected';
+    group.members = group.members.filter(({ personId: who }) => who !== request.personId);
+    if (body.approve) addToGroup(group, request.personId);
+    notify(world, request.personId, {
+      type: body.approve ? 'group.approved' : 'group.rejected',
+      title: `${community.name} · ${group.name}`,
+      body: body.approve ? 'You are in. Say hello!' : 'The creator did not let you in this time',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}${body.approve ? '' : '/application'}`,
+    });
+    return requestView(world, community, group, request);
+  },
+);
+
+on('GET /v1/communities/{communityId}/access-requests', ({ world, me, path }) =>
+  pendingRequests(world, mayManage(world, me, path.communityId, 'members.manage'), me),
+);

@@ -1,0 +1,82 @@
+import type { PendingPhoneChange } from '@/contract/phone';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { googleAccount } from './google';
+import { checkCode, checkPhone, resendCode, sendCode } from './otp';
+import { accountOf, type Person } from '../world/Person';
+import type { World } from '../world/World';
+
+/** A new number that waits for its code. */
+const changeOf = keptFor(
+  (_person: Person): { pending: (PendingPhoneChange & { challengeId: string }) | null } => ({
+    pending: null,
+  }),
+);
+
+const pendingOf = (me: Person) => {
+  const { pending } = changeOf(me);
+  return { pending: pending && { phone: pending.phone, startedAt: pending.startedAt } };
+};
+
+const challengeOf = (me: Person): string =>
+  changeOf(me).pending?.challengeId ?? refuse(404, 'phone_change.none', 'No new number is waiting');
+
+function mustBeFree(world: World, me: Person, phone: string) {
+  if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');
+  if (world.people.some((person) => person.phone === phone))
+    refuse(409, 'phone.taken', 'This number belongs to another account');
+}
+
+function mustProve(me: Person, { password, googleIdToken }: { password?: string; googleIdToken?: string }) {
+  if (password !== undefined) {
+    if (password !== me.password) refuse(403, 'phone_change.password_wrong', 'That password is wrong');
+  } else if (!googleIdToken || googleAccount(googleIdToken).email !== me.google?.email) {
+    refuse(403, 'phone_change.proof_required', 'Show first that it is you');
+  }
+}
+
+on('GET /v1/me/phone-change', ({ me }) => pendingOf(me));
+
+on('POST /v1/me/phone-change/start', ({ world, me, body }) => {
+  const phone = checkPhone(body.phone);
+  mustProve(me, body);
+  mustBeFree(world, me, phone);
+  const { challengeId } = sendCode(world, phone);
+  changeOf(me).pending = { phone, startedAt: new Date().toISOString(), challengeId };
+  return pendingOf(me);
+});
+
+on('POST /v1/me/phone-change/resend', ({ world, me }) => {
+  const { challengeId } = resendCode(world, challengeOf(me));
+  Object.assign(changeOf(me).pending!, { challengeId });
+  return pendingOf(me);
+});
+
+on('POST /v1/me/phone-change/confirm', ({ world, me, body }) => {
+  const phone = checkCode(world, challengeOf(me), body.code);
+  mustBeFree(world, me, phone);
+  me.phone = phone;
+  changeOf(me).pending = null;
+  return accountOf(me);
+});
+
+on('POST /v1/me/phone-change/decline', ({ me }) => {
+  changeOf(me).pending = null;
+  return pendingOf(me);
+});
+
+on('POST /v1/me/phone', ({ world, me, body }) => {
+  const phone = checkPhone(body.phone);
+  if (me.phone) refuse(409, 'phone.same', 'This account has a number already');
+  mustBeFree(world, me, phone);
+  return sendCode(world, phone);
+});
+
+on('POST /v1/me/phone/confirm', ({ world, me, body }) => {
+  const phone = checkCode(world, body.challengeId, body.code);
+  if (me.phone) refuse(409, 'phone.same', 'This account has a number already');
+  mustBeFree(world, me, phone);
+  me.phone = phone;
+  return accountOf(me);
+});

@@ -1,0 +1,125 @@
+/** @jest-environment node */
+import { generateKeyPairSync, sign } from 'node:crypto';
+
+import { type RunningService, startService } from '../startService';
+import { demoId } from '../frame/ids';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+// oxlint-disable-next-line typescript/no-explicit-any -- answers of every shape
+async function ask(line: string, body?: object, token?: string, headers = {}): Promise<any> {
+  const [method, path] = line.split(' ');
+  const answer = await fetch(platform.url + path, {
+    method,
+    headers: {
+      'content-type': 'application/json',
+      ...(token && { authorization: `Bearer ${token}` }),
+      ...headers,
+    },
+    body: body && JSON.stringify(body),
+  });
+  return { status: answer.status, ...(await answer.json()) };
+}
+
+const device = { platform: 'android', fingerprint: 'android-1', model: 'A cheap phone' };
+
+async function byCode(phone: string) {
+  const { challengeId } = await ask('POST /v1/auth/otp/send', { phone });
+  return ask('POST /v1/auth/otp/verify', { challengeId, code: '123456', device });
+}
+
+test('a code lets a new person in once, and wrong codes run out', async () => {
+  const { challengeId } = await ask('POST /v1/auth/otp/send', { phone: '+919900000001' });
+  const verify = (code: string) => ask('POST /v1/auth/otp/verify', { challengeId, code, device });
+  expect(await verify('000000')).toMatchObject({ code: 'otp.invalid', triesLeft: 4 });
+  expect(await verify('123456')).toMatchObject({ isNewAccount: true, account: { phone: '+919900000001' } });
+  expect(await verify('123456')).toMatchObject({ code: 'otp.expired' });
+  expect(await byCode('+919900000001')).toMatchObject({ isNewAccount: false });
+
+  const next = await ask('POST /v1/auth/otp/send', { phone: '+919900000002' });
+  for (let i = 0; i < 5; i += 1) await ask('POST /v1/auth/otp/verify', { ...next, code: '1', device });
+  const last = await ask('POST /v1/auth/otp/verify', { ...next, code: '123456', device });
+  expect(last).toMatchObject({ status: 429, code: 'otp.too_many_attempts' });
+  expect(await ask('POST /v1/auth/otp/resend', next)).toMatchObject({ code: 'otp.too_soon' });
+});
+
+test('a device key signs in with a fresh signature of its own, until it is removed', async () => {
+  const { accessToken } = await byCode('+919810000007');
+  const { publicKey, privateKey } = generateKeyPairSync('ed25519');
+  const { x } = publicKey.export({ format: 'jwk' });
+  const { keyId } = await ask(
+    'POST /v1/auth/device-keys',
+    { publicKey: x, kind: 'fingerprint', device },
+    accessToken,
+  );
+
+  const challenge = () => ask(`GET /v1/auth/device-keys/challenge?keyId=${keyId}`);
+  const answer = (challengeId: string, signed: string, key = privateKey) =>
+    ask('POST /v1/auth/device-keys/sign-in', {
+      keyId,
+      challengeId,
+      signature: sign(null, Buffer.from(signed), key).toString('base64url'),
+      device,
+    });
+
+  const first = await challenge();
+  expect(await answer(first.challengeId, first.challenge)).toMatchObject({
+    account: { displayName: 'Ramesh Yadav' },
+  });
+  expect(await answer(first.challengeId, first.challenge)).toMatchObject({
+    code: 'device_key.bad_signature',
+  });
+  const second = await challenge();
+  const stranger = generateKeyPairSync('ed25519').privateKey;
+  expect(await answer(second.challengeId, second.challenge, stranger)).toMatchObject({
+    code: 'device_key.bad_signature',
+  });
+
+  await ask(`DELETE /v1/me/device-keys/${keyId}?reason=member`, undefined, accessToken);
+  expect(await challenge()).toMatchObject({ code: 'device_key.revoked' });
+});
+
+test('a waiting device gets the session of the one that approves it, once and with its own key', async () => {
+  const { id, pollKey } = await ask('POST /v1/auth/qr');
+  const poll = (key: string) => ask(`GET /v1/auth/qr/${id}`, undefined, undefined, { 'x-qr-key': key });
+  expect(await poll(pollKey)).toMatchObject({ status: 'waiting' });
+  await ask(`POST /v1/auth/qr/${id}/approve`, {}, (await byCode('+919810000002')).accessToken);
+  expect(await poll('guess')).toMatchObject({ code: 'qr.wrong_key' });
+  expect(await poll(pollKey)).toMatchObject({
+    status: 'approved',
+    session: { account: { displayName: 'Arjun Patel' } },
+  });
+  expect(await poll(pollKey)).toMatchObject({ status: 'used' });
+});
+
+const firstSteps = demoId('group riverside first-5k');
+
+test.each([
+  ['RUN6AM', { outcome: 'joined' }, 1],
+  ['FIRST5K', { outcome: 'joined', groupId: firstSteps }, 1],
+  ['TADKA1', { outcome: 'pending_approval' }, 0],
+  ['SQUAD1', { outcome: 'payment_required', productId: demoId('product respawn entry') }, 0],
+  ['SQUAD2', { outcome: 'payment_required' }, 0],
+])('the invite %s ends as it should', async (code, expected, communities) => {
+  const { accessToken } = await byCode('+919810000006');
+  const joined = await ask(
+    `POST /v1/join/${code}`,
+    { acceptRules: true, sourceChannel: 'link' },
+    accessToken,
+  );
+  expect(joined).toEqual({ status: 200, communityId: expect.any(String), ...expected });
+  const mine = await ask('GET /v1/me/communities', undefined, accessToken);
+  expect(mine.joined.filter(({ status }: { status: string }) => status === 'active')).toHaveLength(
+    communities,
+  );
+});
+
+test('an invite that has ended still says whose it was', async () => {
+  expect(await ask('GET /v1/join/OLD123')).toMatchObject({
+    code: 'invite.ended',
+    community: { name: 'Ledger' },
+  });
+});

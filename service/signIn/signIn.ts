@@ -1,0 +1,104 @@
+import { contestDeletion, enter, newPerson } from './enter';
+import { checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on, onOpen } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { renewTokens } from '../frame/signedIn';
+import { googleAccount } from './google';
+import { checkCode, checkPhone, resendCode, sendCode } from './otp';
+import { accountOf } from '../world/Person';
+import type { World } from '../world/World';
+
+const TRIES = 5;
+const LOCKED_MS = 15 * 60_000;
+
+/** Wrong passwords for each phone number. */
+const wrongTriesOf = keptFor((_world: World) => new Map<string, { count: number; since: number }>());
+
+onOpen('POST /v1/auth/login', ({ world, body }) => {
+  const phone = checkText(body, 'phone', { max: 20 });
+  const tries = wrongTriesOf(world);
+  const wrong = tries.get(phone);
+  if (wrong && wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS) refuse(429);
+
+  const person = world.people.find((each) => each.phone === phone);
+  if (!person || person.password === null || person.password !== body.password) {
+    const count = (wrong?.count ?? 0) + 1;
+    tries.set(phone, { count, since: Date.now() });
+    return refuse(401, 'auth.invalid_credentials', 'The phone number or password is wrong', {
+      triesLeft: Math.max(0, TRIES - count),
+    });
+  }
+  tries.delete(phone);
+  return enter(world, person, body.device);
+});
+
+onOpen('POST /v1/auth/otp/send', ({ world, body }) => sendCode(world, checkPhone(body?.phone)));
+
+onOpen('POST /v1/auth/otp/resend', ({ world, body }) => resendCode(world, body?.challengeId));
+
+onOpen('POST /v1/auth/otp/verify', ({ world, body }) => {
+  const phone = checkCode(world, body.challengeId, body.code);
+  const known = world.people.find((each) => each.phone === phone);
+  return enter(world, known ?? newPerson(world, { phone }), body.device, { isNewAccount: !known });
+});
+
+onOpen('POST /v1/auth/google', ({ world, body }) => {
+  const { email, name } =
+    'idToken' in body ? googleAccount(body.idToken) : googleAccount(body.ticket, body.binding);
+  const known = world.people.find((each) => each.google?.email === email);
+  const person = known ?? newPerson(world, { email, displayName: name, google: { email } });
+  return enter(world, person, body.device, { isNewAccount: !known });
+});
+
+onOpen('POST /v1/account-deletion/contest', ({ world, body }) => contestDeletion(world, body?.contestToken));
+
+onOpen('POST /v1/auth/refresh', ({ world, body }) => renewTokens(world, body?.refreshToken));
+
+on('POST /v1/auth/logout', ({ world, me, session, body }) => {
+  for (const each of world.sessions.values())
+    if (each.id === session.id ? !body?.keepCurrent : body?.everywhere && each.personId === me.id)
+      each.endedBy ??= 'auth.session_revoked';
+  return { ok: true };
+});
+
+const QR_LIFE_MS = 3 * 60_000;
+
+interface QrWait {
+  id: string;
+  since: number;
+  pollKey: string;
+  approvedBy: string | null;
+  used: boolean;
+}
+
+const waitsOf = keptFor((_world: World): QrWait[] => []);
+
+const waitBy = (world: World, id: string): QrWait =>
+  waitsOf(world).find((each) => each.id === id && Date.now() - each.since < QR_LIFE_MS) ??
+  refuse(404, 'qr.not_found', 'This code is no longer good');
+
+onOpen('POST /v1/auth/qr', ({ world }) => {
+  const wait = { id: nextId(), pollKey: nextId() };
+  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false });
+  return wait;
+});
+
+on('POST /v1/auth/qr/{id}/approve', ({ world, me, path }) => {
+  const wait = waitBy(world, path.id);
+  if (wait.approvedBy) refuse(409, 'qr.used', 'This code was used already');
+  wait.approvedBy = me.id;
+  return { ok: true };
+});
+
+onOpen('GET /v1/auth/qr/{id}', ({ world, path, headers }) => {
+  const wait = waitBy(world, path.id);
+  if (headers['x-qr-key'] !== wait.pollKey) refuse(403, 'qr.wrong_key', 'This is not your code');
+  const person = world.people.find(({ id }) => id === wait.approvedBy);
+  if (!person) return { status: 'waiting' };
+  if (wait.used) return { status: 'used' };
+  wait.used = true;
+  const { accessToken, refreshToken } = enter(world, person, undefined, { proven: false });
+  return { status: 'approved', session: { accessToken, refreshToken, account: accountOf(person) } };
+});
