@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -36,16 +37,21 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const now = useNow();
   const community = useCommunity(communityId).data;
   useCommunityTheme(community);
-  const query = useQuery({ ...myBookingsQuery(), refetchOnMount: 'always' });
+  const query = useQuery(myBookingsQuery());
   const booking = query.data?.find(({ id }) => id === bookingId);
   const header = <SubTop title={booked.title} subtitle={community?.name} onBack={back} />;
+  // Even a list of a moment ago may be older than this booking: only a new one can say that it is not there.
+  const isUnsure = !booking && !query.isFetchedAfterMount;
+  const { refetch } = query;
+  useEffect(() => {
+    if (isUnsure) void refetch({ cancelRefetch: false });
+  }, [isUnsure, refetch]);
 
-  // A saved list may be older than this booking: only a fresh one can say that it is not there.
   if (!booking)
     return (
       <CoursePageFrame header={header}>
         <ListState
-          query={query.isFetching || query.error ? { ...query, data: undefined } : query}
+          query={isUnsure || query.isFetching || query.error ? { ...query, data: undefined } : query}
           empty={<LoadFailed missing />}
         />
       </CoursePageFrame>
