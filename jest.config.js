@@ -33,6 +33,8 @@ const ignoredBy = (preset) =>
 
 /** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */
 module.exports = {
+  // Many tests start the local platform, on a machine that may be busy.
+  testTimeout: 60_000,
   projects: [
     {
       ...shared,

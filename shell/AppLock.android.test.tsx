@@ -8,7 +8,6 @@ import { AppLock } from './AppLock';
 
 jest.mock('@/device/secureStorage');
 jest.mock('@/kit/feedback', () => ({ tap: jest.fn(), light: jest.fn() }));
-jest.setTimeout(60_000);
 const phone = jest.mocked(secureStorage);
 
 /** The phone's check of the finger, which the person passes or not. */

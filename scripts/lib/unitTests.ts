@@ -17,7 +17,7 @@ export async function unitTests(): Promise<CheckResult> {
   rmSync(REPORT, { force: true });
   const { ok, output } = await runQuietly(
     'jest',
-    ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%', '--testTimeout=60000'],
+    ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%'],
     { TZ: 'Asia/Kolkata' },
   );
   try {

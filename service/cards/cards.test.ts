@@ -2,7 +2,7 @@
 import { type RunningService, startService } from '../startService';
 
 let platform: RunningService;
-beforeAll(async () => void (platform = await startService()), 60_000);
+beforeAll(async () => void (platform = await startService()));
 afterAll(() => platform.stop());
 
 /** PNG files tell their size behind the sixteenth byte. */
@@ -19,4 +19,4 @@ test('cards come in the asked size, and only of things that are there', async ()
   const link = await fetch(`${platform.url}/riverside/course/couch-to-5k-in-five-weeks/card?size=link`);
   expect(link.headers.get('content-type')).toBe('image/jpeg');
   expect((await fetch(`${platform.url}/riverside/course/none/card?size=link`)).status).toBe(404);
-}, 60_000);
+});

@@ -21,7 +21,6 @@ jest.mock('@/kit/motion/reducedMotion', () => ({
 
 // The first card loads the kit's code.
 configure({ asyncUtilTimeout: 15_000 });
-jest.setTimeout(40_000);
 
 let platform: RunningService;
 let client: QueryClient;

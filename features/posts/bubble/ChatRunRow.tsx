@@ -37,7 +37,7 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
   const maxWidth = useBubbleMax(author);
   const { mine, creator } = author;
   const { isTurnedTo, watch } = useTurnedTo();
-  const hangs = edge && !mine && !creator;
+  const hangs = !!edge && !mine && !creator;
   const space = hangs ? styles.roomy : runLast || edge ? styles.below : styles.close;
   const stack = (
     <View role="article" style={[styles.stack, !mine && styles.theirs, { maxWidth }]}>
