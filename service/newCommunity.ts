@@ -16,7 +16,9 @@ const HANDLE = /^[a-z0-9][a-z0-9_]{2,29}$/;
 const RESERVED = new Set(
   `community communities courses discover join open buy growth help hub subscriptions invoices credentials
   verification kit paid start verify earnings calls inbox pay certificates zelmora activity archived connected feed
-  gallery market messages moderation notifications notify privacy reels search settings studio topics welcome`.split(/\s+/),
+  gallery market messages moderation notifications notify privacy reels search settings studio topics welcome`.split(
+    /\s+/,
+  ),
 );
 
 const starterGroups = ({ niche, starterKit }: NewCommunity, createdAt: string): StoredGroup[] =>

@@ -15,7 +15,7 @@ const TONES = ['orange', 'pink', 'violet', 'teal', 'blue'] as const;
 /** The creator's products, and how many of them wait for the creator to be verified. */
 export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { manageTab, canSell } = useStrings();
+  const { manageTab, canSell, courseForm } = useStrings();
   const words = manageTab.draftsBuy;
   const all = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
   const [chip, setChip] = useState(0);
@@ -34,12 +34,15 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
       <ManageSell54Chips chip={chip} chipCounts={lists.map(({ length }) => length)} onChip={setChip} />
       {shown.length ? (
         <Card kind="list" divided>
-          {shown.map(({ id, name, kind, status, pricePaise }, at) => (
+          {shown.map(({ id, name, kind, status, pricePaise, priceWaits }, at) => (
             <ManageSell54Row
               key={id}
               it={{
                 text: name,
-                meta: words.meta(rupees(pricePaise), status === 'active'),
+                meta: words.meta(
+                  priceWaits ? courseForm.noPriceYet : rupees(pricePaise),
+                  status === 'active',
+                ),
                 lead: {
                   k: 'tile',
                   icon: kind === 'digital' ? 'file' : 'bag',
