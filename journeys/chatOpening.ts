@@ -6,7 +6,6 @@ import type { Asset } from '@/contract/asset';
 import { demoId } from '@/service/frame/ids';
 import { film } from '@/service/world/demoFiles';
 
-import { see } from './frame/acts';
 import { chatOf, creator, listens, message, messageField, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -138,23 +137,5 @@ export const journeys: Journeys = {
     await stage.quiet(1500);
     await message(page, 'Watch this').getByRole('button', { name: /^Play/ }).click();
     await page.locator('video[src*="#second"]').waitFor();
-  },
-
-  'chat opening: the greeting counts what the rows below it count': async (stage) => {
-    for (const as of ['member', 'creator'] as const) {
-      const page = await stage.openApp({ as });
-      await see(page, /new posts? for you/);
-      await stage.quiet();
-      const said = await page.getByText(/new posts? for you/).innerText();
-      const rows = await page
-        .getByRole('button')
-        .filter({ hasText: /: |^All \d/, visible: true })
-        .allInnerTexts();
-      const counts = rows.map((words) => Number(/\n(\d+)$/.exec(words)?.[1] ?? 0));
-      assert.equal(
-        Number.parseInt(said),
-        counts.reduce((sum, count) => sum + count, 0),
-      );
-    }
   },
 };

@@ -104,18 +104,22 @@ test('of a list that was read far back, only the newest pages are kept', async (
   expect(answersIn(await stored())).toEqual([[['groups', 'g', 'messages'], kept]]);
 });
 
-test('lists that live events keep up to date are read again after a restart, however new they are', async () => {
+test.each([
+  ['live lists are read again, however long they may be kept', 60_000, [true, false]],
+  ['so is all that a change could have overtaken before it was written', 1000, [true, true]],
+])('after a restart %s', async (_, laterMs, stale) => {
   queryClient.setQueryData(['me', 'groups'], ['a group']);
   queryClient.setQueryData(['me', 'profile'], 'me');
   flushPendingWrite();
+  await jest.advanceTimersByTimeAsync(laterMs);
   const nextRun = new QueryClient();
   await restoreCache(nextRun);
   const isStale = (key: string) =>
     nextRun
       .getQueryCache()
       .find({ queryKey: ['me', key] })
-      ?.isStaleByTime(30_000);
-  expect([isStale('groups'), isStale('profile')]).toEqual([true, false]);
+      ?.isStaleByTime(3_600_000);
+  expect([isStale('groups'), isStale('profile')]).toEqual(stale);
 });
 
 test.each([

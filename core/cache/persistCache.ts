@@ -1,4 +1,4 @@
-import { hydrate, type QueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { CACHE_KEY, readCache } from '@/core/boot/earlyCacheRead';
 import { afterFirstPaint, hasFirstPainted } from '@/core/boot/firstPaint';
@@ -6,7 +6,7 @@ import { storage } from '@/device/storage';
 
 import { clearQueries } from './clearQueries';
 import { dropSteps } from './dropAccount';
-import { openSaved, PERSIST_BUSTER, savedStateOf, serializeFor } from './persistedCache';
+import { bringBack, openSaved, PERSIST_BUSTER, savedStateOf, serializeFor } from './persistedCache';
 import { queryClient } from './queryClient';
 import { accountNow, sessionOwner } from './sessionOwner';
 import { splitCache, writeShelves } from './shelves';
@@ -63,7 +63,7 @@ export async function restoreCache(client: QueryClient) {
   const owner = await sessionOwner();
   if (owner === null) return;
   const saved = openSaved(text, owner, Date.now());
-  if (typeof saved !== 'string') hydrate(client, saved.state);
+  if (typeof saved !== 'string') bringBack(client, saved.state.queries);
 }
 
 /** Plans a write whenever an answer comes, changes or goes. */

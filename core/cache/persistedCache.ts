@@ -1,4 +1,10 @@
-import { dehydrate, type DehydratedState, type InfiniteData, type QueryClient } from '@tanstack/react-query';
+import {
+  dehydrate,
+  type DehydratedState,
+  hydrate,
+  type InfiniteData,
+  type QueryClient,
+} from '@tanstack/react-query';
 
 import { isLiveKey } from '@/core/realtime/liveLists';
 
@@ -67,6 +73,21 @@ export function savedStateOf(client: QueryClient): DehydratedState {
       },
     })),
   };
+}
+
+/** As long as an answer counts as fresh, unless its read says otherwise. */
+export const FRESH_MS = 30_000;
+
+/**
+ * Brings saved answers back. The youngest would pass for fresh, yet the app may have been ended
+ * before a change to them was written: they are read again.
+ */
+export function bringBack(client: QueryClient, saved: SavedQuery[]) {
+  const since = Date.now() - FRESH_MS;
+  const queries = saved.map((query) =>
+    query.state.dataUpdatedAt > since ? { ...query, state: { ...query.state, isInvalidated: true } } : query,
+  );
+  hydrate(client, { queries });
 }
 
 const texts = new WeakMap<object, string>();

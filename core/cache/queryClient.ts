@@ -5,6 +5,7 @@ import { installQueryMemoryLimits } from '@/core/warm/queryMemory';
 import { installWarmUp } from '@/core/warm/warmQueue';
 
 import { applyFreshStateRule } from './freshState';
+import { FRESH_MS } from './persistedCache';
 import { readAgainAfresh } from './readAgainAfresh';
 import { retryDelay, shouldRetry } from './retry';
 import { shareRows } from './shareRows';
@@ -17,7 +18,7 @@ export const queryClient = applyFreshStateRule(
   new QueryClient({
     defaultOptions: {
       queries: {
-        staleTime: 30_000,
+        staleTime: FRESH_MS,
         gcTime: Infinity,
         networkMode: 'always',
         retry: shouldRetry,

@@ -1,9 +1,10 @@
-import { hydrate, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { storage } from '@/device/storage';
 
 import { dropSteps } from './dropAccount';
 import {
+  bringBack,
   openSaved,
   PERSIST_BUSTER,
   PERSIST_MAX_AGE,
@@ -89,7 +90,7 @@ export function openShelf(
     const queries = await readShelf(communityId, accountId, buster, maxAge);
     if (accountNow() !== accountId) return;
     for (const query of queries) stored.add(stampOf(query));
-    hydrate(client, { queries });
+    bringBack(client, queries);
   });
 }
 

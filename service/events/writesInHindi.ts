@@ -1,5 +1,6 @@
 export const eventWritesInHindi = {
   'An event was cancelled': 'एक इवेंट रद्द हो गया',
+  'You are checked in': 'आपका चेक-इन हो गया',
   'The time or place has changed': 'समय या जगह बदल गई है',
   'There is a new meeting link': 'मीटिंग का नया लिंक आया है',
   'A payment for your ticket is late': 'आपके टिकट की एक किस्त बाकी है',
