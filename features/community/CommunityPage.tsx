@@ -7,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LinkItemNote } from '@/auth/join/LinkItemNote';
 import type { CommunitySummary } from '@/contract/community';
 import type { Group } from '@/contract/group';
-import { lazyPart } from '@/core/boot/lazyPart';
 import type { CommunityRole } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityKey, myCommunitiesKey } from '@/core/queries/keys';
@@ -15,7 +14,6 @@ import { usePull } from '@/features/market/shop/usePull';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { useAfterPush } from '@/kit/motion/pushPhase';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -32,12 +30,11 @@ import type { HeaderInfo } from './header/HeaderInfo';
 import { Block } from './page/Block';
 import { ChatsSection } from './page/ChatsSection';
 import { JoinFirst } from './page/JoinFirst';
+import { LateLowerBlocks } from './page/LateLowerBlocks';
 import { CompactHeader, PageHeader } from './page/PageHeader';
 import { CHATS, createSectionSpy } from './page/sectionSpy';
 import { usePageActions } from './page/usePageActions';
 import { usePageCommunity } from './usePageCommunity';
-
-const LowerBlocks = lazyPart(async () => (await import('./page/LowerBlocks')).LowerBlocks);
 
 interface CommunityPageProps {
   id: string;
@@ -82,7 +79,6 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
   const top = use(InCommunityPane) ? 0 : statusInset;
   const { bottom } = useSafeAreaInsets();
   const scroll = useTabTop<ScrollViewInstance>();
-  const settled = useAfterPush();
   const [spy] = useState(() => createSectionSpy(top));
   const creator = role === 'creator';
   const suspended = community.communityStatus === 'suspended';
@@ -158,8 +154,8 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
               )}
             </View>
           </Block>
-          {settled && !suspended && !isVisitor ? (
-            <LowerBlocks
+          {!suspended && !isVisitor ? (
+            <LateLowerBlocks
               spy={spy}
               community={community}
               role={role ?? 'member'}

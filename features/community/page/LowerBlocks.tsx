@@ -27,7 +27,7 @@ import { arrangePlaces } from './arrangePlaces';
 import { Block } from './Block';
 import type { PageBlock, SectionSpy } from './sectionSpy';
 
-interface LowerBlocksProps {
+export interface LowerBlocksProps {
   spy: SectionSpy;
   community: CommunitySummary;
   role: CommunityRole;

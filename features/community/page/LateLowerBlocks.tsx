@@ -1,0 +1,29 @@
+import { Suspense, useDeferredValue, useEffect, useState } from 'react';
+
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useAfterPush } from '@/kit/motion/pushPhase';
+
+import type { LowerBlocksProps } from './LowerBlocks';
+
+const load = () => import('./LowerBlocks');
+
+function useAfterFirstFrame() {
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const frame = requestAnimationFrame(() => (timer = setTimeout(() => setOver(true))));
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, []);
+  return isOver;
+}
+
+/** The lower part costs more than all above it: it begins once the top is on the display, and gives way to a thumb. */
+export function LateLowerBlocks(props: LowerBlocksProps) {
+  const settled = useAfterPush();
+  const painted = useAfterFirstFrame();
+  const part = useDeferredValue(useLoadedPart(settled && painted, load));
+  return <Suspense>{part ? <part.LowerBlocks {...props} /> : null}</Suspense>;
+}
