@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
@@ -21,7 +22,6 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 
 import { suggestionsQuery } from './drafts/draftCalls';
 import { memberHref } from './inboxHrefs';
-import { ThreadRequests } from './requests/ThreadRequests';
 import { ChatMenu } from './thread/ChatMenu';
 import { InboxMessageRow } from './thread/InboxMessageRow';
 import { ReplyAids } from './thread/ReplyAids';
@@ -42,6 +42,8 @@ export const InboxThreadView = (props: InboxThreadViewProps) => (
 
 /** With more messages after it, a paid question may be out of sight. */
 const IN_SIGHT = 3;
+
+const loadRequests = () => import('./requests/ThreadRequests');
 
 function MemberThread({ communityId, threadId, embedded = false }: InboxThreadViewProps) {
   const router = useRouter();
@@ -70,6 +72,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
   );
   const isPushedUp = question && !thread?.messages.slice(0, IN_SIGHT).includes(question);
   const opensOnDeal = enquiry?.status === 'new' && reply.isBlank && !reply.ai.draft && !reply.ai.isDrafting;
+  const requests = useLoadedPart(Boolean(enquiry ?? question), loadRequests);
   const closeSheet = () => setSheet(null);
 
   return (
@@ -86,17 +89,19 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
           />
         ) : null}
       </DmTop>
-      <ThreadRequests
-        enquiry={enquiry}
-        question={isPushedUp ? question : undefined}
-        unfolded={unfolded === undefined && opensOnDeal ? 'deal' : (unfolded ?? null)}
-        onUnfold={setUnfolded}
-        onRefund={askRefund}
-        onWrite={(words) => {
-          setUnfolded(null);
-          reply.fill(words);
-        }}
-      />
+      {requests ? (
+        <requests.ThreadRequests
+          enquiry={enquiry}
+          question={isPushedUp ? question : undefined}
+          unfolded={unfolded === undefined && opensOnDeal ? 'deal' : (unfolded ?? null)}
+          onUnfold={setUnfolded}
+          onRefund={askRefund}
+          onWrite={(words) => {
+            setUnfolded(null);
+            reply.fill(words);
+          }}
+        />
+      ) : null}
       {thread?.messages.length ? (
         <DmList
           messages={thread.messages}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -5,8 +6,6 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { type KindTile, KindTiles } from '../attach/KindTiles';
 import type { ComposerExtra } from './composerExtras';
-import { MoreOptionsCard } from './MoreOptionsCard';
-import type { MessageOptions } from './MessageOptions';
 
 interface AttachSheetProps {
   open: boolean;
@@ -15,13 +14,7 @@ interface AttachSheetProps {
   tiles: readonly KindTile[];
   extras: readonly ComposerExtra[];
   /** With options, for those who may set them, the sheet is tall. */
-  more?: {
-    options: MessageOptions;
-    onChange: (options: MessageOptions) => void;
-    groupCommentsDefault: boolean;
-    open: boolean;
-    onToggle: () => void;
-  };
+  more: ReactNode;
 }
 
 /** What can be added to a message. A choice first closes the sheet. */
@@ -39,7 +32,7 @@ export function AttachSheet({ open, onClose, tiles, extras, more }: AttachSheetP
     <Sheet open={open} onClose={onClose} title={attach} tall={Boolean(more)}>
       <View style={{ gap: 16 }}>
         <KindTiles tiles={closing} />
-        {more ? <MoreOptionsCard {...more} /> : null}
+        {more}
       </View>
     </Sheet>
   );

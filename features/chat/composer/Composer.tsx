@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useSettled } from '@/shell/warm/useSettled';
 
 import { ChatAttachTray } from '../attach/ChatAttachTray';
 import { useAttachments } from '../attach/useAttachments';
 import { useTip } from '@/features/posts/writing/useTip';
-import { ScheduleSheet } from '../schedule/ScheduleSheet';
 import { AttachSheet } from './AttachSheet';
 import { ComposerBar } from './ComposerBar';
 import type { ComposerProps } from './ComposerProps';
@@ -18,10 +19,6 @@ import { HoldTip } from './HoldTip';
 import type { MessageOptions } from './MessageOptions';
 import type { Hold } from './MicButton';
 import { MicOffCard } from './MicOffCard';
-import { OptionChips } from './OptionChips';
-import { PollCard } from './PollCard';
-import { PollSheet } from './PollSheet';
-import { TopicSheet } from './TopicSheet';
 import { useComposerLook } from './useComposerLook';
 import { useComposerSend } from './useComposerSend';
 import { useComposerTiles } from './useComposerTiles';
@@ -29,6 +26,8 @@ import { useTypedText } from '@/features/posts/writing/useTypedText';
 import { useVoiceNote } from './useVoiceNote';
 
 type OpenSheet = 'attach' | 'schedule' | 'poll' | 'topic' | null;
+
+const loadOptionParts = () => import('./optionParts');
 
 /** Where a message is written: its text, what goes with it, and when it goes. */
 export function Composer(props: ComposerProps) {
@@ -84,6 +83,9 @@ export function Composer(props: ComposerProps) {
   }
 
   const hasOptions = Boolean(props.canSilent || props.canPoll || canSchedule);
+  const needsParts = hasOptions || Boolean(props.canTopic);
+  const isSettled = useSettled(needsParts);
+  const parts = useLoadedPart(isSettled || (needsParts && sheet !== null), loadOptionParts);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
   const note = voice.error ?? error;
   return (
@@ -94,9 +96,11 @@ export function Composer(props: ComposerProps) {
           {note}
         </Text>
       ) : null}
-      <OptionChips options={options} onChange={setOptions} onSchedule={() => setSheet('schedule')} />
-      {options.poll ? (
-        <PollCard
+      {parts ? (
+        <parts.OptionChips options={options} onChange={setOptions} onSchedule={() => setSheet('schedule')} />
+      ) : null}
+      {parts && options.poll ? (
+        <parts.PollCard
           poll={options.poll}
           onEdit={() => setSheet('poll')}
           onRemove={() => set({ poll: undefined })}
@@ -127,36 +131,42 @@ export function Composer(props: ComposerProps) {
         tiles={tiles}
         extras={extras}
         more={
-          hasOptions
-            ? {
-                options,
-                onChange: setOptions,
-                groupCommentsDefault,
-                open: isMoreOpen,
-                onToggle: () => setMoreOpen(!isMoreOpen),
-              }
-            : undefined
+          parts && hasOptions ? (
+            <parts.MoreOptionsCard
+              {...{ options, groupCommentsDefault }}
+              onChange={setOptions}
+              open={isMoreOpen}
+              onToggle={() => setMoreOpen(!isMoreOpen)}
+            />
+          ) : null
         }
       />
-      <ScheduleSheet
-        open={sheet === 'schedule'}
-        onClose={close}
-        value={options.sendAt ?? null}
-        onPick={(sendAt) => set({ sendAt })}
-        {...(options.sendAt && { onClear: () => set({ sendAt: undefined }), clearLabel: feed.sched.clear })}
-      />
-      <PollSheet
-        open={sheet === 'poll'}
-        onClose={close}
-        poll={options.poll}
-        onPoll={(poll) => set({ poll })}
-      />
-      <TopicSheet
-        open={sheet === 'topic'}
-        onClose={close}
-        title={options.topic?.title}
-        onTopic={(title) => set({ topic: { title } })}
-      />
+      {parts ? (
+        <>
+          <parts.ScheduleSheet
+            open={sheet === 'schedule'}
+            onClose={close}
+            value={options.sendAt ?? null}
+            onPick={(sendAt) => set({ sendAt })}
+            {...(options.sendAt && {
+              onClear: () => set({ sendAt: undefined }),
+              clearLabel: feed.sched.clear,
+            })}
+          />
+          <parts.PollSheet
+            open={sheet === 'poll'}
+            onClose={close}
+            poll={options.poll}
+            onPoll={(poll) => set({ poll })}
+          />
+          <parts.TopicSheet
+            open={sheet === 'topic'}
+            onClose={close}
+            title={options.topic?.title}
+            onTopic={(title) => set({ topic: { title } })}
+          />
+        </>
+      ) : null}
     </View>
   );
 }

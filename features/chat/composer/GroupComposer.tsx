@@ -18,7 +18,6 @@ import { groupDraftKey } from '@/features/posts/writing/textDrafts';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
 import { Composer } from './Composer';
-import { composerExtras } from './composerExtras';
 import type { ComposerProps } from './ComposerProps';
 
 interface GroupComposerProps extends Pick<
@@ -35,6 +34,8 @@ interface GroupComposerProps extends Pick<
 }
 
 const loadOffer = () => import('../offer/OfferSheet');
+/** Its few labels bring the texts of every kind of post, which the chat does not wait for. */
+const loadExtras = () => import('./composerExtras');
 
 /** The composer at the foot of a group's chat, with the tools that this person may use there. */
 export function GroupComposer({
@@ -53,6 +54,7 @@ export function GroupComposer({
   const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
   const [isOffering, setOffering] = useState(offerOnOpen);
   const offer = useLoadedPart(isStaff && isOffering, loadOffer);
+  const extras = useLoadedPart(true, loadExtras);
   const isChannel = group?.type === 'broadcast';
   const staffWords = isChannel ? strings.community.scheduled.postToChannel : strings.feed.composerStaff;
   return (
@@ -77,7 +79,7 @@ export function GroupComposer({
           emptySchedules={isStaff && isChannel}
           groupCommentsDefault={commentsEnabled}
           onNewPoll={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`))}
-          extras={composerExtras({
+          extras={extras?.composerExtras({
             communityId,
             groupId,
             isStaff,

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMemberPicks } from '@/features/market/useMemberPicks';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { CheckinCard } from '../challenge/CheckinCard';
 import { useRunningChallenge } from '../challenge/runningChallenge';
 import { ChatBarButton } from '../look/ChatBarButton';
-import { CompactPicks } from '../picks/CompactPicks';
 import { pickRows } from '../picks/pickRows';
 
 interface HappeningProps {
@@ -18,6 +17,8 @@ interface HappeningProps {
   creatorFirst: string;
 }
 
+const loadCards = () => import('./happeningCards');
+
 /** The group's challenge and the creator's picks, one press away from the chat. */
 export function Happening({ communityId, groupId, creatorFirst }: HappeningProps) {
   const { c } = useTheme();
@@ -25,6 +26,7 @@ export function Happening({ communityId, groupId, creatorFirst }: HappeningProps
   const [open, setOpen] = useState(false);
   const challenge = useRunningChallenge(communityId, groupId);
   const hasPicks = pickRows(useMemberPicks(communityId, groupId).data, strings).length > 0;
+  const cards = useLoadedPart(Boolean(challenge) || hasPicks, loadCards);
   if (!challenge && !hasPicks) return null;
   return (
     <>
@@ -35,12 +37,14 @@ export function Happening({ communityId, groupId, creatorFirst }: HappeningProps
         label={strings.groupChat.happening}
         onPress={() => setOpen(true)}
       />
-      <Sheet canvas open={open} onClose={() => setOpen(false)} title={strings.groupChat.happening}>
-        <View style={styles.body}>
-          {challenge ? <CheckinCard communityId={communityId} challenge={challenge} /> : null}
-          <CompactPicks communityId={communityId} groupId={groupId} creatorFirst={creatorFirst} />
-        </View>
-      </Sheet>
+      {cards ? (
+        <Sheet canvas open={open} onClose={() => setOpen(false)} title={strings.groupChat.happening}>
+          <View style={styles.body}>
+            {challenge ? <cards.CheckinCard communityId={communityId} challenge={challenge} /> : null}
+            <cards.CompactPicks communityId={communityId} groupId={groupId} creatorFirst={creatorFirst} />
+          </View>
+        </Sheet>
+      ) : null}
     </>
   );
 }

@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { openComments } from '@/features/posts/comments/openComments';
@@ -10,8 +11,9 @@ import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './foot/footOf';
 import { isClinic } from './isClinic';
-import { ScheduledBlock } from './ScheduledBlock';
 import type { ChatGroup } from './useChatGroup';
+
+const ScheduledBlock = lazyPart(async () => (await import('./ScheduledBlock')).ScheduledBlock);
 
 type OnPost = (post: GroupMessage) => void;
 

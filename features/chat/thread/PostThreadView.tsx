@@ -4,13 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { KeyboardPadded } from '@/device/KeyboardPadded';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { PostCard } from '@/features/posts/card/PostCard';
 import { PostPlace } from '@/features/posts/card/PostPlace';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
-import { type OpenPost, PostWindows } from '../room/PostWindows';
+import type { OpenPost } from '../room/PostWindows';
 import { useChatGroup } from '../room/useChatGroup';
 import { useReports } from '../room/useReports';
 import { ReportedCard } from '../rows/ReportedCard';
@@ -21,6 +22,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useSettled } from '@/shell/warm/useSettled';
 
 import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import { useCommentThread } from '@/features/posts/comments/useCommentThread';
@@ -38,6 +40,8 @@ interface PostThreadViewProps {
   startEditing: boolean;
   focusCommentId: string | null;
 }
+
+const loadWindows = () => import('../room/PostWindows');
 
 /** One post and its comments. */
 export function PostThreadView(props: PostThreadViewProps) {
@@ -62,6 +66,9 @@ export function PostThreadView(props: PostThreadViewProps) {
     setAsked(false);
     if (post.author.isMe) setOpen({ kind: 'edit', post });
   }
+
+  const isSettled = useSettled(post !== undefined);
+  const windows = useLoadedPart(isSettled || open !== null, loadWindows);
 
   const canComment = post?.commentsEnabled !== false;
   const thread = useCommentThread({
@@ -136,15 +143,17 @@ export function PostThreadView(props: PostThreadViewProps) {
         </KeyboardPadded>
       ) : null}
       {talk.menu}
-      <PostWindows
-        {...{ communityId, groupId, open, onReported }}
-        onOpen={setOpen}
-        onClose={() => setOpen(null)}
-        onReply={talk.write}
-        onReact={react}
-        onChange={actions.change}
-        onGone={leave}
-      />
+      {windows ? (
+        <windows.PostWindows
+          {...{ communityId, groupId, open, onReported }}
+          onOpen={setOpen}
+          onClose={() => setOpen(null)}
+          onReply={talk.write}
+          onReact={react}
+          onChange={actions.change}
+          onGone={leave}
+        />
+      ) : null}
     </View>
   );
 }

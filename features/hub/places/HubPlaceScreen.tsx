@@ -1,36 +1,42 @@
 import { useScreenRead } from '@/core/api/useScreenRead';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
+import { useSettled } from '@/shell/warm/useSettled';
 
 import { type HubSection, isHubSection } from '../isHubSection';
-import { HubKindPostsPage } from '../kindPosts/HubKindPostsPage';
-import { HubLivePage } from '../live/LiveListPage';
-import { HubAlertsPage } from './HubAlertsPage';
-import { HubPicksPage } from './HubPicksPage';
 import { HubTasksPage } from './HubTasksPage';
 import { Place } from './main/Place';
 import { OfMyCommunity, type PlaceCommunity } from './OfMyCommunity';
 import { PlaceFailed } from './PlaceFailed';
+import { PlaceLoading } from './PlaceLoading';
 
 interface SectionPageProps extends PlaceCommunity {
   section: HubSection;
   title?: string;
 }
 
+const SIDE_PLACES: readonly HubSection[] = ['picks', 'alerts', 'live', 'recipes', 'itineraries'];
+const loadSidePlaces = () => import('./sidePlaces');
+
 function SectionPage({ section, title, ...community }: SectionPageProps) {
   useScreenRead('hub', community.communityId, community.creator ? 'creator' : 'member');
   const ownName = useNicheHubLabels(community.niche)(section);
+  // Also fetched at rest, so that they open later without a network.
+  const isSettled = useSettled(true);
+  const side = useLoadedPart(isSettled || SIDE_PLACES.includes(section), loadSidePlaces);
+  const waiting = <PlaceLoading onBack={community.onBack} />;
   switch (section) {
     case 'picks':
-      return <HubPicksPage {...community} />;
+      return side ? <side.HubPicksPage {...community} /> : waiting;
     case 'alerts':
-      return <HubAlertsPage {...community} />;
+      return side ? <side.HubAlertsPage {...community} /> : waiting;
     case 'live':
-      return <HubLivePage {...community} />;
+      return side ? <side.HubLivePage {...community} /> : waiting;
     case 'tasks':
       return <HubTasksPage {...community} title={title ?? ownName} />;
     case 'recipes':
     case 'itineraries':
-      return <HubKindPostsPage {...community} place={section} title={ownName} />;
+      return side ? <side.HubKindPostsPage {...community} place={section} title={ownName} /> : waiting;
     default:
       return <Place key={section} {...community} section={section} />;
   }

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View, ScrollView } from 'react-native';
 
 import type { DmMessage, InboxThreadDetail } from '@/contract/directMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
-import { AiProSheet } from '@/features/posts/ai/AiProSheet';
 import { useAiFlags } from '@/features/posts/ai/useMyAi';
 import { showToast } from '@/kit/dialogs/showToast';
 import { EventPill } from '@/kit/marks/EventPill';
@@ -13,7 +13,6 @@ import { Text } from '@/kit/text/Text';
 
 import { topicOf, useSetAutoSend } from '../drafts/autoSend';
 import { AutoSentCheck, DraftCard, DraftChips, DraftingCard } from '../drafts/draftCards';
-import { ToneSheet } from '../drafts/ToneSheet';
 import type { Reply } from './useReply';
 
 interface ReplyAidsProps {
@@ -25,17 +24,20 @@ interface ReplyAidsProps {
   onSaved: () => void;
 }
 
+const loadSheets = () => import('./aiSheets');
+
 /** Above the composer: help with the reply, one thing at a time. */
 export function ReplyAids(props: ReplyAidsProps) {
   const { ai } = props.reply;
   const [isToneOpen, setToneOpen] = useState(false);
+  const sheets = useLoadedPart(ai.isDrafting || Boolean(ai.draft) || ai.isProOpen, loadSheets);
   return (
     <>
       <ScrollView style={styles.aid} keyboardShouldPersistTaps="handled">
         <Aid {...props} onTone={() => setToneOpen(true)} />
       </ScrollView>
-      {isToneOpen ? (
-        <ToneSheet
+      {sheets && isToneOpen ? (
+        <sheets.ToneSheet
           memberFirst={props.first}
           tone={ai.tone ?? 'like_me'}
           language={ai.language ?? 'same'}
@@ -45,7 +47,7 @@ export function ReplyAids(props: ReplyAidsProps) {
           onClose={() => setToneOpen(false)}
         />
       ) : null}
-      <AiProSheet open={ai.isProOpen} onClose={ai.closePro} />
+      {sheets ? <sheets.AiProSheet open={ai.isProOpen} onClose={ai.closePro} /> : null}
     </>
   );
 }
