@@ -69,7 +69,10 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: `/community/${id}` });
     const card = page.getByTestId('today-card');
     await card.getByRole('button', { name: 'Find yours' }).click();
+    // The question under the card has a "Leo" of its own.
+    await card.waitFor({ state: 'hidden' });
     await page.getByRole('radio', { name: 'Leo' }).click();
+    await page.getByText('For Leo').waitFor();
     await page.goBack();
     await card.getByText('Your day · Leo').waitFor();
     await card.getByRole('button', { name: 'Change sign' }).waitFor();

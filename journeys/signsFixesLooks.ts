@@ -63,6 +63,7 @@ export const journeys: Journeys = {
     await button(farhan, 'Start from the last one').click();
     await see(farhan, '12 signs copied');
     await field(farhan, 'Horoscope for Aries').fill('Walk before you answer.');
+    await stage.quiet();
     await farhan.reload();
     await see(farhan, 'Your draft is back.');
     await button(farhan, 'Post').click();
