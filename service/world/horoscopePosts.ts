@@ -50,13 +50,17 @@ const WEEK: Variants = {
   pisces: 'Write your dreams down. One of them is a plan.',
 };
 
-function horoscope(at: string, fields: Omit<HoroscopePayload, 'type' | 'date'>): DemoPost {
-  const date = new Date(Date.parse(moment(at)) + 19_800_000).toISOString().slice(0, 10);
+function horoscope(at: string, fields: Omit<HoroscopePayload, 'type' | 'date'>, key?: string): DemoPost {
   return {
+    key,
     by: 'harpreet',
     at,
     kind: 'horoscope',
-    payload: { type: 'horoscope', date, ...fields },
+    // Dated when a world is made, as the post's time is: that may be a day after this file was loaded.
+    get payload() {
+      const date = new Date(Date.parse(moment(at)) + 19_800_000).toISOString().slice(0, 10);
+      return { type: 'horoscope', date, ...fields };
+    },
     namaste: 11,
   };
 }
@@ -64,9 +68,9 @@ function horoscope(at: string, fields: Omit<HoroscopePayload, 'type' | 'date'>):
 export const horoscopePosts: DemoPost[] = [
   horoscope('3d 06:00', { period: 'week', variants: WEEK }),
   horoscope('1d 06:00', { variants: YESTERDAY }),
-  {
-    key: 'taara today',
-    ...horoscope('0d 00:00', {
+  horoscope(
+    '0d 00:00',
+    {
       variants: TODAY,
       details: {
         aries: { colour: 'Red', number: 0 },
@@ -84,6 +88,7 @@ export const horoscopePosts: DemoPost[] = [
           },
         },
       },
-    }),
-  },
+    },
+    'taara today',
+  ),
 ];
