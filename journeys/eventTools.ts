@@ -52,6 +52,18 @@ export const journeys: Journeys = {
     await see(member, 'Checked in');
   },
 
+  'event tools: the host adds the recording of a workshop': async (stage) => {
+    const workshop = Object.assign(stored(stage, 'foot-care'), {
+      kind: 'workshop',
+      startsAt: new Date().toISOString(),
+    });
+    const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${workshop.id}` });
+    await page.getByRole('textbox', { name: 'Link of the recording' }).fill('films.example/feet');
+    await button(page, /^Save/).click();
+    await button(page, /^Save/).waitFor({ state: 'detached' });
+    assert.equal(workshop.recordingUrl, 'https://films.example/feet');
+  },
+
   'event tools: a trip’s money, guests and rooms': async (stage) => {
     const trek = stored(stage, 'monsoon-trek');
     const [neha] = trek.tickets;

@@ -5,6 +5,8 @@ import type { EventDashboardData } from '@/contract/event';
 import { shortRupees } from '@/core/format/money';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { eventsKey } from '@/core/queries/events';
+import { RecordingField } from '@/features/events/recordings/RecordingField';
 import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -15,10 +17,12 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Note } from '@/kit/cards/Note';
 import { DesignRows } from '@/kit/design/DesignRows';
 import { Stack } from '@/kit/page/Stack';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { ManageSell13Block2 } from '../designs/ManageSell13';
 import type { EventIds } from '../EventIds';
+import { showsField } from '../fields/showsField';
 import { eventToolHref } from '../manageHrefs';
 import { collectedPaise } from '../money/collectedPaise';
 import { useCancelEvent } from '../useCancelEvent';
@@ -50,6 +54,8 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const cancel = useCancelEvent(event);
   const isCancelled = status === 'cancelled';
   const mayEdit = mayChange && !isCancelled;
+  const hasBegun = useNow(60_000) >= Date.parse(event.startsAt) && status !== 'draft';
+  const mayRecord = mayEdit && hasBegun && showsField('recording', { eventKind: event.kind });
   const notes = {
     draft: <Note tone="gold" kitIcon="info" text={event.priceWaits ? words.priceWaits : words.draft} />,
     published: null,
@@ -86,6 +92,14 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
           <SeatBar tiers={event.tiers} seats={event.seats} taken={attendees.length} />
         ) : null}
         <DesignRows rows={tools} onOpen={({ open }) => open()} />
+        {mayRecord ? (
+          <RecordingField
+            communityId={communityId}
+            eventId={id}
+            value={event.recordingUrl}
+            invalidate={[eventsKey(communityId)]}
+          />
+        ) : null}
         <ButtonRow>
           {share && isShareable('event', status) ? (
             <Button
