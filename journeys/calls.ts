@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
 import { demoId } from '@/service/frame/ids';
 import { indiaDate, weekdayOf } from '@/service/learning/indiaDays';
-import { walletOf } from '@/service/wallet';
+import { walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
-import { invitesOf } from '@/service/invites';
+import { invitesOf } from '@/service/communities/invites';
 import { ruleSetOf } from '@/service/chat/phrases';
 import { communityBy } from '@/service/world/access';
 

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { NicheKey } from '@/contract/niche';
 import { programsOf } from '@/service/learning/programs/storedPrograms';
 import { indiaDate } from '@/service/learning/indiaDays';
-import { answersOf } from '@/service/memberAnswers';
+import { answersOf } from '@/service/communities/memberAnswers';
 import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';

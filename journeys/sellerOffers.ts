@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
-import { comparisonsOf, picksOf } from '@/service/picks';
+import { comparisonsOf, picksOf } from '@/service/creators/picks';
 import { communityBy } from '@/service/world/access';
 
 import { see } from './frame/acts';

@@ -1,17 +1,24 @@
+import { about } from './en/about';
 import { account } from './en/account';
 import { addPhone } from './en/addPhone';
 import { aiA0 } from './en/aiA0';
 import { aiReply } from './en/aiReply';
+import { aiVideo } from './en/aiVideo';
 import { aiWriters } from './en/aiWriters';
 import { alertPosts } from './en/alertPosts';
+import { alerts } from './en/alerts';
 import { alertsForms } from './en/alertsForms';
 import { authCalm } from './en/authCalm';
 import { authoring } from './en/authoring';
+import { automations } from './en/automations';
 import { b1068 } from './en/b1068';
 import { batches } from './en/batches';
+import { blocks } from './en/blocks';
 import { bundleForm } from './en/bundleForm';
 import { buy } from './en/buy';
 import { buyerState } from './en/buyerState';
+import { calls } from './en/calls';
+import { callsManage } from './en/callsManage';
 import { canSell } from './en/canSell';
 import { chat } from './en/chat';
 import { chatMedia } from './en/chatMedia';
@@ -26,39 +33,46 @@ import { comparisons } from './en/comparisons';
 import { compose } from './en/compose';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
-import { calls } from './en/calls';
-import { callsManage } from './en/callsManage';
-import { convEventsManage } from './en/convEventsManage';
 import { consult } from './en/consult';
+import { convChats } from './en/convChats';
+import { convChatsB } from './en/convChatsB';
 import { convCommBuy } from './en/convCommBuy';
+import { convConsult } from './en/convConsult';
+import { convCourses } from './en/convCourses';
+import { convCreatorGrowth } from './en/convCreatorGrowth';
 import { convDiscover } from './en/convDiscover';
 import { convEvents } from './en/convEvents';
+import { convEventsManage } from './en/convEventsManage';
 import { convGroupFeed } from './en/convGroupFeed';
 import { convGroupFeedB } from './en/convGroupFeedB';
 import { convHome } from './en/convHome';
 import { convMarket } from './en/convMarket';
 import { convMarketB } from './en/convMarketB';
 import { convMarketSell } from './en/convMarketSell';
+import { convMe } from './en/convMe';
 import { convMeB } from './en/convMeB';
+import { convMembers } from './en/convMembers';
+import { convModeration } from './en/convModeration';
+import { convMoney } from './en/convMoney';
 import { convMoneyB } from './en/convMoneyB';
+import { convNiche } from './en/convNiche';
 import { convNicheB } from './en/convNicheB';
 import { convNotifs } from './en/convNotifs';
+import { convStudio } from './en/convStudio';
+import { convStudioB } from './en/convStudioB';
+import { convTests } from './en/convTests';
 import { convTodayCards } from './en/convTodayCards';
-import { courses } from './en/courses';
-import { lesson } from './en/lesson';
+import { convWork } from './en/convWork';
 import { courseEditor } from './en/courseEditor';
-import { quizBuilder } from './en/quizBuilder';
-import { lessonEditor } from './en/lessonEditor';
+import { courseEnd } from './en/courseEnd';
 import { courseFlow } from './en/courseFlow';
 import { courseForm } from './en/courseForm';
-import { convCourses } from './en/convCourses';
-import { courseEnd } from './en/courseEnd';
-import { courseStudentsPage } from './en/courseStudentsPage';
-import { ratePage } from './en/ratePage';
 import { coursePage } from './en/coursePage';
-import { final1121Community } from './en/final1121Community';
-import { referrals } from './en/referrals';
+import { courses } from './en/courses';
+import { courseStudentsPage } from './en/courseStudentsPage';
 import { createCommunity } from './en/createCommunity';
+import { createGroup } from './en/createGroup';
+import { creatorMenu } from './en/creatorMenu';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
 import { credits } from './en/credits';
@@ -67,21 +81,23 @@ import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
 import { discountForm } from './en/discountForm';
 import { discover } from './en/discover';
-import { convChats } from './en/convChats';
 import { dm } from './en/dm';
-import { enquirySent } from './en/enquirySent';
 import { drafts } from './en/drafts';
+import { earn } from './en/earn';
+import { earnings } from './en/earnings';
+import { enquirySent } from './en/enquirySent';
 import { event } from './en/event';
 import { eventBooking } from './en/eventBooking';
 import { eventForm } from './en/eventForm';
 import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
-import { eventTools } from './en/eventTools';
 import { eventsMore } from './en/eventsMore';
+import { eventTools } from './en/eventTools';
 import { examGoal } from './en/examGoal';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
 import { final1121ChatsMe } from './en/final1121ChatsMe';
+import { final1121Community } from './en/final1121Community';
 import { final1121Home } from './en/final1121Home';
 import { final1121Manage } from './en/final1121Manage';
 import { final1121WhatsOn } from './en/final1121WhatsOn';
@@ -93,46 +109,49 @@ import { gateNL } from './en/gateNL';
 import { google } from './en/google';
 import { group } from './en/group';
 import { groupChat } from './en/groupChat';
-import { about } from './en/about';
-import { createGroup } from './en/createGroup';
-import { joinGroup } from './en/joinGroup';
-import { mastermind } from './en/mastermind';
+import { groupMembers } from './en/groupMembers';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
+import { help } from './en/help';
 import { home } from './en/home';
-import { inbox } from './en/inbox';
-import { inboxSettings } from './en/inboxSettings';
-import { convChatsB } from './en/convChatsB';
 import { homeChats } from './en/homeChats';
+import { horoscopeForm } from './en/horoscopeForm';
+import { horoscopePage } from './en/horoscopePage';
 import { hub } from './en/hub';
+import { hubLinks } from './en/hubLinks';
 import { hubLive } from './en/hubLive';
 import { hubMastermind } from './en/hubMastermind';
 import { hubUi } from './en/hubUi';
+import { importer } from './en/importer';
+import { inbox } from './en/inbox';
+import { inboxSettings } from './en/inboxSettings';
 import { includedBuyer } from './en/includedBuyer';
 import { includedEditor } from './en/includedEditor';
+import { insights } from './en/insights';
 import { intake } from './en/intake';
+import { integrations } from './en/integrations';
+import { joinGroup } from './en/joinGroup';
 import { kitRowsB } from './en/kitRowsB';
 import { leaveForm } from './en/leaveForm';
-import { hubLinks } from './en/hubLinks';
+import { lesson } from './en/lesson';
+import { lessonEditor } from './en/lessonEditor';
 import { lightKinds } from './en/lightKinds';
-import { horoscopeForm } from './en/horoscopeForm';
-import { horoscopePage } from './en/horoscopePage';
-import { lookForm } from './en/lookForm';
 import { linkPage } from './en/linkPage';
+import { links } from './en/links';
+import { lookForm } from './en/lookForm';
 import { manageTab } from './en/manageTab';
 import { market } from './en/market';
+import { mastermind } from './en/mastermind';
 import { me } from './en/me';
+import { members } from './en/members';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
-import { myPicks } from './en/myPicks';
 import { modHome } from './en/modHome';
 import { modMarket } from './en/modMarket';
-import { automations } from './en/automations';
-import { convStudioB } from './en/convStudioB';
-import { blocks } from './en/blocks';
-import { groupMembers } from './en/groupMembers';
 import { modq } from './en/modq';
+import { modStudio } from './en/modStudio';
 import { myCommunities } from './en/myCommunities';
+import { myPicks } from './en/myPicks';
 import { newLookLearn } from './en/newLookLearn';
 import { newLookManage } from './en/newLookManage';
 import { newLookMe } from './en/newLookMe';
@@ -151,25 +170,33 @@ import { p17Groups } from './en/p17Groups';
 import { p17Members } from './en/p17Members';
 import { p17Selling } from './en/p17Selling';
 import { p17Settings } from './en/p17Settings';
+import { packPrompts } from './en/packPrompts';
 import { password } from './en/password';
 import { pasteLink } from './en/pasteLink';
 import { paywall } from './en/paywall';
+import { phoneSelf } from './en/phoneSelf';
+import { plans } from './en/plans';
 import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
-import { packPrompts } from './en/packPrompts';
-import { variants } from './en/variants';
-import { productForm } from './en/productForm';
+import { polishR } from './en/polishR';
 import { postActs } from './en/postActs';
+import { prefs } from './en/prefs';
+import { productForm } from './en/productForm';
+import { profile } from './en/profile';
 import { programs } from './en/programs';
 import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
 import { quickSignIn } from './en/quickSignIn';
+import { quizBuilder } from './en/quizBuilder';
+import { ratePage } from './en/ratePage';
 import { redirectNL } from './en/redirectNL';
 import { reels } from './en/reels';
+import { referrals } from './en/referrals';
 import { rejoinWait } from './en/rejoinWait';
 import { routeTitles } from './en/routeTitles';
 import { saved } from './en/saved';
+import { settings } from './en/settings';
 import { shareItem } from './en/shareItem';
 import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
@@ -179,15 +206,21 @@ import { shopPlace } from './en/shopPlace';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { states } from './en/states';
+import { storage } from './en/storage';
 import { studio } from './en/studio';
 import { subs } from './en/subs';
 import { suspended } from './en/suspended';
 import { switchCommunity } from './en/switchCommunity';
+import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
+import { tasks } from './en/tasks';
+import { team } from './en/team';
 import { tests } from './en/tests';
 import { today } from './en/today';
 import { uiKit } from './en/uiKit';
 import { unlisted } from './en/unlisted';
+import { variants } from './en/variants';
+import { verification } from './en/verification';
 import { whatsOn } from './en/whatsOn';
 import { widgetCard } from './en/widgetCard';
 import { work } from './en/work';
@@ -200,20 +233,22 @@ export const en = {
   addPhone,
   aiA0,
   aiReply,
-  aiVideo: {},
+  aiVideo,
   aiWriters,
   alertPosts,
-  alerts: {},
+  alerts,
   alertsForms,
   authCalm,
   authoring,
   automations,
   b1068,
   batches,
-  bundleForm,
   blocks,
+  bundleForm,
   buy,
   buyerState,
+  calls,
+  callsManage,
   canSell,
   chat,
   chatMedia,
@@ -228,16 +263,13 @@ export const en = {
   compose,
   composer,
   consent,
-  calls,
-  callsManage,
   consult,
   convChats,
-  enquirySent,
   convChatsB,
   convCommBuy,
-  convConsult: {},
+  convConsult,
   convCourses,
-  convCreatorGrowth: {},
+  convCreatorGrowth,
   convDiscover,
   convEvents,
   convEventsManage,
@@ -247,33 +279,30 @@ export const en = {
   convMarket,
   convMarketB,
   convMarketSell,
-  convMe: {},
+  convMe,
   convMeB,
-  convMembers: {},
-  convModeration: {},
-  convMoney: {},
+  convMembers,
+  convModeration,
+  convMoney,
   convMoneyB,
-  convNiche: {},
+  convNiche,
   convNicheB,
   convNotifs,
-  convStudio: {},
+  convStudio,
   convStudioB,
-  convTests: {},
+  convTests,
   convTodayCards,
-  convWork: {},
+  convWork,
   courseEditor,
-  quizBuilder,
-  lessonEditor,
+  courseEnd,
   courseFlow,
   courseForm,
   coursePage,
-  ratePage,
-  courseStudentsPage,
-  courseEnd,
   courses,
+  courseStudentsPage,
   createCommunity,
   createGroup,
-  creatorMenu: {},
+  creatorMenu,
   creatorProfile,
   credentials,
   credits,
@@ -284,7 +313,9 @@ export const en = {
   discover,
   dm,
   drafts,
-  earnings: {},
+  earn,
+  earnings,
+  enquirySent,
   event,
   eventBooking,
   eventForm,
@@ -311,45 +342,46 @@ export const en = {
   groupMembers,
   groupSettings,
   growth,
-  help: {},
+  help,
   home,
   homeChats,
+  horoscopeForm,
+  horoscopePage,
   hub,
   hubLinks,
   hubLive,
   hubMastermind,
   hubUi,
-  importer: {},
+  importer,
   inbox,
   inboxSettings,
   includedBuyer,
   includedEditor,
-  insights: {},
+  insights,
   intake,
-  integrations: {},
+  integrations,
   joinGroup,
   kitRowsB,
   leaveForm,
   lesson,
+  lessonEditor,
   lightKinds,
-  horoscopeForm,
-  horoscopePage,
-  lookForm,
   linkPage,
-  links: {},
+  links,
+  lookForm,
   manageTab,
   market,
   mastermind,
   me,
-  members: {},
+  members,
   mineSearch,
   moderation,
-  myPicks,
   modHome,
   modMarket,
   modq,
-  modStudio: {},
+  modStudio,
   myCommunities,
+  myPicks,
   newLookLearn,
   newLookManage,
   newLookMe,
@@ -368,53 +400,57 @@ export const en = {
   p17Members,
   p17Selling,
   p17Settings,
+  packPrompts,
   password,
   pasteLink,
   paywall,
-  plans: {},
+  phoneSelf,
+  plans,
   playChoice,
   polishL,
-  packPrompts,
-  variants,
-  productForm,
-  polishR: {},
+  polishR,
   postActs,
-  prefs: {},
-  profile: {},
+  prefs,
+  productForm,
+  profile,
   programs,
   proTrial,
   qa1,
   qaMisc,
   quickSignIn,
+  quizBuilder,
+  ratePage,
   redirectNL,
   reels,
   referrals,
   rejoinWait,
   routeTitles,
   saved,
-  settings: {},
+  settings,
   shareItem,
-  shopPlace,
   shareKit,
   shareNL,
   shareTextNL,
   shell,
+  shopPlace,
   signIn,
   simpleB,
   states,
+  storage,
   studio,
   subs,
   suspended,
   switchCommunity,
-  switcher: {},
+  switcher,
   tabs,
-  tasks: {},
-  team: {},
+  tasks,
+  team,
   tests,
   today,
   uiKit,
   unlisted,
-  verification: {},
+  variants,
+  verification,
   whatsOn,
   widgetCard,
   work,

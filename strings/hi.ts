@@ -1,18 +1,24 @@
-import type { en } from './en';
+import { about } from './hi/about';
 import { account } from './hi/account';
 import { addPhone } from './hi/addPhone';
 import { aiA0 } from './hi/aiA0';
 import { aiReply } from './hi/aiReply';
+import { aiVideo } from './hi/aiVideo';
 import { aiWriters } from './hi/aiWriters';
 import { alertPosts } from './hi/alertPosts';
+import { alerts } from './hi/alerts';
 import { alertsForms } from './hi/alertsForms';
 import { authCalm } from './hi/authCalm';
 import { authoring } from './hi/authoring';
+import { automations } from './hi/automations';
 import { b1068 } from './hi/b1068';
 import { batches } from './hi/batches';
+import { blocks } from './hi/blocks';
 import { bundleForm } from './hi/bundleForm';
 import { buy } from './hi/buy';
 import { buyerState } from './hi/buyerState';
+import { calls } from './hi/calls';
+import { callsManage } from './hi/callsManage';
 import { canSell } from './hi/canSell';
 import { chat } from './hi/chat';
 import { chatMedia } from './hi/chatMedia';
@@ -27,39 +33,46 @@ import { comparisons } from './hi/comparisons';
 import { compose } from './hi/compose';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
-import { calls } from './hi/calls';
-import { callsManage } from './hi/callsManage';
-import { convEventsManage } from './hi/convEventsManage';
 import { consult } from './hi/consult';
+import { convChats } from './hi/convChats';
+import { convChatsB } from './hi/convChatsB';
 import { convCommBuy } from './hi/convCommBuy';
+import { convConsult } from './hi/convConsult';
+import { convCourses } from './hi/convCourses';
+import { convCreatorGrowth } from './hi/convCreatorGrowth';
 import { convDiscover } from './hi/convDiscover';
 import { convEvents } from './hi/convEvents';
+import { convEventsManage } from './hi/convEventsManage';
 import { convGroupFeed } from './hi/convGroupFeed';
 import { convGroupFeedB } from './hi/convGroupFeedB';
 import { convHome } from './hi/convHome';
 import { convMarket } from './hi/convMarket';
 import { convMarketB } from './hi/convMarketB';
 import { convMarketSell } from './hi/convMarketSell';
+import { convMe } from './hi/convMe';
 import { convMeB } from './hi/convMeB';
+import { convMembers } from './hi/convMembers';
+import { convModeration } from './hi/convModeration';
+import { convMoney } from './hi/convMoney';
 import { convMoneyB } from './hi/convMoneyB';
+import { convNiche } from './hi/convNiche';
 import { convNicheB } from './hi/convNicheB';
 import { convNotifs } from './hi/convNotifs';
+import { convStudio } from './hi/convStudio';
+import { convStudioB } from './hi/convStudioB';
+import { convTests } from './hi/convTests';
 import { convTodayCards } from './hi/convTodayCards';
-import { courses } from './hi/courses';
-import { lesson } from './hi/lesson';
+import { convWork } from './hi/convWork';
 import { courseEditor } from './hi/courseEditor';
-import { quizBuilder } from './hi/quizBuilder';
-import { lessonEditor } from './hi/lessonEditor';
+import { courseEnd } from './hi/courseEnd';
 import { courseFlow } from './hi/courseFlow';
 import { courseForm } from './hi/courseForm';
-import { convCourses } from './hi/convCourses';
-import { courseEnd } from './hi/courseEnd';
-import { courseStudentsPage } from './hi/courseStudentsPage';
-import { ratePage } from './hi/ratePage';
 import { coursePage } from './hi/coursePage';
-import { final1121Community } from './hi/final1121Community';
-import { referrals } from './hi/referrals';
+import { courses } from './hi/courses';
+import { courseStudentsPage } from './hi/courseStudentsPage';
 import { createCommunity } from './hi/createCommunity';
+import { createGroup } from './hi/createGroup';
+import { creatorMenu } from './hi/creatorMenu';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
 import { credits } from './hi/credits';
@@ -68,21 +81,23 @@ import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
 import { discountForm } from './hi/discountForm';
 import { discover } from './hi/discover';
-import { convChats } from './hi/convChats';
 import { dm } from './hi/dm';
-import { enquirySent } from './hi/enquirySent';
 import { drafts } from './hi/drafts';
+import { earn } from './hi/earn';
+import { earnings } from './hi/earnings';
+import { enquirySent } from './hi/enquirySent';
 import { event } from './hi/event';
 import { eventBooking } from './hi/eventBooking';
 import { eventForm } from './hi/eventForm';
 import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
-import { eventTools } from './hi/eventTools';
 import { eventsMore } from './hi/eventsMore';
+import { eventTools } from './hi/eventTools';
 import { examGoal } from './hi/examGoal';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
 import { final1121ChatsMe } from './hi/final1121ChatsMe';
+import { final1121Community } from './hi/final1121Community';
 import { final1121Home } from './hi/final1121Home';
 import { final1121Manage } from './hi/final1121Manage';
 import { final1121WhatsOn } from './hi/final1121WhatsOn';
@@ -94,46 +109,49 @@ import { gateNL } from './hi/gateNL';
 import { google } from './hi/google';
 import { group } from './hi/group';
 import { groupChat } from './hi/groupChat';
-import { about } from './hi/about';
-import { createGroup } from './hi/createGroup';
-import { joinGroup } from './hi/joinGroup';
-import { mastermind } from './hi/mastermind';
+import { groupMembers } from './hi/groupMembers';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
+import { help } from './hi/help';
 import { home } from './hi/home';
-import { inbox } from './hi/inbox';
-import { inboxSettings } from './hi/inboxSettings';
-import { convChatsB } from './hi/convChatsB';
 import { homeChats } from './hi/homeChats';
+import { horoscopeForm } from './hi/horoscopeForm';
+import { horoscopePage } from './hi/horoscopePage';
 import { hub } from './hi/hub';
+import { hubLinks } from './hi/hubLinks';
 import { hubLive } from './hi/hubLive';
 import { hubMastermind } from './hi/hubMastermind';
 import { hubUi } from './hi/hubUi';
+import { importer } from './hi/importer';
+import { inbox } from './hi/inbox';
+import { inboxSettings } from './hi/inboxSettings';
 import { includedBuyer } from './hi/includedBuyer';
 import { includedEditor } from './hi/includedEditor';
+import { insights } from './hi/insights';
 import { intake } from './hi/intake';
+import { integrations } from './hi/integrations';
+import { joinGroup } from './hi/joinGroup';
 import { kitRowsB } from './hi/kitRowsB';
 import { leaveForm } from './hi/leaveForm';
-import { hubLinks } from './hi/hubLinks';
+import { lesson } from './hi/lesson';
+import { lessonEditor } from './hi/lessonEditor';
 import { lightKinds } from './hi/lightKinds';
-import { horoscopeForm } from './hi/horoscopeForm';
-import { horoscopePage } from './hi/horoscopePage';
-import { lookForm } from './hi/lookForm';
 import { linkPage } from './hi/linkPage';
+import { links } from './hi/links';
+import { lookForm } from './hi/lookForm';
 import { manageTab } from './hi/manageTab';
 import { market } from './hi/market';
+import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
+import { members } from './hi/members';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
-import { myPicks } from './hi/myPicks';
 import { modHome } from './hi/modHome';
 import { modMarket } from './hi/modMarket';
-import { automations } from './hi/automations';
-import { convStudioB } from './hi/convStudioB';
-import { blocks } from './hi/blocks';
-import { groupMembers } from './hi/groupMembers';
 import { modq } from './hi/modq';
+import { modStudio } from './hi/modStudio';
 import { myCommunities } from './hi/myCommunities';
+import { myPicks } from './hi/myPicks';
 import { newLookLearn } from './hi/newLookLearn';
 import { newLookManage } from './hi/newLookManage';
 import { newLookMe } from './hi/newLookMe';
@@ -152,25 +170,33 @@ import { p17Groups } from './hi/p17Groups';
 import { p17Members } from './hi/p17Members';
 import { p17Selling } from './hi/p17Selling';
 import { p17Settings } from './hi/p17Settings';
+import { packPrompts } from './hi/packPrompts';
 import { password } from './hi/password';
 import { pasteLink } from './hi/pasteLink';
 import { paywall } from './hi/paywall';
+import { phoneSelf } from './hi/phoneSelf';
+import { plans } from './hi/plans';
 import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
-import { packPrompts } from './hi/packPrompts';
-import { variants } from './hi/variants';
-import { productForm } from './hi/productForm';
+import { polishR } from './hi/polishR';
 import { postActs } from './hi/postActs';
+import { prefs } from './hi/prefs';
+import { productForm } from './hi/productForm';
+import { profile } from './hi/profile';
 import { programs } from './hi/programs';
 import { proTrial } from './hi/proTrial';
 import { qa1 } from './hi/qa1';
 import { qaMisc } from './hi/qaMisc';
 import { quickSignIn } from './hi/quickSignIn';
+import { quizBuilder } from './hi/quizBuilder';
+import { ratePage } from './hi/ratePage';
 import { redirectNL } from './hi/redirectNL';
 import { reels } from './hi/reels';
+import { referrals } from './hi/referrals';
 import { rejoinWait } from './hi/rejoinWait';
 import { routeTitles } from './hi/routeTitles';
 import { saved } from './hi/saved';
+import { settings } from './hi/settings';
 import { shareItem } from './hi/shareItem';
 import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
@@ -180,19 +206,26 @@ import { shopPlace } from './hi/shopPlace';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
 import { states } from './hi/states';
+import { storage } from './hi/storage';
 import { studio } from './hi/studio';
 import { subs } from './hi/subs';
 import { suspended } from './hi/suspended';
 import { switchCommunity } from './hi/switchCommunity';
+import { switcher } from './hi/switcher';
 import { tabs } from './hi/tabs';
+import { tasks } from './hi/tasks';
+import { team } from './hi/team';
 import { tests } from './hi/tests';
 import { today } from './hi/today';
 import { uiKit } from './hi/uiKit';
 import { unlisted } from './hi/unlisted';
+import { variants } from './hi/variants';
+import { verification } from './hi/verification';
 import { whatsOn } from './hi/whatsOn';
 import { widgetCard } from './hi/widgetCard';
 import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
+import type { en } from './en';
 
 /** The Hindi table. A text that it lacks is shown in English. */
 export const hi = {
@@ -201,20 +234,22 @@ export const hi = {
   addPhone,
   aiA0,
   aiReply,
-  aiVideo: {},
+  aiVideo,
   aiWriters,
   alertPosts,
-  alerts: {},
+  alerts,
   alertsForms,
   authCalm,
   authoring,
   automations,
   b1068,
   batches,
-  bundleForm,
   blocks,
+  bundleForm,
   buy,
   buyerState,
+  calls,
+  callsManage,
   canSell,
   chat,
   chatMedia,
@@ -229,16 +264,13 @@ export const hi = {
   compose,
   composer,
   consent,
-  calls,
-  callsManage,
   consult,
   convChats,
-  enquirySent,
   convChatsB,
   convCommBuy,
-  convConsult: {},
+  convConsult,
   convCourses,
-  convCreatorGrowth: {},
+  convCreatorGrowth,
   convDiscover,
   convEvents,
   convEventsManage,
@@ -248,33 +280,30 @@ export const hi = {
   convMarket,
   convMarketB,
   convMarketSell,
-  convMe: {},
+  convMe,
   convMeB,
-  convMembers: {},
-  convModeration: {},
-  convMoney: {},
+  convMembers,
+  convModeration,
+  convMoney,
   convMoneyB,
-  convNiche: {},
+  convNiche,
   convNicheB,
   convNotifs,
-  convStudio: {},
+  convStudio,
   convStudioB,
-  convTests: {},
+  convTests,
   convTodayCards,
-  convWork: {},
+  convWork,
   courseEditor,
-  quizBuilder,
-  lessonEditor,
+  courseEnd,
   courseFlow,
   courseForm,
   coursePage,
-  ratePage,
-  courseStudentsPage,
-  courseEnd,
   courses,
+  courseStudentsPage,
   createCommunity,
   createGroup,
-  creatorMenu: {},
+  creatorMenu,
   creatorProfile,
   credentials,
   credits,
@@ -285,7 +314,9 @@ export const hi = {
   discover,
   dm,
   drafts,
-  earnings: {},
+  earn,
+  earnings,
+  enquirySent,
   event,
   eventBooking,
   eventForm,
@@ -312,45 +343,46 @@ export const hi = {
   groupMembers,
   groupSettings,
   growth,
-  help: {},
+  help,
   home,
   homeChats,
+  horoscopeForm,
+  horoscopePage,
   hub,
   hubLinks,
   hubLive,
   hubMastermind,
   hubUi,
-  importer: {},
+  importer,
   inbox,
   inboxSettings,
   includedBuyer,
   includedEditor,
-  insights: {},
+  insights,
   intake,
-  integrations: {},
+  integrations,
   joinGroup,
   kitRowsB,
   leaveForm,
   lesson,
+  lessonEditor,
   lightKinds,
-  horoscopeForm,
-  horoscopePage,
-  lookForm,
   linkPage,
-  links: {},
+  links,
+  lookForm,
   manageTab,
   market,
   mastermind,
   me,
-  members: {},
+  members,
   mineSearch,
   moderation,
-  myPicks,
   modHome,
   modMarket,
   modq,
-  modStudio: {},
+  modStudio,
   myCommunities,
+  myPicks,
   newLookLearn,
   newLookManage,
   newLookMe,
@@ -369,53 +401,57 @@ export const hi = {
   p17Members,
   p17Selling,
   p17Settings,
+  packPrompts,
   password,
   pasteLink,
   paywall,
-  plans: {},
+  phoneSelf,
+  plans,
   playChoice,
   polishL,
-  packPrompts,
-  variants,
-  productForm,
-  polishR: {},
+  polishR,
   postActs,
-  prefs: {},
-  profile: {},
+  prefs,
+  productForm,
+  profile,
   programs,
   proTrial,
   qa1,
   qaMisc,
   quickSignIn,
+  quizBuilder,
+  ratePage,
   redirectNL,
   reels,
   referrals,
   rejoinWait,
   routeTitles,
   saved,
-  settings: {},
+  settings,
   shareItem,
-  shopPlace,
   shareKit,
   shareNL,
   shareTextNL,
   shell,
+  shopPlace,
   signIn,
   simpleB,
   states,
+  storage,
   studio,
   subs,
   suspended,
   switchCommunity,
-  switcher: {},
+  switcher,
   tabs,
-  tasks: {},
-  team: {},
+  tasks,
+  team,
   tests,
   today,
   uiKit,
   unlisted,
-  verification: {},
+  variants,
+  verification,
   whatsOn,
   widgetCard,
   work,

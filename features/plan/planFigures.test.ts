@@ -1,4 +1,4 @@
-import { planOf } from '@/service/plans';
+import { planOf } from '@/service/creators/plans';
 import { demoPeople } from '@/service/world/people';
 
 import { breakEvenPaise, feePct, storageText, trialDaysLeft, trialProgress } from './planFigures';

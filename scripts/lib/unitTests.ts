@@ -1,4 +1,5 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { dirname } from 'node:path';
 
 import type { CheckResult } from './Check';
 import { runQuietly } from './runQuietly';
@@ -15,6 +16,7 @@ interface Report {
 /** Half of the machine's cores: the builds run at the same time. */
 export async function unitTests(): Promise<CheckResult> {
   rmSync(REPORT, { force: true });
+  mkdirSync(dirname(REPORT), { recursive: true });
   const { ok, output } = await runQuietly(
     'jest',
     ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%'],

@@ -6,7 +6,7 @@ import { later } from '../learning/indiaDays';
 import { discountFor } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
-import { spendCredits, walletOf } from '../wallet';
+import { spendCredits, walletOf } from '../people/wallet';
 import { mySide, personBy } from '../world/access';
 import { bookingView } from './bookings';
 import { callItem, closeUnpaid, creditsFor } from './callSales';

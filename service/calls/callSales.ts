@@ -4,7 +4,7 @@ import { everySecond } from '../frame/everySecond';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { moveCredits } from '../wallet';
+import { moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';

@@ -1,4 +1,4 @@
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

@@ -1,5 +1,5 @@
 import { gallery } from '../art/gallery';
-import { assetBy } from '../storedAssets';
+import { assetBy } from '../uploads/storedAssets';
 import { pictureName } from '../world/pictures';
 import type { World } from '../world/World';
 import { document, draw } from './draw';

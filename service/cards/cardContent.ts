@@ -1,7 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
 import type { PublicItem } from '@/contract/join';
-import { inviteBy } from '../invites';
-import { publicItemOf } from '../sharedItems';
+import { inviteBy } from '../communities/invites';
+import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
 import { communityBy, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';

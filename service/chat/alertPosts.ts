@@ -1,5 +1,5 @@
 import type { AlertKind, AlertPayload, AlertPost } from '@/contract/alertPosts';
-import { disclaimerOf } from '../compliance';
+import { disclaimerOf } from '../creators/compliance';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';

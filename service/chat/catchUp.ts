@@ -1,4 +1,4 @@
-import { mustNotPause } from '../aiText';
+import { mustNotPause } from '../creators/aiText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { groupMember, myGroup } from '../world/access';

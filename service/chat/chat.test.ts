@@ -4,7 +4,7 @@ import { signInOf, type PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
-import { uploadsOf } from '../storedAssets';
+import { uploadsOf } from '../uploads/storedAssets';
 import { addToGroup } from '../world/access';
 
 const C = `/v1/communities/${demoId('community riverside')}`;

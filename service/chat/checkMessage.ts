@@ -1,7 +1,7 @@
 import type { MessageAttachment, MessageKind, NewMessage } from '@/contract/groupMessage';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { assetBy } from '../storedAssets';
+import { assetBy } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 

@@ -2,7 +2,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
-import { recordHold } from '../moderation';
+import { recordHold } from '../communities/moderation';
 import { findPhrases } from './phrases';
 import { announce, HELD_NOTE } from './sendMessage';
 import { may, membershipOf, myGroup } from '../world/access';

@@ -16,7 +16,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
-import { moveCredits, spendCredits, walletOf } from '../wallet';
+import { moveCredits, spendCredits, walletOf } from '../people/wallet';
 import { groupMember, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,5 +1,5 @@
 import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
-import { enquiriesOf } from '../brands';
+import { enquiriesOf } from '../creators/brands';
 import { checkAttachments } from '../chat/checkMessage';
 import {
   dmBy,
@@ -16,10 +16,10 @@ import {
 } from './dmThreads';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
-import { chatStorageOf } from '../storedAssets';
-import { moveCredits } from '../wallet';
+import { chatStorageOf } from '../uploads/storedAssets';
+import { moveCredits } from '../people/wallet';
 import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';

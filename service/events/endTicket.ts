@@ -1,6 +1,6 @@
 import { closeOrder } from '../money/closeOrder';
 import { refundOrder } from '../money/refundOrder';
-import { forgetSale } from '../sales';
+import { forgetSale } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

@@ -2,7 +2,7 @@ import type { EventTicket, Pass } from '@/contract/event';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';

@@ -1,7 +1,7 @@
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { mySide } from '../world/access';
 import { eventBy } from './events';
 import { eventView } from './eventView';

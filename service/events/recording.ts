@@ -1,6 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { mustBeStaff } from '../world/access';
 import { eventBy } from './events';
 import { eventView } from './eventView';

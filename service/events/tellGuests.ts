@@ -1,5 +1,5 @@
 import { inHindi } from '../frame/inHindi';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';

@@ -12,7 +12,7 @@ import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { groupsInHindi } from '../groups/groupsInHindi';
-import { offersInHindi } from '../offersInHindi';
+import { offersInHindi } from '../creators/offersInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi: Readonly<Record<string, string>> = {

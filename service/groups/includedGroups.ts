@@ -1,8 +1,8 @@
 import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
-import { sebiNumberOf } from '../creators';
+import { sebiNumberOf } from '../creators/creators';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { endGrants, letBuyerIn, type SoldProduct, soldProduct } from '../sales';
+import { endGrants, letBuyerIn, type SoldProduct, soldProduct } from '../creators/sales';
 import { mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

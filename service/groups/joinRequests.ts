@@ -5,7 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import {
   addToGroup,
   covers,

@@ -1,6 +1,6 @@
 import type { Task } from '@/contract/tasks';
 import { on } from '../frame/on';
-import { hasBought } from '../sales';
+import { hasBought } from '../creators/sales';
 import { may, mayRead, mySide } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';

@@ -1,7 +1,7 @@
 import type { Test, TestDetail } from '@/contract/tests';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasBought, soldProduct } from '../sales';
+import { hasBought, soldProduct } from '../creators/sales';
 import { isStaff, mayRead, mySide } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasCome } from './indiaDays';

@@ -3,7 +3,7 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { Refusal, refuse } from '../frame/Refusal';
 import { automaticDiscount, discountFor } from '../money/coupons';
 import { ordersOf } from '../money/storedOrders';
-import { hasBought } from '../sales';
+import { hasBought } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

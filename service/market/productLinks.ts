@@ -1,5 +1,5 @@
-import { savedThings } from '../saves';
-import { shareItems } from '../sharedItems';
+import { savedThings } from '../people/saves';
+import { shareItems } from '../communities/sharedItems';
 import { membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { maySee } from './shop';

@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
-import { assetBy, opensFiles } from '../storedAssets';
+import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -5,7 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { DAY_MS } from '../learning/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

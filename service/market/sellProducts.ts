@@ -2,7 +2,7 @@ import type { BundleItem, ManagedProduct } from '@/contract/market';
 import { indiaDate } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
-import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../sales';
+import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { maySee } from './shop';

@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import type { Sale } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

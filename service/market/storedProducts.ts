@@ -1,7 +1,7 @@
 import type { ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { soldProduct } from '../sales';
+import { soldProduct } from '../creators/sales';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,5 +1,5 @@
 import { nameOf, type StoredOrder } from '../money/StoredOrder';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { World } from '../world/World';
 

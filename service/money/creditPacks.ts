@@ -1,7 +1,7 @@
 import type { CreditPack } from '@/contract/checkout';
 import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
-import { moveCredits, walletOf } from '../wallet';
+import { moveCredits, walletOf } from '../people/wallet';
 import { type ForSale, sold } from './sold';
 
 type Pack = CreditPack & Pick<ForSale, 'play'>;

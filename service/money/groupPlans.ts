@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { admit, entryProductOf } from '../join';
+import { admit, entryProductOf } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';

@@ -1,7 +1,7 @@
 import type { LedgerLine } from '@/contract/earnings';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { planOf } from '../plans';
+import { planOf } from '../creators/plans';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

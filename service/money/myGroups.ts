@@ -1,5 +1,5 @@
 import { on } from '../frame/on';
-import { grantsOf } from '../sales';
+import { grantsOf } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderBy, ordersOf } from './storedOrders';

@@ -3,7 +3,7 @@ import { checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { planOf } from '../plans';
+import { planOf } from '../creators/plans';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderPlan } from './groupPlans';

@@ -1,5 +1,5 @@
 import { refuse } from '../frame/Refusal';
-import { forgetSale } from '../sales';
+import { forgetSale } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { writeRefund } from './ledger';

@@ -1,6 +1,6 @@
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { recordSale } from '../sales';
+import { recordSale } from '../creators/sales';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
 import { writeSale } from './ledger';

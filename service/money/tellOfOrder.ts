@@ -1,4 +1,4 @@
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { World } from '../world/World';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';

@@ -3,7 +3,7 @@ import type { HoroscopePayload, HoroscopePeriod, Sign } from '@/contract/nichePo
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
-import { answersOf } from '../memberAnswers';
+import { answersOf } from '../communities/memberAnswers';
 import { mayRead, mySide } from '../world/access';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';

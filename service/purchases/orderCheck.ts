@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
-import { letBuyerIn, soldProduct } from '../sales';
+import { letBuyerIn, soldProduct } from '../creators/sales';
 import { groupMember, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 

@@ -9,7 +9,7 @@ import { orderRecord } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
 import { ordersOf } from '../money/storedOrders';
 import { periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf } from '../sales';
+import { grantsOf } from '../creators/sales';
 import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';

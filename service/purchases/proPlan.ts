@@ -11,7 +11,7 @@ import { settleOrder } from '../money/settleOrder';
 import { sold } from '../money/sold';
 import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
 import { periodEnd } from '../money/storedSubscriptions';
-import { planOf } from '../plans';
+import { planOf } from '../creators/plans';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';

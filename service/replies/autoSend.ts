@@ -1,11 +1,11 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
-import { mustHaveAi } from '../aiText';
+import { mustHaveAi } from '../creators/aiText';
 import { publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { notify } from '../notifications';
-import { planOf } from '../plans';
+import { notify } from '../people/notifications';
+import { planOf } from '../creators/plans';
 import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';

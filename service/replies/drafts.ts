@@ -1,6 +1,6 @@
 import type { AiReplyDraft, DraftLanguage, DraftTone } from '@/contract/replyDrafts';
-import { mustHaveAi, spendAi } from '../aiText';
-import { disclaimerOf } from '../compliance';
+import { mustHaveAi, spendAi } from '../creators/aiText';
+import { disclaimerOf } from '../creators/compliance';
 import { threadBy } from '../direct/dmThreads';
 import { checkOneOf } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';

@@ -15,7 +15,7 @@ import {
 } from '../groups/groupChecks';
 import { groupView } from '../groups/groups';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';

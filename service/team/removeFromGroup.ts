@@ -2,7 +2,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { noteRemoval } from '../groups/joinRequests';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { notify } from '../notifications';
+import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 
 on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', ({ world, me, path }) => {

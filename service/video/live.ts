@@ -3,7 +3,7 @@ import type { LiveSession } from '@/contract/live';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { remindTargets } from '../reminders';
+import { remindTargets } from '../people/reminders';
 import { communityBy, isStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

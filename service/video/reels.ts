@@ -1,7 +1,7 @@
 import type { Reel } from '@/contract/reels';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasSaved, savedThings } from '../saves';
+import { hasSaved, savedThings } from '../people/saves';
 import { communityBy, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

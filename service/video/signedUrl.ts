@@ -1,5 +1,5 @@
-import { assetView } from '../assetContent';
-import { assetBy } from '../storedAssets';
+import { assetView } from '../uploads/assetContent';
+import { assetBy } from '../uploads/storedAssets';
 import type { World } from '../world/World';
 
 /** An address that a player can open without signing in. */

@@ -1,4 +1,4 @@
-import { challengesOf, challengeView } from '../challenges';
+import { challengesOf, challengeView } from '../communities/challenges';
 import { eventView } from '../events/eventView';
 import { holdsSeat, hasEnded, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';

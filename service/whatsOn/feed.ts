@@ -1,6 +1,6 @@
 import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
-import { summaryOf } from '../communities';
+import { summaryOf } from '../communities/communities';
 import { checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';

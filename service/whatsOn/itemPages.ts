@@ -2,7 +2,7 @@ import type { WhatsOnVisibility } from '@/contract/whatsOn';
 
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { forgetReminder, keepReminder } from '../reminders';
+import { forgetReminder, keepReminder } from '../people/reminders';
 import { communityBy, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

@@ -3,7 +3,7 @@ import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 import { keptFor } from '../frame/keptFor';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
 import { ENTRY_PAISE } from '../money/groupPlans';
-import { isReminded } from '../reminders';
+import { isReminded } from '../people/reminders';
 import { isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -8,9 +8,9 @@ import { groupsQuery } from '@/core/queries/groups';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 
-import { BlockCard } from '../../community/team/hidden/BlockCard';
-import { BlockRow } from '../../community/team/hidden/HiddenMembers';
-import { GroupSettingsView } from '../../community/team/settings/GroupSettings';
+import { BlockCard } from '@/features/team/hidden/BlockCard';
+import { BlockRow } from '@/features/team/hidden/HiddenMembers';
+import { GroupSettingsView } from '@/features/team/settings/GroupSettings';
 import { ManageMem04, manageMem04Demo } from '../../inbox/tools/quiet/ManageMem04';
 
 const block: MemberBlock = { membershipId: 'm', alias: 'Member 4821', blockedAt: '2026-01-05T09:00:00.000Z' };

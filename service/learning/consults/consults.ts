@@ -1,8 +1,8 @@
 import type { ConsultSettings, ReportOrder } from '@/contract/consults';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { offersOf } from '../../offers';
-import { opensFiles } from '../../storedAssets';
+import { offersOf } from '../../creators/offers';
+import { opensFiles } from '../../uploads/storedAssets';
 import { may, mayManage, membershipOf, mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';

@@ -1,9 +1,9 @@
 import type { ProgressReport, SavedProgress } from '@/contract/courses';
-import { showingAddress } from '../../assetContent';
+import { showingAddress } from '../../uploads/assetContent';
 import { checkWhole } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { assetBy, opensFiles } from '../../storedAssets';
+import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { allCourses } from '../storedCourses';

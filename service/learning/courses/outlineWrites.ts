@@ -4,7 +4,7 @@ import { checkOneOf } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { assetBy } from '../../storedAssets';
+import { assetBy } from '../../uploads/storedAssets';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';

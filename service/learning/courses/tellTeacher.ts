@@ -1,6 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 
-import { notify } from '../../notifications';
+import { notify } from '../../people/notifications';
 import { personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';

@@ -1,7 +1,7 @@
 import type { IntakeField, IntakeFieldType, IntakeForm, IntakeValue, IntakeValues } from '@/contract/intake';
 import { checkOneOf, checkText } from '../../frame/checkField';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { assetBy } from '../../storedAssets';
+import { assetBy } from '../../uploads/storedAssets';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 

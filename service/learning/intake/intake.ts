@@ -5,7 +5,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { opensFiles } from '../../storedAssets';
+import { opensFiles } from '../../uploads/storedAssets';
 import { communityBy, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';

@@ -1,5 +1,5 @@
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
-import { hasBought } from '../../sales';
+import { hasBought } from '../../creators/sales';
 import { may, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { GroupMembers } from '@/features/community/team/members/GroupMembers';
+import { GroupMembers } from '@/features/team/members/GroupMembers';
 import { TeamPage } from '@/shell/frame/TeamOnly';
 
 export default function GroupMembersRoute() {

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { GroupModeration } from '@/features/community/team/moderation/GroupModeration';
+import { GroupModeration } from '@/features/team/moderation/GroupModeration';
 import { TeamPage } from '@/shell/frame/TeamOnly';
 
 export default function GroupModerationRoute() {

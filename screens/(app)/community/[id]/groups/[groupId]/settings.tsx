@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
 import { WideGroupView } from '@/features/chat/room/WideGroupView';
-import { GroupSettings } from '@/features/community/team/settings/GroupSettings';
+import { GroupSettings } from '@/features/team/settings/GroupSettings';
 import { TeamPage } from '@/shell/frame/TeamOnly';
 import { useWideShell } from '@/shell/wide/useWideShell';
 

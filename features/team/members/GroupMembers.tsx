@@ -1,0 +1,117 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Member } from '@/contract/members';
+import { useStrings } from '@/core/locale/useStrings';
+import { membersQuery } from '@/core/queries/members';
+import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
+import { pageX } from '@/kit/theme/sizes';
+import { SubTop } from '@/kit/top/SubTop';
+
+import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
+import { NoGroup } from '../NoGroup';
+import { NotMyRole } from '../NotMyRole';
+import { type GroupToolProps, useGroupTool } from '../useGroupTool';
+import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
+import { useRemoveMember } from './useRemoveMember';
+
+export function GroupMembers(place: GroupToolProps) {
+  const { communityId, groupId } = place;
+  const { groupMembers: words, groupSettings, common } = useStrings();
+  const { groups, group, community, bar, may } = useGroupTool(place);
+  const paddingBottom = useSafeBottom() + 28;
+  const allowed = may('members.manage');
+  const query = useInfiniteQuery({
+    ...membersQuery(communityId, groupId),
+    enabled: allowed && Boolean(group),
+  });
+  // Somebody who joins between two pages pushes another into both.
+  const members = [
+    ...new Map(
+      query.data?.pages.flatMap((page) => page.members.map((one) => [one.membershipId, one] as const)),
+    ).values(),
+  ];
+  const [inviting, setInviting] = useState(false);
+  const [leaving, setLeaving] = useState<Member | null>(null);
+  const remove = useRemoveMember(communityId, groupId);
+  const { mutate: openChat, isPending } = useMessageMember(communityId);
+  const message = ({ membershipId }: Member) => {
+    if (!isPending) openChat(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) });
+  };
+
+  const invite = () => setInviting(true);
+  const right = community && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;
+  const top = <SubTop title={words.title} {...bar} right={right} />;
+  if (!group || !allowed)
+    return <Screen bar={top}>{group ? <NotMyRole /> : <NoGroup groups={groups} />}</Screen>;
+  const empty = (
+    <EmptyState
+      kitIcon="users"
+      title={words.none}
+      body={words.noneBody}
+      action={groupSettings.invite}
+      onAction={invite}
+    />
+  );
+  return (
+    <Screen bar={top} scroll={false} padded={false} style={styles.body}>
+      <List
+        rows={slicesOf(members)}
+        keyOf={sliceKey}
+        draw={(slice) => (
+          <RowsSlice {...slice} onMessage={may('inbox.manage') ? message : undefined} onRemove={setLeaving} />
+        )}
+        head={
+          <View>
+            <PurposeLine text={words.purpose(group.memberCount)} />
+            {members.length === 0 ? <ListState query={query} empty={empty} /> : null}
+          </View>
+        }
+        foot={<NextPageFoot query={query} />}
+        rowStyle={styles.row}
+        contentStyle={{ paddingBottom }}
+        onNearEnd={() => loadNextPage(query)}
+      />
+      {leaving && (
+        <ModalDialog
+          open
+          title={words.removeTitle(leaving.displayName || leaving.alias)}
+          body={group.type === 'premium' ? words.removePaidBody(group.name) : words.removeBody(group.name)}
+          onClose={() => setLeaving(null)}
+        >
+          <Button
+            variant="danger"
+            title={words.remove}
+            onPress={() => {
+              setLeaving(null);
+              remove.mutate(leaving);
+            }}
+          />
+          <Button variant="quiet" title={common.cancel} onPress={() => setLeaving(null)} />
+        </ModalDialog>
+      )}
+      {community && (
+        <GroupInviteSheet
+          open={inviting}
+          communityName={community.name}
+          handle={community.handle}
+          onClose={() => setInviting(false)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingBottom: 0 }, row: { paddingHorizontal: pageX } });

@@ -1,0 +1,117 @@
+import type { Group, GroupChange, GroupJoinMode, GroupType } from '@/contract/group';
+import { indiaDate } from '@/core/format/indiaDates';
+
+import { perkLines } from '@/features/community/groups/form/perkLines';
+
+/** A group as its form holds it. */
+export const valuesOf = ({ access, settings, ...group }: Group) => ({
+  name: group.name,
+  description: group.description ?? '',
+  /** Paid groups and masterminds stay what they are. */
+  type: group.type === 'premium' || group.mastermind ? null : group.type,
+  joinMode: group.joinMode,
+  joinQuestion: group.joinQuestion ?? '',
+  memberCap: String(group.memberCap ?? ''),
+  endsOn: group.endsAt ? indiaDate(Date.parse(group.endsAt)) : '',
+  ...access,
+  commentsEnabled: settings.commentsEnabled,
+  topicsEnabled: settings.topicsEnabled,
+  hiddenIdentities: settings.hiddenIdentities,
+  screenshotBlock: settings.screenshotBlock,
+  copyForwardEnabled: settings.copyForwardEnabled,
+  kidsGroup: settings.kidsGroup ?? false,
+  slowModeSeconds: settings.slowModeSeconds,
+  autoPinReactions: String(settings.autoPinReactions ?? ''),
+  theme: settings.theme,
+  perks: settings.inside?.join('\n') ?? '',
+  applyBy: settings.applyBy ?? group.applyBy ?? '',
+  place: settings.place ?? group.place ?? '',
+  callFirst: settings.callFirst ?? false,
+});
+
+export type GroupValues = ReturnType<typeof valuesOf>;
+
+export interface GroupFields {
+  values: GroupValues;
+  offers: GroupOffers;
+  set: (change: Partial<GroupValues>) => void;
+}
+
+const NICHES_WITH_KIDS = ['parenting_kids', 'exam_prep', 'music_dance', 'arts_crafts', 'sports'];
+
+/** The controls that only some groups have. */
+export const offersOf = ({ type, joinMode, mastermind, archivedAt }: Group, niche?: string | null) => ({
+  joinChoice: type !== 'premium' && joinMode !== 'synced' && !mastermind,
+  endDate: !archivedAt,
+  memberCap: !mastermind,
+  kids: NICHES_WITH_KIDS.includes(niche ?? ''),
+  liveAdvice: niche === 'trading_finance',
+});
+
+export type GroupOffers = ReturnType<typeof offersOf>;
+
+export const joinModesOf = (type: GroupType | null) =>
+  type === 'private' ? (['approval', 'invite'] as const) : (['open', 'link', 'approval', 'invite'] as const);
+
+/** What goes with another type. A closed door never opens by itself. */
+export const asType = (
+  type: NonNullable<GroupValues['type']>,
+  joinMode: GroupJoinMode,
+): Partial<GroupValues> => ({
+  type,
+  membersCanPost: type !== 'broadcast',
+  joinMode: type === 'private' && (joinMode === 'open' || joinMode === 'link') ? 'approval' : joinMode,
+});
+
+const oneOrMore = (text: string) => (Number(text) >= 1 ? Math.floor(Number(text)) : null);
+
+const endOfDay = (date: string) => (date ? new Date(`${date}T23:59:59+05:30`).toISOString() : null);
+
+export function payloadOf(values: GroupValues, offers: GroupOffers, typeNow: GroupType): GroupChange {
+  const approval = values.joinMode === 'approval';
+  return {
+    name: values.name.trim(),
+    description: values.description.trim(),
+    ...(values.type && { type: values.type }),
+    ...(offers.endDate && { endsAt: endOfDay(values.endsOn.trim()) }),
+    ...(offers.joinChoice && { joinMode: values.joinMode }),
+    access: {
+      membersCanPost: values.membersCanPost,
+      listedOnProfile: values.listedOnProfile,
+      manualInvitesAllowed: values.manualInvitesAllowed,
+      ...(offers.liveAdvice && { liveAdvice: values.liveAdvice }),
+    },
+    ...(approval && { joinQuestion: values.joinQuestion.trim() }),
+    ...(offers.memberCap && { memberCap: oneOrMore(values.memberCap) }),
+    settings: {
+      commentsEnabled: values.commentsEnabled,
+      topicsEnabled: values.topicsEnabled,
+      hiddenIdentities: values.hiddenIdentities,
+      screenshotBlock: values.screenshotBlock,
+      copyForwardEnabled: values.copyForwardEnabled,
+      ...((offers.kids || values.kidsGroup) && { kidsGroup: values.kidsGroup }),
+      slowModeSeconds: values.slowModeSeconds,
+      autoPinReactions: oneOrMore(values.autoPinReactions),
+      theme: values.theme,
+      ...(typeNow === 'premium' && { inside: perkLines(values.perks) }),
+      ...(approval && {
+        applyBy: values.applyBy.trim() || null,
+        place: values.place.trim() || null,
+        callFirst: values.callFirst,
+      }),
+    },
+  };
+}
+
+/** The group as it stands once the form's payload is saved. */
+export const withPayload = (group: Group, { access, settings, ...top }: GroupChange): Group => ({
+  ...group,
+  ...top,
+  description: top.description ?? null,
+  access: { ...group.access, ...access },
+  settings: { ...group.settings, ...settings },
+  ...(settings?.applyBy !== undefined && {
+    applyBy: settings.applyBy || null,
+    place: settings.place || null,
+  }),
+});

@@ -1,0 +1,6 @@
+import './bookCall';
+import './bookings';
+import './changeBooking';
+import './demoCallOrders';
+import './phoneConsent';
+import './setupWrites';

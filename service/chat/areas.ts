@@ -1,0 +1,8 @@
+import './alertPosts';
+import './archivedChats';
+import './catchUp';
+import './channelPosts';
+import './messageActions';
+import './messages';
+import './postTools';
+import './sendMessage';

@@ -1,0 +1,14 @@
+import './challenges';
+import './communities';
+import './invites';
+import './join';
+import './leave';
+import './linkedItems';
+import './memberAnswers';
+import './members';
+import './moderation';
+import './newCommunity';
+import './publicPages';
+import './reports';
+import './search';
+import './sharedItems';

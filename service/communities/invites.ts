@@ -1,0 +1,162 @@
+import { randomBytes } from 'node:crypto';
+import type { InvitePreview } from '@/contract/join';
+import type { InviteLink } from '@/contract/links';
+import { checkText, checkWhole } from '../frame/checkField';
+import { demoId, nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on, onOpen } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { requestsOf } from '../groups/joinRequests';
+import { publicPage } from './publicPages';
+import {
+  addToGroup,
+  communityBy,
+  groupMember,
+  managedGroup,
+  mayManage,
+  mayRead,
+  membershipOf,
+} from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+
+export interface Invite {
+  code: string;
+  communityId: string;
+  groupId?: string;
+  item?: InvitePreview['item'];
+  /** The plan that opens the door is not for sale at the moment. */
+  withoutProduct?: boolean;
+  /** Whose own link it is. */
+  referrerId?: string;
+  /** The link works no more. */
+  dead?: boolean;
+  /** Of a link that the team made, with the people who came through it. */
+  made?: { link: InviteLink; usedBy: string[] };
+}
+
+const to = (handle: string) => demoId(`community ${handle}`);
+
+/** One for each way in which joining can end. */
+export const invitesOf = keptFor((_world: World): Invite[] => [
+  { code: 'RUN6AM', communityId: to('riverside') },
+  { code: 'FIRST5K', communityId: to('riverside'), groupId: demoId('group riverside first-5k') },
+  { code: 'MATHS1', communityId: to('chalk') },
+  { code: 'TADKA1', communityId: to('tadka') },
+  { code: 'SQUAD1', communityId: to('respawn') },
+  { code: 'SQUAD2', communityId: to('respawn'), withoutProduct: true },
+  {
+    code: 'LONGRUN',
+    communityId: to('riverside'),
+    item: {
+      title: 'Sunday long run',
+      subtitle: '12 km along the river, chai at the end',
+      appPath: `/community/${to('riverside')}/events/${demoId('event riverside long-run')}`,
+    },
+  },
+  { code: 'OLD123', communityId: to('ledger'), dead: true },
+]);
+
+/** A link that is used up still leads in those who used it. */
+function isOver({ dead, made }: Invite, me: Person | null | undefined) {
+  if (!made) return dead;
+  const { revokedAt, expiresAt, maxUses, uses } = made.link;
+  if (revokedAt || (expiresAt && expiresAt <= new Date().toISOString())) return true;
+  return maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id));
+}
+
+/** The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. */
+function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me: Person | null) {
+  const group = made && communityBy(world, communityId).groups.find(({ id }) => id === groupId);
+  if (!group || group.type === 'premium' || group.archivedAt || !group.access.manualInvitesAllowed)
+    return undefined;
+  return me && (groupMember(group, me.id) || made.usedBy.includes(me.id)) ? undefined : group;
+}
+
+/** Lets a member of the community into the link's group, and counts the use. */
+export function spendInvite(world: World, invite: Invite, me: Person, isNewMember: boolean) {
+  const { made } = invite;
+  if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
+  const group = groupOpenedBy(world, invite, me);
+  if (group) {
+    if (
+      group.memberCap &&
+      group.members.filter(({ status }) => status === 'active').length >= group.memberCap
+    )
+      refuse(409, 'group.full', 'This group is full');
+    addToGroup(group, me.id);
+    groupMember(group, me.id)!.invited = true;
+    for (const request of requestsOf(group))
+      if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
+  }
+  if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
+}
+
+on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
+  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (group && !group.access.manualInvitesAllowed)
+    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
+  const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
+  if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
+  const link: InviteLink = {
+    id: nextId(),
+    channel: body.channel ? checkText(body, 'channel', { max: 40 }) : null,
+    label: body.label ? checkText(body, 'label', { max: 80 }) : null,
+    groupId: group?.id ?? null,
+    item: null,
+    url: null,
+    code: randomBytes(5).toString('hex').toUpperCase(),
+    revokedAt: null,
+    forImport: false,
+    opens: 0,
+    uses: 0,
+    bought: 0,
+    maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
+    expiresAt: expires === null ? null : new Date(expires).toISOString(),
+  };
+  invitesOf(world).push({
+    code: link.code,
+    communityId: community.id,
+    groupId: group?.id,
+    made: { link, usedBy: [] },
+  });
+  return link;
+});
+
+export function inviteBy(world: World, code: string, me?: Person | null): Invite {
+  const invite = invitesOf(world).find((each) => each.code.toLowerCase() === code.toLowerCase());
+  if (!invite) return refuse(404, 'invite.not_found', 'This invite does not exist');
+  if (!isOver(invite, me)) return invite;
+  const { name, avatarKey } = communityBy(world, invite.communityId);
+  return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
+}
+
+onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
+  const invite = inviteBy(world, path.code, me);
+  const { communityId, groupId, item, made } = invite;
+  if (made) made.link.opens++;
+  const stored = communityBy(world, communityId);
+  const {
+    creator,
+    groups,
+    courses: _courses,
+    bookingTypes: _types,
+    events: _events,
+    membership,
+    ...community
+  } = publicPage(world, stored, me);
+  const opened = groupOpenedBy(world, invite, me);
+  const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
+  return {
+    community,
+    creator,
+    membership,
+    openGroupIds: stored.groups.filter((each) => me && mayRead(stored, each, me.id)).map(({ id }) => id),
+    ...(group && {
+      group: { id: group.id, name: group.name, type: group.type, ...(opened && { admits: true }) },
+    }),
+    ...(item && { item }),
+  };
+});

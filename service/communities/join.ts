@@ -1,0 +1,124 @@
+import type { JoinOutcome } from '@/contract/join';
+import { demoId, nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { inviteBy, spendInvite } from './invites';
+import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import { indiaDate } from '../learning/indiaDays';
+import { notify } from '../people/notifications';
+import { addToGroup, communityBy, groupBy, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
+
+/** Makes a person a member, in all open groups, or one who waits to become one. */
+export function admit(community: StoredCommunity, me: Person, status: 'active' | 'pending') {
+  // Leaving and coming back does not end a mute.
+  const silencedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil ?? null;
+  community.members = community.members.filter(({ personId }) => personId !== me.id);
+  community.members.push({
+    id: nextId(),
+    personId: me.id,
+    alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
+    status,
+    joinedAt: new Date().toISOString(),
+    silencedUntil,
+  });
+  if (status === 'pending') return;
+  for (const group of community.groups)
+    if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+}
+
+/** Lets a person into a community, or says what has to happen first. */
+export function joinCommunity(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  acceptRules: unknown,
+): JoinOutcome {
+  const communityId = community.id;
+  if (community.creatorId === me.id || membershipOf(community, me.id))
+    return { outcome: 'already_member', communityId };
+  if (acceptRules !== true) refuse(400, 'community.rules_not_accepted', 'Accept the rules first');
+  if (community.communityStatus === 'suspended')
+    refuse(403, 'community.suspended', 'This community is suspended');
+
+  const earlier = community.members.find(({ personId }) => personId === me.id);
+  if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
+  if (earlier?.status === 'pending') return { outcome: 'pending_approval', communityId };
+  if (community.entry === 'payment')
+    return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
+
+  admit(community, me, community.entry === 'approval' ? 'pending' : 'active');
+  notify(world, community.creatorId, {
+    type: community.entry === 'approval' ? 'community.request' : 'community.joined',
+    title: `${community.name} · ${me.displayName || 'Someone new'}`,
+    body: community.entry === 'approval' ? 'Wants to join' : 'Joined just now',
+    communityId,
+  });
+  return { outcome: community.entry === 'approval' ? 'pending_approval' : 'joined', communityId };
+}
+
+on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
+  joinCommunity(world, communityBy(world, path.communityId), me, body?.acceptRules),
+);
+
+on('POST /v1/join/{code}', ({ world, me, path, body }) => {
+  const invite = inviteBy(world, path.code, me);
+  const { communityId, groupId, withoutProduct } = invite;
+  const { productId, ...outcome } = joinCommunity(
+    world,
+    communityBy(world, communityId),
+    me,
+    body?.acceptRules,
+  );
+  spendInvite(world, invite, me, outcome.outcome === 'joined');
+  return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
+});
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const group = groupBy(community, path.groupId);
+  const groupId = group.id;
+  const mine = group.members.find(({ personId }) => personId === me.id);
+  if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
+  if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  mustHaveWaited(group, me.id);
+  mustHaveRoom(group);
+
+  if (group.joinMode === 'payment')
+    return { outcome: 'payment_required', groupId, productId: group.productId ?? undefined };
+  if (group.joinMode === 'invite' || group.joinMode === 'synced')
+    refuse(403, 'group.invite_only', 'The creator adds people to this group');
+  if (group.joinMode === 'approval') {
+    const { applyBy } = group.settings;
+    if (applyBy && indiaDate() > applyBy)
+      refuse(409, 'group.applications_closed', 'Applications have closed');
+    const answer = body?.answer?.trim() || null;
+    if (group.joinQuestion && !answer) refuse(400, 'group.answer_required', 'Answer the question first');
+    requestsOf(group).push({
+      id: nextId(),
+      personId: me.id,
+      answer,
+      createdAt: new Date().toISOString(),
+      status: 'pending',
+      callRequestedAt: null,
+    });
+    addToGroup(group, me.id, 'pending');
+    const list = group.mastermind
+      ? `mastermind/applications?groupId=${groupId}`
+      : `groups/${groupId}/settings`;
+    notify(world, community.creatorId, {
+      type: 'group.request',
+      title: `${group.name} · ${me.displayName || 'Someone new'}`,
+      body: 'Wants to join',
+      communityId: community.id,
+      link: `/community/${community.id}/${list}`,
+    });
+    return { outcome: 'pending_approval', groupId };
+  }
+  addToGroup(group, me.id);
+  return { outcome: 'active', groupId };
+});

@@ -1,0 +1,60 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { type RunningService, startService } from '../startService';
+import { communityBy, membershipOf } from '../world/access';
+import { personId } from '../world/people';
+
+const pathOf = (handle: string) => `/v1/communities/${demoId(`community ${handle}`)}`;
+const C = pathOf('riverside');
+const G = `${C}/groups/${demoId('group riverside crew')}`;
+const hello = { kind: 'text', body: 'Hello', attachments: [] };
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+const riverside = () => communityBy(platform.service.world, demoId('community riverside'));
+
+const as = (who: PersonName) => callerAs(platform.url, who);
+
+test('in a suspended community everyone reads, nobody writes, and a member can get out', async () => {
+  riverside().communityStatus = 'suspended';
+  const [member, creator] = [await as('member'), await as('creator')];
+  for (const person of [member, creator]) {
+    const { messages } = await person(`GET ${G}/messages`);
+    const { id } = messages[0];
+    for (const line of [`POST ${G}/messages`, `POST ${G}/messages/${id}/reactions`, `POST ${C}/dm/messages`])
+      expect((await person(line, hello)).code).toBe('community.suspended');
+    expect((await person(`POST ${G}/read`, { messageId: id })).code).toBeUndefined();
+  }
+  expect(await member(`POST ${C}/leave`)).toEqual({ ok: true });
+});
+
+test('who leaves reads no more and pays no more; a creator cannot leave', async () => {
+  const member = await as('member');
+  const plans = subscriptionsOf(platform.service.world).filter(
+    (plan) =>
+      plan.buyerId === personId('arjun') && plan.communityId === demoId('community ledger') && isLive(plan),
+  );
+  const renewing = () => plans.filter((plan) => plan.route !== 'store' && !plan.cancelAtPeriodEnd);
+  expect(renewing()).not.toEqual([]);
+  await member(`POST ${pathOf('ledger')}/leave`);
+  expect(renewing()).toEqual([]);
+  expect((await member(`GET ${pathOf('ledger')}/groups`)).code).toBe('membership.required');
+  expect((await (await as('creator'))(`POST ${C}/leave`)).code).toBe('creator.cannot_leave');
+});
+
+test('leaving and coming back ends neither a mute nor a ban', async () => {
+  const member = await as('member');
+  membershipOf(riverside(), personId('arjun'))!.silencedUntil = '2999-01-01T00:00:00.000Z';
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  expect((await member(`POST ${G}/messages`, hello)).code).toBe('membership.muted');
+  membershipOf(riverside(), personId('arjun'))!.status = 'banned';
+  await member(`POST ${C}/leave`);
+  expect((await member(`POST ${C}/join`, { acceptRules: true })).code).toBe('membership.banned');
+});

@@ -1,0 +1,118 @@
+import { giveawaysOf } from '../giveaways/storedGiveaways';
+import { batchesOf } from '../learning/batches/storedBatches';
+import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
+import { programsOf } from '../learning/programs/storedPrograms';
+import { tasksOf } from '../learning/storedTasks';
+import { seriesOf } from '../learning/storedTests';
+import { tournamentsOf } from '../niche/tournaments';
+import { shareItems } from './sharedItems';
+import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { offeredStyles } from '../work/storedWork';
+import { isStaff, mayRead, membershipOf } from '../world/access';
+
+const withId = <Thing extends { id: string }>(things: Thing[], id: string) =>
+  things.find((each) => each.id === id);
+
+const item = (
+  id: string,
+  cardKindLabel: string,
+  title: string,
+  path: string,
+  subtitle: string | null = null,
+) => ({
+  id,
+  title,
+  subtitle,
+  cardKindLabel,
+  imageKey: null,
+  path,
+});
+
+shareItems('batch', (community, id) => {
+  const batch = withId(batchesOf(community), id);
+  if (!batch || batch.draft) return undefined;
+  const per = batch.feeMode === 'monthly' ? 'a month' : undefined;
+  return {
+    ...item(id, 'Batch', batch.name, `/batches/${id}`, batch.description),
+    pricePaise: batch.feePaise,
+    per,
+  };
+});
+
+shareItems('style', (community, id) => {
+  const style = withId(offeredStyles(community), id);
+  return (
+    style && {
+      ...item(id, 'Made to order', style.name, `/made-to-order/style/${id}`, style.description),
+      imageKey: style.sampleAssetIds[0] ?? null,
+      pricePaise: style.pricePaise,
+      per: style.priceMode === 'from' ? 'and up' : undefined,
+    }
+  );
+});
+
+/** A community has one consult, under its own id. */
+shareItems('consult', (community, id) => {
+  const { enabled, headline, chatRateCredits } = consultOfferOf(community);
+  if (id !== community.id || !enabled) return undefined;
+  return {
+    ...item(id, 'Consult', 'Ask in a live chat', '/consult', headline),
+    pricePaise: chatRateCredits * PAISE_PER_CREDIT,
+    per: 'a minute',
+  };
+});
+
+shareItems('report', (community, id) => {
+  const report = withId(reportTypesOf(community), id);
+  if (!report || report.archivedAt) return undefined;
+  const path = `/consult/start?reportTypeId=${id}`;
+  return { ...item(id, 'Report', report.title, path, report.description), pricePaise: report.pricePaise };
+});
+
+shareItems('giveaway', (community, id) => {
+  const giveaway = withId(giveawaysOf(community), id);
+  return (
+    giveaway && {
+      ...item(id, 'Giveaway', giveaway.title, `/growth/giveaways/${id}`, giveaway.prize),
+      imageKey: giveaway.imageKey,
+    }
+  );
+});
+
+shareItems('program', (community, id) => {
+  const program = withId(programsOf(community), id);
+  if (!program?.publishedAt) return undefined;
+  return item(id, 'Program', program.title, `/programs/${id}`, program.description);
+});
+
+shareItems('tests', (community, id) => {
+  const series = seriesOf(community).find(({ productId, status }) => productId === id && status === 'active');
+  return (
+    series && {
+      ...item(id, 'Test series', series.name, `/tests/series/${id}`),
+      pricePaise: series.pricePaise,
+    }
+  );
+});
+
+/** Tasks are not shown to outsiders. */
+shareItems('task', (community, id, me) => {
+  const task = withId(tasksOf(community), id);
+  if (!task || !me || !(isStaff(community, me.id) || membershipOf(community, me.id))) return undefined;
+  const group = withId(community.groups, task.groupId ?? '');
+  return group && !mayRead(community, group, me.id)
+    ? undefined
+    : item(id, 'Task', task.title, `/tasks/${id}`);
+});
+
+shareItems('live', (community, id, me) => {
+  const session = withId(liveSessionsOf(community), id);
+  return session && me && mayWatch(community, session, me.id)
+    ? item(id, 'Live', session.title, `/live/${id}`)
+    : undefined;
+});
+
+shareItems('tournament', (community, id) => {
+  const tournament = withId(tournamentsOf(community), id);
+  return tournament && item(id, 'Tournament', tournament.title, `/tournaments/${id}`);
+});

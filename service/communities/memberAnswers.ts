@@ -1,0 +1,33 @@
+import type { MemberAnswer } from '@/contract/join';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { membershipOf, mustBeStaff, mySide } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+/** What members answered to a community's questions, by person. */
+export const answersOf = keptFor((_community: StoredCommunity) => new Map<string, MemberAnswer[]>());
+
+on('GET /v1/communities/{communityId}/answers', ({ world, me, path }) => ({
+  answers: answersOf(mySide(world, me, path.communityId)).get(me.id) ?? [],
+}));
+
+on('PUT /v1/communities/{communityId}/answers', ({ world, me, path, body }) => {
+  const all = answersOf(mySide(world, me, path.communityId));
+  const given = body.answers.map(({ key, value }) => ({ key, value }));
+  const kept = (all.get(me.id) ?? []).filter(({ key }) => !given.some((answer) => answer.key === key));
+  all.set(me.id, [...kept, ...given]);
+  return { answers: all.get(me.id)! };
+});
+
+on('GET /v1/communities/{communityId}/answers/summary', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const members = community.members.filter(
+    ({ personId }) => personId !== community.creatorId && membershipOf(community, personId),
+  );
+  // A niche has one question; after a change of niche the latest answer is the one to it.
+  const given = members.flatMap(({ personId }) => answersOf(community).get(personId)?.at(-1)?.value ?? []);
+  const values = [...new Set(given)]
+    .map((value) => ({ value, count: given.filter((each) => each === value).length }))
+    .toSorted((a, b) => b.count - a.count);
+  return { answered: given.length, members: members.length, values };
+});

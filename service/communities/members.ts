@@ -1,0 +1,117 @@
+import type { Member } from '@/contract/members';
+import { checkOneOf, checkWhole } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { removalsOf, requestsOf } from '../groups/joinRequests';
+import { notify } from '../people/notifications';
+import { grantOf, managedGroup, groupMember, mayManage, personBy } from '../world/access';
+import type { Membership, StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+
+const HOUR = 3_600_000;
+
+const TOLD = {
+  mute: 'You can read, but not post for a while.',
+  unmute: 'You can post again.',
+  ban: 'You were removed from this community.',
+  remove: 'You were removed from this community.',
+};
+
+const isMuted = ({ status, silencedUntil }: Membership) =>
+  status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
+
+function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
+  const { id, personId, alias, joinedAt, status } = membership;
+  const { displayName, avatarKey } = personBy(world, personId);
+  const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
+  const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
+  const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil };
+  return { ...view, status: mutedUntil ? 'muted' : status };
+}
+
+/** Who comes back begins anew: in no group, on no team, and with no request that still waits. */
+export function takeOut(community: StoredCommunity, leaverId: string) {
+  community.team = community.team.filter(({ personId }) => personId !== leaverId);
+  for (const group of community.groups) {
+    for (const request of requestsOf(group))
+      if (request.personId === leaverId && request.status === 'pending') request.status = 'rejected';
+    group.members = group.members.filter(({ personId }) => personId !== leaverId);
+  }
+}
+
+const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
+
+/** A mute holds in the whole community; a removal may be from it or from the one group. */
+function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
+  const isIn = ({ personId }: Membership) => !group || groupMember(group, personId) !== undefined;
+  const wasRemoved = (member: Membership) =>
+    group && !isIn(member) && removalsOf(group).some(({ personId }) => personId === member.personId);
+  return community.members.filter((member) => {
+    if (only === 'muted') return isMuted(member);
+    return only === 'removed'
+      ? isOut(member) || wasRemoved(member)
+      : member.status !== 'left' && isIn(member);
+  });
+}
+
+function inGroup(group: StoredGroup, { personId }: Membership, view: Member): Member {
+  const member = groupMember(group, personId);
+  if (!member) return view;
+  const way = member.invited ? 'invite' : group.joinMode;
+  return {
+    ...view,
+    joinedAt: member.joinedAt > view.joinedAt ? member.joinedAt : view.joinedAt,
+    grantedVia: view.role === 'member' ? way : 'open',
+  };
+}
+
+const rankOf = ({ role }: Member) => (role === 'owner' ? 0 : role === 'member' ? 2 : 1);
+
+on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = query.groupId ? managedGroup(community, me, query.groupId) : null;
+  const members = listed(community, group, query.only)
+    .map((membership) => {
+      const view = memberView(world, community, membership);
+      return group ? inGroup(group, membership, view) : view;
+    })
+    .toSorted((a, b) => (group && rankOf(a) - rankOf(b)) || b.joinedAt.localeCompare(a.joinedAt));
+  const [start, limit] = [Number(query.cursor) || 0, Number(query.limit) || 50];
+  return {
+    members: members.slice(start, start + limit),
+    nextCursor: start + limit < members.length ? String(start + limit) : null,
+  };
+});
+
+on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const member = community.members.find(({ id }) => id === path.membershipId);
+  if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
+  if (member.personId === community.creatorId)
+    refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
+  if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
+    refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
+
+  const action = checkOneOf(body, 'action', ['mute', 'unmute', 'ban', 'unban', 'remove']);
+  if (action === 'mute') {
+    const hours = checkWhole(body, 'hours', { min: 1, max: 8760 });
+    member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
+  } else {
+    member.silencedUntil = null;
+    member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
+      action
+    ] as Membership['status'];
+    if (action === 'ban' || action === 'remove') takeOut(community, member.personId);
+  }
+  const told = TOLD[action as keyof typeof TOLD];
+  if (told)
+    notify(world, member.personId, {
+      type: `community.${action}`,
+      title: community.name,
+      body: told,
+      link: `/community/${community.id}`,
+      communityId: community.id,
+    });
+  return memberView(world, community, member);
+});

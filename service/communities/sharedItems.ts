@@ -1,0 +1,219 @@
+import type { AlertPayload } from '@/contract/alertPosts';
+import type { PublicItem, SharedItem } from '@/contract/join';
+import { summaryOf } from './communities';
+import { pricesOf, tiersOf } from '../events/eventView';
+import { demoId, nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on, onOpen } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { offersOf, publicEvents } from '../creators/offers';
+import { isStaff, mayRead, membershipOf, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import { publishedPosts } from '../world/posts';
+import { previewOf } from '../world/previewOf';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+
+type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
+  Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise'>> & {
+    /** Follows the price in words: "a month". */
+    per?: string;
+    /** Below the community's own path. */
+    path: string;
+    /** What someone who is already in the community can do; "open" when left out. */
+    action?: SharedItem['viewer']['action'];
+  };
+
+type Find = (community: StoredCommunity, id: string, me: Person | null) => Found | undefined;
+
+const kinds = new Map<string, Find>();
+
+/** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. */
+export const shareItems = (slug: string, find: Find) => void kinds.set(slug, find);
+
+function itemBy(world: World, slug: string, id: string, me: Person | null, handle?: string) {
+  for (const community of world.communities) {
+    const creator = personBy(world, community.creatorId);
+    if (handle && ![community.handle, creator.handle].includes(handle.toLowerCase())) continue;
+    const item = kinds.get(slug)?.(community, id, me);
+    if (item) return { community, creator, item };
+  }
+  return refuse(404, 'item.not_found', 'This is no longer there');
+}
+
+shareItems('group', (community, id, me) => {
+  const group = community.groups.find((each) => each.id === id && !each.archivedAt);
+  return (
+    group && {
+      id,
+      title: group.name,
+      subtitle: group.description,
+      cardKindLabel: group.type === 'broadcast' ? 'Channel' : 'Group',
+      imageKey: community.coverKey,
+      pricePaise: group.price?.pricePaise,
+      path: `/groups/${id}`,
+      action: me && mayRead(community, group, me.id) ? 'open' : group.price ? 'buy' : 'ask',
+    }
+  );
+});
+
+function jobTitleOf({ payload }: StoredMessage) {
+  const { jobAlert }: AlertPayload = payload ?? {};
+  return jobAlert ? `${jobAlert.role} · ${jobAlert.company}` : null;
+}
+
+const findPost: Find = (community, id, me) => {
+  for (const group of community.groups) {
+    const post = publishedPosts(group).find((each) => each.id === id);
+    if (!post) continue;
+    const open = group.type === 'broadcast' || (me && mayRead(community, group, me.id));
+    return {
+      id,
+      title: open ? (jobTitleOf(post) ?? previewOf(post)) : group.name,
+      subtitle: group.name,
+      cardKindLabel: 'Post',
+      imageKey: open ? (post.attachments[0]?.assetId ?? null) : null,
+      path: `/groups/${group.id}/post/${id}`,
+      action: me && mayRead(community, group, me.id) ? 'open' : 'ask',
+    };
+  }
+  return undefined;
+};
+shareItems('post', findPost);
+shareItems('job', findPost);
+
+/** Links to courses may end in the title instead of the id. */
+const titleSlug = (title: string) =>
+  title
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .slice(0, 60);
+
+shareItems('course', (community, id) => {
+  const course = offersOf(community).courses.find((each) => each.id === id || titleSlug(each.title) === id);
+  if (!course) return undefined;
+  return {
+    id: course.id,
+    title: course.title,
+    subtitle: 'Short lessons, at your own pace',
+    cardKindLabel: 'Course',
+    imageKey: community.coverKey,
+    pricePaise: course.pricePaise,
+    listPricePaise: course.pricePaise ? Math.round((course.pricePaise * 1.5) / 10_000) * 10_000 : null,
+    path: `/courses/${course.id}`,
+  };
+});
+
+shareItems('session', (community, id) => {
+  const call = offersOf(community).bookingTypes.find((each) => each.id === id);
+  if (!call) return undefined;
+  return {
+    id,
+    title: call.title,
+    subtitle: `${call.durationMinutes} minutes, one to one`,
+    cardKindLabel: 'Call',
+    imageKey: community.coverKey,
+    pricePaise: call.pricePaise,
+    path: `/events/book?type=${id}`,
+  };
+});
+
+shareItems('event', (community, id) => {
+  const event = publicEvents(community).find((each) => each.id === id);
+  if (!event) return undefined;
+  return {
+    id,
+    title: event.title,
+    subtitle: event.location,
+    cardKindLabel: 'Event',
+    imageKey: event.coverAssetId ?? community.coverKey,
+    startsAt: event.startsAt,
+    city: event.location?.match(/, ([^,]+)$/)?.[1],
+    pricePaise: pricesOf(tiersOf(event)).fromPricePaise,
+    path: `/events/${id}`,
+  };
+});
+
+function publicItem(world: World, slug: string, { community, creator, item }: ReturnType<typeof itemBy>) {
+  const { path: _path, action: _action, per: _per, ...shown } = item;
+  const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
+    world,
+    community,
+  );
+  const { displayName, avatarKey: photo, verified } = creator;
+  const isFree = community.entry !== 'payment';
+  return {
+    startsAt: null,
+    pricePaise: null,
+    listPricePaise: null,
+    ...shown,
+    slug,
+    creator: { displayName, avatarKey: photo, verified },
+    community: { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden, isFree },
+  } satisfies PublicItem;
+}
+
+/** What the person can do: members use it, others get in first, and who was removed can do nothing. */
+function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: Person) {
+  if (isStaff(community, me.id) || membershipOf(community, me.id)) return action;
+  if (community.members.some(({ personId, status }) => personId === me.id && status === 'banned'))
+    return 'none';
+  return community.entry === 'payment' ? 'buy' : 'join';
+}
+
+/** A thing as anyone sees it behind its link. */
+export const publicItemOf = (world: World, slug: string, id: string, handle?: string) =>
+  publicItem(world, slug, itemBy(world, slug, id, null, handle));
+
+onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query }) =>
+  publicItem(world, path.slug, itemBy(world, path.slug, path.id, me, query.handle)),
+);
+
+on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
+  const found = itemBy(world, path.slug, path.id, me, query.handle);
+  const { subtitle, imageKey, pricePaise, per = '' } = found.item;
+  const { coverKey } = found.community;
+  const picture = imageKey ?? coverKey;
+  return {
+    ...publicItem(world, path.slug, found),
+    description: subtitle,
+    priceLabel: pricePaise ? `₹${(pricePaise / 100).toLocaleString('en-IN')} ${per}`.trim() : null,
+    imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
+    imageSource: picture === coverKey ? 'community' : 'item',
+    appPath: `/community/${found.community.id}${found.item.path}`,
+    viewer: { action: actionFor(found.community, found.item, me) },
+  };
+});
+
+onOpen('GET /v1/public/courses/{courseId}', ({ world, me, path }) => {
+  const { item, creator } = itemBy(world, 'course', path.courseId, me);
+  return { title: item.title, creatorName: creator.displayName };
+});
+
+/** Short codes and what they stand for. */
+export const shortLinksOf = keptFor(
+  (_world: World) =>
+    new Map([
+      ['Run6am', '/j/RUN6AM'],
+      ['rivrs1', '/@riverside'],
+      ['AskMe1', `/communities/${demoId('community riverside')}/dm`],
+      ['Batch1', `/chalk/batch/${demoId('batch chalk bank')}`],
+      ['Again1', '/s/AskMe1'],
+      ['Sunrun', `/riverside/events/${demoId('event riverside long-run')}`],
+    ]),
+);
+
+on('POST /v1/share-links', ({ world, body }) => {
+  const target = String(body?.target ?? '');
+  if (!/^\/(?!\/)/.test(target)) refuse(422, 'link.not_ours', 'Only links of our own pages can be shortened');
+  const links = shortLinksOf(world);
+  const known = [...links].find(([, path]) => path === target)?.[0];
+  const code = known ?? nextId().replaceAll('-', '').slice(0, 7);
+  links.set(code, target);
+  return { code };
+});
+
+onOpen('GET /v1/public/share-links/{code}', ({ world, path }) => ({
+  target: shortLinksOf(world).get(path.code) ?? refuse(404, 'link.not_found', 'This link leads nowhere'),
+}));

@@ -1,0 +1,45 @@
+/** @jest-environment node */
+import { signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+let platform: RunningService;
+beforeAll(async () => {
+  platform = await startService();
+});
+afterAll(() => platform.stop());
+
+async function post(path: string, body: object, token?: string) {
+  const headers = {
+    'content-type': 'application/json',
+    ...(token && { authorization: `Bearer ${token}` }),
+  };
+  const answer = await fetch(platform.url + path, { method: 'POST', headers, body: JSON.stringify(body) });
+  return { status: answer.status, ...(await answer.json()) };
+}
+const tokenOf = async (who: 'creator' | 'creator2' | 'member') =>
+  (await post('/v1/auth/login', signInOf(who))).accessToken as string;
+const polish = (community: string) => `/v1/communities/${demoId(`community ${community}`)}/ai/polish`;
+
+test('AI writes for creators on Pro, so much a month; what it cannot write costs nothing', async () => {
+  const creator = await tokenOf('creator');
+  const ask = (mode: string) => post(polish('riverside'), { text: 'see you at six', mode }, creator);
+  expect(await ask('hindi')).toMatchObject({ status: 422 });
+  for (let turn = 0; turn < 30; turn += 1)
+    expect(await ask('tidy')).toMatchObject({ text: 'See you at six.' });
+  expect(await ask('tidy')).toMatchObject({
+    code: 'ai.limit_reached',
+    used: 30,
+    allowance: 30,
+    resetsAt: expect.stringMatching(/-01T00:00:00.000Z$/),
+  });
+});
+
+test.each([
+  ['creator2', 'ledger', 'plan.pro_required'],
+  ['member', 'riverside', expect.any(String)],
+] as const)('the %s of %s is refused', async (who, community, code) => {
+  const answer = await post(polish(community), { text: 'Hello', mode: 'tidy' }, await tokenOf(who));
+  expect(answer).toMatchObject({ status: 403, code });
+});

@@ -1,0 +1,125 @@
+import type { AiDescribeRequest, PolishMode } from '@/contract/ai';
+import { aiOf } from './ai';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { planOf } from './plans';
+import { mayRead, mustCreate, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import { inOtherWords } from '../world/phrasebook';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+/** Few enough to use up by hand. */
+const A_MONTH = 30;
+
+const usedBy = keptFor((_community: StoredCommunity) => ({ count: 0 }));
+
+export function mustNotPause(me: Person) {
+  const { flags } = aiOf(me);
+  if (flags?.paused || !flags?.enabled) refuse(409, 'ai.paused', 'AI rests for the moment');
+}
+
+/** The creator's plan pays for what AI writes. */
+export function mustHaveAi(world: World, me: Person, community: StoredCommunity) {
+  mustNotPause(me);
+  if (planOf(personBy(world, community.creatorId)).plan === 'free')
+    refuse(403, 'plan.pro_required', 'Writing with AI needs the Pro plan');
+}
+
+/** Up to so many texts a month. What it could not write costs nothing. */
+export function spendAi<T>(community: StoredCommunity, write: () => T): T {
+  const used = usedBy(community);
+  if (used.count >= A_MONTH) {
+    const now = new Date();
+    const resetsAt = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1)).toISOString();
+    refuse(403, 'ai.limit_reached', 'This month’s AI texts are used up', {
+      used: used.count,
+      allowance: A_MONTH,
+      resetsAt,
+    });
+  }
+  const written = write();
+  used.count += 1;
+  return written;
+}
+
+function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
+  const community = mustCreate(world, me, communityId);
+  mustHaveAi(world, me, community);
+  return spendAi(community, write);
+}
+
+const sentence = (text: string) => {
+  const clean = text.trim().replace(/\s+/g, ' ');
+  return /[.!?।…]$/.test(clean) ? clean : `${clean}.`;
+};
+const tidy = (text: string) =>
+  text
+    .split('\n')
+    .filter((line) => line.trim())
+    .map((line) => sentence(line.trim().charAt(0).toUpperCase() + line.trim().slice(1)))
+    .join('\n');
+
+const cannot = (): never => refuse(422, 'ai.no_words', 'AI could not put this into other words');
+
+const POLISH: Record<PolishMode, (text: string) => string> = {
+  tidy,
+  shorter: (text) => sentence(tidy(text).split(/(?<=[.!?।])\s/)[0]!),
+  friendlier: (text) => `Hello everyone! ${tidy(text)} 🙂`,
+  hindi: (text) => inOtherWords(text, 'hi') ?? cannot(),
+};
+
+function describe(name: string, facts: string[], style: AiDescribeRequest['style']) {
+  if (style === 'hindi') return `${name}: ${facts.join(' ')} सवाल हों तो बेझिझक पूछिए।`;
+  if (style === 'short') return facts.slice(0, 2).join(' ') || sentence(name);
+  const end =
+    style === 'festive' ? 'Come and celebrate with us!' : 'Questions are welcome, just ask in the chat.';
+  return [name && sentence(name), ...facts, end].filter(Boolean).join(' ');
+}
+
+on('POST /v1/communities/{communityId}/ai/describe', ({ world, me, path, body }) => {
+  const facts = checkText(body, 'facts', { min: 0, max: 1000 }).split('\n').filter(Boolean).map(sentence);
+  const name = checkText(body, 'name', { min: 0 }).trim();
+  return writeFor(world, me, path.communityId, () => ({ text: describe(name, facts, body.style) }));
+});
+
+on('POST /v1/communities/{communityId}/ai/polish', ({ world, me, path, body }) => {
+  const mode = checkOneOf(body, 'mode', ['tidy', 'shorter', 'friendlier', 'hindi']);
+  const text = checkText(body, 'text');
+  return writeFor(world, me, path.communityId, () => ({ text: POLISH[mode](text) }));
+});
+
+const SIGNS =
+  'aries taurus gemini cancer leo virgo libra scorpio sagittarius capricorn aquarius pisces'.split(' ');
+const ADVICE = [
+  'Begin with the small thing on your list.',
+  'Someone older has the answer.',
+  'Keep the evening free.',
+  'Say it kindly, and say it today.',
+];
+
+on('POST /v1/communities/{communityId}/ai/horoscope', ({ world, me, path, body }) => {
+  const notes = checkText(body, 'notes')
+    .split(/[.\n।]/)
+    .filter((note) => note.trim());
+  return writeFor(world, me, path.communityId, () => ({
+    signs: SIGNS.map((sign, at) => ({
+      sign,
+      text: `${sentence(notes[at % notes.length]!)} ${ADVICE[at % ADVICE.length]}`,
+    })),
+  }));
+});
+
+on('POST /v1/communities/{communityId}/messages/{messageId}/translate', ({ world, me, path, body }) => {
+  const to = checkOneOf(body, 'to', ['en', 'hi']);
+  const community = mySide(world, me, path.communityId);
+  mustNotPause(me);
+  const message = community.groups
+    .filter((group) => mayRead(community, group, me.id))
+    .flatMap(({ messages }) => messages)
+    .find(({ id }) => id === path.messageId);
+  if (!message) return refuse(404, 'message.not_found', 'This message is no longer there');
+  return { text: inOtherWords(message.body ?? '', to) ?? cannot() };
+});

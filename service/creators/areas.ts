@@ -1,0 +1,10 @@
+import './ai';
+import './aiText';
+import './brands';
+import './compliance';
+import './creators';
+import './credentials';
+import './insights';
+import './picks';
+import './plans';
+import './summaries';

@@ -1,0 +1,119 @@
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { everySecond } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { addToGroup } from '../world/access';
+import { moment } from '../world/clock';
+import { type CastName, personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+const DAY_MS = 86_400_000;
+
+/** Someone is in a group because of what they bought. */
+interface Grant {
+  personId: string;
+  groupId: string;
+  /** Null for as long as they own it. */
+  until: string | null;
+}
+
+export interface SoldProduct {
+  included: IncludedGroupPick[];
+  startsAt: string | null;
+  buyers: { personId: string; boughtAt: string }[];
+  grants: Grant[];
+}
+
+const told: Record<string, Record<string, CastName[]>> = {
+  riverside: { 'course riverside five-weeks': ['arjun', 'neha', 'dev'] },
+};
+
+const productsOf = keptFor(({ handle }: StoredCommunity) => {
+  const products = new Map<string, SoldProduct>();
+  for (const [name, buyers] of Object.entries(told[handle] ?? {}))
+    products.set(demoId(name), {
+      included: [],
+      startsAt: null,
+      grants: [],
+      buyers: buyers.map((who, at) => ({ personId: personId(who), boughtAt: moment(`${20 + at}d 10:00`) })),
+    });
+  if (handle === 'chalk')
+    products.set(demoId('course chalk algebra'), {
+      included: [{ groupId: demoId('group chalk board'), accessDays: 90 }],
+      startsAt: null,
+      grants: [],
+      buyers: [],
+    });
+  return products;
+});
+
+/** What a community keeps of one thing that it sells: who bought it, and which groups come with it. */
+export function soldProduct(community: StoredCommunity, productId: string): SoldProduct {
+  const products = productsOf(community);
+  if (!products.has(productId))
+    products.set(productId, { included: [], startsAt: null, buyers: [], grants: [] });
+  return products.get(productId)!;
+}
+
+/** Lets a buyer into the groups that come with the product, unless they are in already. */
+export function letBuyerIn(
+  community: StoredCommunity,
+  product: SoldProduct,
+  buyer: SoldProduct['buyers'][number],
+  picks: IncludedGroupPick[],
+) {
+  for (const { groupId, accessDays } of picks) {
+    const group = community.groups.find(({ id }) => id === groupId);
+    if (!group || group.members.some((member) => member.personId === buyer.personId)) continue;
+    const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
+    const until = accessDays && new Date(Date.parse(from) + accessDays * DAY_MS).toISOString();
+    addToGroup(group, buyer.personId);
+    product.grants.push({ personId: buyer.personId, groupId, until: until || null });
+  }
+}
+
+/** A paid order: areas that sell things call it once the money has come. */
+export function recordSale(community: StoredCommunity, productId: string, buyerId: string) {
+  const product = soldProduct(community, productId);
+  const buyer = { personId: buyerId, boughtAt: new Date().toISOString() };
+  product.buyers.push(buyer);
+  letBuyerIn(community, product, buyer, product.included);
+}
+
+/** Ends these grants, and the memberships that rest on nothing else. */
+export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
+  const over = product.grants.filter(ends);
+  if (over.length === 0) return;
+  product.grants = product.grants.filter((grant) => !ends(grant));
+  const left = [...productsOf(community).values()].flatMap(({ grants }) => grants);
+  for (const { groupId, personId: id } of over) {
+    const group = community.groups.find((each) => each.id === groupId);
+    if (group && !left.some((grant) => grant.groupId === groupId && grant.personId === id))
+      group.members = group.members.filter((member) => member.personId !== id);
+  }
+}
+
+/** A refunded order: the buyer loses the groups that came with it, unless they bought it twice. */
+export function forgetSale(community: StoredCommunity, productId: string, buyerId: string) {
+  const product = soldProduct(community, productId);
+  const isTheirs = (entry: { personId: string }) => entry.personId === buyerId;
+  const last = product.buyers.findLast(isTheirs);
+  product.buyers = product.buyers.filter((buyer) => buyer !== last);
+  if (!product.buyers.some(isTheirs)) endGrants(community, product, isTheirs);
+}
+
+/** The groups that a person is in because of a purchase. */
+export const grantsOf = (community: StoredCommunity, buyerId: string) =>
+  [...productsOf(community)].flatMap(([productId, { grants }]) =>
+    grants.filter((grant) => grant.personId === buyerId).map((grant) => ({ ...grant, productId })),
+  );
+
+everySecond(({ communities }) => {
+  const now = new Date().toISOString();
+  for (const community of communities)
+    for (const product of productsOf(community).values())
+      endGrants(community, product, ({ until }) => until !== null && until <= now);
+});
+
+export const hasBought = (community: StoredCommunity, productId: string, buyerId: string) =>
+  soldProduct(community, productId).buyers.some((buyer) => buyer.personId === buyerId);

@@ -1,0 +1,2 @@
+import './directMessages';
+import './inbox';

@@ -1,0 +1,14 @@
+import './booking';
+import './cancelEvent';
+import './dashboard';
+import './events';
+import './eventWrites';
+import './myTickets';
+import './questions';
+import './rating';
+import './recording';
+import './ticketSales';
+import './tools/checkIn';
+import './tools/refunds';
+import './tools/remindLate';
+import './tools/rooms';

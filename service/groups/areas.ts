@@ -1,0 +1,5 @@
+import './groupOverview';
+import './groups';
+import './includedGroups';
+import './joinRequests';
+import './newGroup';

@@ -1,0 +1,15 @@
+import './batches/batches';
+import './batches/batchFees';
+import './consults/consults';
+import './courses/certificates';
+import './courses/courses';
+import './courses/courseSales';
+import './courses/courseWrites';
+import './courses/devices';
+import './courses/lessons';
+import './courses/outlineWrites';
+import './courses/studentList';
+import './intake/intake';
+import './programs/programs';
+import './tasks';
+import './tests';

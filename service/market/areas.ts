@@ -1,0 +1,17 @@
+import './checkout';
+import './demoOrders';
+import './discounts';
+import './downloads';
+import './fulfilment';
+import './gifts';
+import './managePicks';
+import './orderReads';
+import './pincodes';
+import './productLinks';
+import './productWrites';
+import './prompts';
+import './returnDecisions';
+import './returns';
+import './sellProducts';
+import './shop';
+import './variants';

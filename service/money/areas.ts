@@ -1,0 +1,9 @@
+import './creditPacks';
+import './earnings';
+import './groupPlans';
+import './myGroups';
+import './myOrders';
+import './orderProduct';
+import './payPage';
+import './playBilling';
+import './sellerRefund';

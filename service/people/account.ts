@@ -1,0 +1,37 @@
+import { removeKeysOf } from '../signIn/deviceKeys';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { isFresh } from '../frame/signedIn';
+import type { QuietHours } from '@/contract/signIn';
+import { accountOf, type Person } from '../world/Person';
+
+on('GET /v1/me', ({ me }) => accountOf(me));
+
+on('PATCH /v1/me', ({ me, body }) => {
+  if (body.displayName !== undefined) me.displayName = checkText(body, 'displayName', { max: 80 });
+  if (body.locale !== undefined) me.locale = checkOneOf(body, 'locale', ['en', 'hi']);
+  if (body.bio !== undefined) me.bio = body.bio && checkText(body, 'bio', { min: 0, max: 500 });
+  if (body.profileCity !== undefined)
+    me.profileCity = body.profileCity && checkText(body, 'profileCity', { min: 0, max: 80 });
+  if (body.cityPublic !== undefined) me.cityPublic = Boolean(body.cityPublic);
+  return accountOf(me);
+});
+
+on('PUT /v1/me/password', ({ world, me, session, body }) => {
+  const password = checkText(body, 'password', { min: 8, max: 200 });
+  if (me.password !== null && !isFresh(session) && body.current !== me.password)
+    refuse(403, 'password.current_wrong', 'The current password is wrong');
+  me.password = password;
+  removeKeysOf(world, me.id);
+  return accountOf(me);
+});
+
+const quietHoursOf = keptFor((_person: Person): { quietHours: QuietHours | null } => ({ quietHours: null }));
+
+on('GET /v1/me/quiet-hours', ({ me }) => quietHoursOf(me));
+
+on('PUT /v1/me/quiet-hours', ({ me, body }) =>
+  Object.assign(quietHoursOf(me), { quietHours: body.quietHours ?? null }),
+);

@@ -1,0 +1,10 @@
+import './account';
+import './calendar';
+import './consents';
+import './hiddenMembers';
+import './mineSearch';
+import './notifications';
+import './pushDevice';
+import './referrals';
+import './reminders';
+import './saves';

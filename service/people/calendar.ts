@@ -1,0 +1,127 @@
+import type { CalendarEntry } from '@/contract/calendar';
+
+import { bookingsOf, callSetupOf } from '../calls/storedCalls';
+import { challengesOf } from '../communities/challenges';
+import { listedEvents } from '../events/storedEvents';
+import { on } from '../frame/on';
+import { refuseFields } from '../frame/Refusal';
+import { batchesOf } from '../learning/batches/storedBatches';
+import { tasksOf } from '../learning/storedTasks';
+import { testsOf } from '../learning/storedTests';
+import { liveSessionsOf } from '../video/storedLive';
+import { personBy } from '../world/access';
+import { previewOf } from '../world/previewOf';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const HOUR = 3_600_000;
+
+type Dated = Pick<CalendarEntry, 'id' | 'kind' | 'at' | 'title'> & Partial<CalendarEntry>;
+type Source = (community: StoredCommunity, world: World) => Dated[];
+
+const opens = (kind: string, id: string) => ({ id, kind, target: kind, targetId: id });
+
+const events: Source = (community) =>
+  listedEvents(community).map(({ id, title, startsAt, endsAt, location }) => ({
+    ...opens('event', id),
+    title,
+    at: startsAt,
+    endsAt,
+    subtitle: location,
+  }));
+
+const calls: Source = (community, world) =>
+  bookingsOf(community)
+    .filter(({ status }) => status === 'confirmed' || status === 'completed')
+    .map(({ id, typeId, personId: caller, startsAt, endsAt }) => ({
+      ...opens('booking', id),
+      title: callSetupOf(community).types.find((type) => type.id === typeId)?.title ?? '',
+      subtitle: personBy(world, caller).displayName,
+      at: startsAt,
+      endsAt,
+    }));
+
+const liveSessions: Source = (community) =>
+  liveSessionsOf(community).map(({ id, title, scheduledAt, startedAt, endedAt, createdAt }) => {
+    const at = startedAt ?? scheduledAt ?? createdAt;
+    // Nobody knows how long it will take: until it has ended, it has an hour to go.
+    const endsAt =
+      endedAt ?? new Date(Math.max(Date.parse(at), startedAt ? Date.now() : 0) + HOUR).toISOString();
+    return { ...opens('live', id), title, at, endsAt };
+  });
+
+const classes: Source = (community) =>
+  batchesOf(community)
+    .filter(({ draft }) => !draft)
+    .flatMap((batch) =>
+      batch.classes
+        .filter(({ draft, cancelledAt }) => !draft && !cancelledAt)
+        .map(({ id, startsAt, endsAt, topic }) => ({
+          ...opens('batch', batch.id),
+          id,
+          title: batch.name,
+          subtitle: topic,
+          at: startsAt,
+          endsAt,
+        })),
+    );
+
+const tests: Source = (community) =>
+  testsOf(community).flatMap(({ id, title, opensAt, closesAt }) =>
+    opensAt ? { ...opens('test', id), title, at: opensAt, endsAt: closesAt } : [],
+  );
+
+const tasks: Source = (community) =>
+  tasksOf(community).flatMap(({ id, title, dueAt }) => (dueAt ? { id, kind: 'task', title, at: dueAt } : []));
+
+const challenges: Source = (community) =>
+  challengesOf(community)
+    .filter(({ status }) => status === 'published')
+    .map(({ id, title, startsAt, groupId }) => ({
+      ...opens('challenge', id),
+      title,
+      at: startsAt,
+      allDay: true,
+      groupId,
+    }));
+
+const plannedPosts: Source = ({ groups }) =>
+  groups.flatMap(({ id: groupId, name, messages }) =>
+    messages.flatMap((post) =>
+      post.scheduledAt
+        ? {
+            id: post.id,
+            kind: 'post',
+            target: 'group',
+            groupId,
+            title: previewOf(post),
+            subtitle: name,
+            at: post.scheduledAt,
+          }
+        : [],
+    ),
+  );
+
+const SOURCES = [events, calls, liveSessions, classes, tests, tasks, challenges, plannedPosts];
+
+const BLANK = { endsAt: null, allDay: false, subtitle: null, target: null, targetId: null, groupId: null };
+
+on('GET /v1/me/calendar', ({ world, me, query }) => {
+  const timeOf = (field: 'from' | 'to') => {
+    const time = Date.parse(query[field] ?? '');
+    return Number.isNaN(time) ? refuseFields({ path: [field], code: 'invalid_format' }) : time;
+  };
+  const [from, to] = [timeOf('from'), timeOf('to')];
+  const items = world.communities
+    .filter(({ creatorId }) => creatorId === me.id)
+    .flatMap((community) =>
+      SOURCES.flatMap((source) => source(community, world)).map((dated): CalendarEntry => ({
+        ...BLANK,
+        ...dated,
+        communityId: community.id,
+        communityName: community.name,
+      })),
+    )
+    .filter(({ at, endsAt }) => Date.parse(at) < to && Date.parse(endsAt ?? at) >= from);
+  return { items: items.toSorted((a, b) => Date.parse(a.at) - Date.parse(b.at)), unavailable: [] };
+});

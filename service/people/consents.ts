@@ -1,0 +1,64 @@
+import type { ConsentDocument, ConsentPair, ConsentState } from '@/contract/consent';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
+import type { Person } from '../world/Person';
+
+const SNOOZE_MS = 3 * 24 * 3_600_000;
+
+const document = (key: string, title: string, titleHi: string, effective: string): ConsentDocument => ({
+  key,
+  version: '3',
+  title,
+  titleHi,
+  url: `https://zelmora.example/legal/${key}`,
+  effectiveAt: moment(effective),
+});
+
+const documents = () => [
+  document('terms', 'Terms of use', 'इस्तेमाल की शर्तें', '90d 10:00'),
+  document('privacy', 'Privacy policy', 'प्राइवेसी पॉलिसी', '90d 10:00'),
+  document('guidelines', 'Community guidelines', 'कम्युनिटी के नियम', '6d 10:00'),
+  document('creator_agreement', 'Creator agreement', 'क्रिएटर एग्रीमेंट', '90d 10:00'),
+];
+
+interface Kept {
+  accepted: ConsentPair[];
+  snoozed: ConsentPair[];
+  snoozedUntil: number;
+}
+
+/** Everyone has accepted everything, but for one who has not seen the new guidelines. */
+const consentsOf = keptFor(({ id }: Person): Kept => ({
+  accepted: documents()
+    .filter(({ key }) => key !== 'guidelines' || id !== personId('ramesh'))
+    .map(({ key, version }) => ({ key, version })),
+  snoozed: [],
+  snoozedUntil: 0,
+}));
+
+const holds = (list: ConsentPair[], { key, version }: ConsentPair) =>
+  list.some((each) => each.key === key && each.version === version);
+
+function stateOf(me: Person): ConsentState {
+  const { accepted, snoozed, snoozedUntil } = consentsOf(me);
+  const left = documents().filter((each) => !holds(accepted, each));
+  return {
+    accepted,
+    due: Date.now() < snoozedUntil ? left.filter((each) => !holds(snoozed, each)) : left,
+    requiredFrom: left.length ? moment('+24d') : null,
+  };
+}
+
+on('GET /v1/me/consents', ({ me }) => stateOf(me));
+
+on('POST /v1/me/consents', ({ me, body }) => {
+  consentsOf(me).accepted.push(...body.documents.map(({ key, version }) => ({ key, version })));
+  return stateOf(me);
+});
+
+on('POST /v1/me/consents/snooze', ({ me, body }) => {
+  Object.assign(consentsOf(me), { snoozed: body.documents, snoozedUntil: Date.now() + SNOOZE_MS });
+  return stateOf(me);
+});

@@ -1,0 +1,140 @@
+import type {
+  MineSearchGroup,
+  MineSearchKind,
+  MineSearchPerson,
+  MineSearchPost,
+} from '@/contract/mineSearch';
+
+import { on } from '../frame/on';
+import { groupsFor } from '../groups/groups';
+import { hidingFrom } from './hiddenMembers';
+import { grantOf, groupMember, isStaff, mayRead, membershipOf, personBy } from '../world/access';
+import { ownNameFor } from '../world/names';
+import type { Person } from '../world/Person';
+import { isSeenBy } from '../world/seenMessage';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const MOST = 30;
+/** A result has one line: what was looked for must stand near its start. */
+const LEAD = 24;
+
+/** Finds every word at the start of a word, and tells where the first one stands; -1 when one is missing. */
+function finderOf(term: string) {
+  const words = term.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const patterns = words.map((word) => new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${word}`, 'iu'));
+  return (text: string) =>
+    patterns.length ? Math.min(...patterns.map((pattern) => text.search(pattern))) : -1;
+}
+
+interface Search {
+  world: World;
+  me: Person;
+  community: StoredCommunity;
+  find: (text: string) => number;
+}
+
+const placeOf = ({ id, name, theme }: StoredCommunity) => ({
+  communityId: id,
+  communityName: name,
+  communityTheme: theme,
+});
+
+const readable = ({ community, me }: Search) =>
+  community.groups.filter((group) => mayRead(community, group, me.id));
+
+function snippetOf(text: string, at: number) {
+  const start = at > LEAD ? text.indexOf(' ', at - LEAD / 2) + 1 : 0;
+  const from = at > LEAD && (start === 0 || start > at) ? at : start;
+  return `${from ? '…' : ''}${text.slice(from, from + 160)}`;
+}
+
+function postsOf(search: Search, authorId: string | undefined): MineSearchPost[] {
+  const { community, me, find } = search;
+  const author = community.members.find(({ id }) => id === authorId);
+  if (authorId && (!author || !membershipOf(community, author.personId))) return [];
+  return readable(search).flatMap((group) =>
+    group.messages.flatMap((post) => {
+      const { id, parentId, publishedAt, moderationStatus, payload } = post;
+      const held = moderationStatus === 'held';
+      if (parentId || !publishedAt || !(held || moderationStatus === 'approved')) return [];
+      if (!isSeenBy({ community, group }, post, me) || (author && post.authorId !== author.personId))
+        return [];
+      const text = (post.body ?? post.poll?.question ?? '').replace(/\s+/g, ' ');
+      const title = typeof payload?.title === 'string' ? payload.title : null;
+      const at = author ? 0 : find(text);
+      if (at < 0 && find(`${title ?? ''} ${text}`) < 0) return [];
+      return {
+        ...placeOf(community),
+        communityAvatarKey: community.avatarKey,
+        groupId: group.id,
+        groupName: group.name,
+        snippet: at < 0 ? '' : snippetOf(text, at),
+        id,
+        title,
+        publishedAt,
+        held,
+      };
+    }),
+  );
+}
+
+const groupsOf = ({ world, community, me, find }: Search): MineSearchGroup[] =>
+  groupsFor(world, community, me)
+    .filter(({ name }) => find(name) >= 0)
+    .map(({ id, name, memberCount, membership, archivedAt }) => ({
+      ...placeOf(community),
+      communityAvatarKey: community.avatarKey,
+      id,
+      name,
+      memberCount,
+      myStatus: isStaff(community, me.id) ? null : (membership ?? 'none'),
+      archived: Boolean(archivedAt),
+    }));
+
+function peopleOf(search: Search): MineSearchPerson[] {
+  const { world, community, me, find } = search;
+  const groups = readable(search);
+  const everyone = [{ personId: community.creatorId }, ...community.team, ...community.members];
+  return [...new Set(everyone.map((each) => each.personId))].flatMap((id) => {
+    const { displayName, avatarKey } = personBy(world, id);
+    const membership = membershipOf(community, id);
+    const inTeam = isStaff(community, id);
+    if ((!membership && !inTeam) || hidingFrom(community, id).includes(me.id)) return [];
+    // Where names are hidden, a member is known and found by the alias alone.
+    const isNamed =
+      inTeam ||
+      id === me.id ||
+      isStaff(community, me.id) ||
+      groups.some((group) => groupMember(group, id) && ownNameFor(world, community, group, id, me));
+    const alias = membership?.alias ?? null;
+    const name = isNamed ? displayName : (alias ?? '');
+    if (find(`${name} ${alias ?? ''}`) < 0) return [];
+    return {
+      ...placeOf(community),
+      kind: id === community.creatorId ? 'creator' : inTeam ? 'team' : 'member',
+      role: grantOf(community, id)?.role ?? null,
+      name,
+      alias,
+      membershipId: membership?.id ?? null,
+      avatarKey: isNamed ? avatarKey : null,
+      isMe: id === me.id,
+    };
+  });
+}
+
+on('GET /v1/me/search', ({ world, me, query: { q = '', kind = 'all', communityId, authorId } }) => {
+  const find = finderOf(q.slice(0, 200));
+  const searches = world.communities
+    .filter(({ id }) => !communityId || id === communityId)
+    .filter(({ communityStatus, creatorId }) => communityStatus === 'active' || creatorId === me.id)
+    .filter((community) => membershipOf(community, me.id) || isStaff(community, me.id))
+    .map((community) => ({ world, me, community, find }));
+  const within = (wanted: MineSearchKind) => (kind === 'all' || kind === wanted ? searches : []);
+  const posts = within('posts').flatMap((search) => postsOf(search, authorId));
+  return {
+    posts: posts.toSorted((a, b) => b.publishedAt.localeCompare(a.publishedAt)).slice(0, MOST),
+    groups: within('groups').flatMap(groupsOf).slice(0, MOST),
+    people: within('people').flatMap(peopleOf).slice(0, MOST),
+  };
+});

@@ -1,0 +1,40 @@
+import type { Notification } from '@/contract/notification';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { demoNotifications } from '../world/demoNotifications';
+import type { World } from '../world/World';
+
+/** Newest first, by person. */
+const notificationsOf = keptFor((_world: World) => demoNotifications());
+
+const listOf = (world: World, personId: string): Notification[] => {
+  const all = notificationsOf(world);
+  if (!all.has(personId)) all.set(personId, []);
+  return all.get(personId)!;
+};
+
+/** Tells one person something, in the list of notifications and live. */
+export function notify(
+  world: World,
+  personId: string,
+  told: Pick<Notification, 'type' | 'title' | 'body' | 'link' | 'communityId'>,
+) {
+  const notification = { id: nextId(), readAt: null, createdAt: new Date().toISOString(), ...told };
+  listOf(world, personId).unshift(notification);
+  world.publish(`user:${personId}`, { type: 'notification.created', notification });
+}
+
+const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
+
+on('GET /v1/me/notifications', ({ world, me, query }) => {
+  const list = listOf(world, me.id);
+  return { notifications: list.slice(0, Number(query.limit) || 50), unreadCount: unreadCount(list) };
+});
+
+on('POST /v1/me/notifications/read', ({ world, me, body }) => {
+  const list = listOf(world, me.id);
+  for (const notification of list)
+    if (body.ids.includes(notification.id)) notification.readAt ??= new Date().toISOString();
+  return { unreadCount: unreadCount(list) };
+});

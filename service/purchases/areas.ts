@@ -1,0 +1,6 @@
+import './demoOrders';
+import './invoices';
+import './myThings';
+import './orderCheck';
+import './planActions';
+import './proPlan';

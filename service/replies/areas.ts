@@ -1,0 +1,3 @@
+import './autoReplies';
+import './autoSend';
+import './drafts';

@@ -1,0 +1,4 @@
+import './deviceKeys';
+import './googlePage';
+import './phone';
+import './signIn';

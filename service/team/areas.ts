@@ -1,0 +1,5 @@
+import './atRisk';
+import './changeGroup';
+import './moderationRules';
+import './removeFromGroup';
+import './review';

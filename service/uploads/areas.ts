@@ -1,0 +1,2 @@
+import './assetContent';
+import './uploads';

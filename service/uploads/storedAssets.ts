@@ -1,0 +1,96 @@
+import { readFileSync } from 'node:fs';
+import { threadsOf } from '../direct/dmThreads';
+import { keptFor } from '../frame/keptFor';
+import { mayRead, membershipOf } from '../world/access';
+import { demoFile } from '../world/demoFiles';
+import { pictureFacts, pictureFile } from '../world/pictures';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+export interface StoredAsset {
+  id: string;
+  /** Null for pictures of the demo world. */
+  ownerId: string | null;
+  communityId: string | null;
+  /** What the file is for, as its sender says. */
+  purpose: string;
+  filename: string;
+  mimeType: string;
+  sizeBytes: number;
+  bytes: () => Uint8Array;
+  createdAt: string;
+  width?: number;
+  height?: number;
+  thumbhash?: string;
+}
+
+export const uploadsOf = keptFor((_world: World) => new Map<string, StoredAsset>());
+
+export function assetBy(world: World, id: string): StoredAsset | undefined {
+  const upload = uploadsOf(world).get(id);
+  if (upload) return upload;
+  const shared = { id, ownerId: null, communityId: null, createdAt: new Date(world.startedAt).toISOString() };
+  const made = demoFile(id);
+  if (made) {
+    const { filename, mimeType, make } = made;
+    const bytes = make();
+    return { ...shared, filename, mimeType, purpose: 'message', sizeBytes: bytes.length, bytes: () => bytes };
+  }
+  const file = pictureFile(id);
+  return file
+    ? {
+        ...shared,
+        filename: 'photo.webp',
+        mimeType: 'image/webp',
+        bytes: () => readFileSync(file),
+        ...pictureFacts(id)!,
+      }
+    : undefined;
+}
+
+/** Pictures that anyone may see by their key. */
+const PUBLIC = ['avatar', 'community', 'cover', 'product_photo'];
+
+export const isPublic = ({ purpose }: StoredAsset) => PUBLIC.includes(purpose);
+
+const holds = (messages: { attachments: { assetId: string }[] }[], id: string) =>
+  messages.some(({ attachments }) => attachments.some(({ assetId }) => assetId === id));
+
+/** Each area adds who may open the files that it holds. */
+export const opensFiles: ((world: World, personId: string, asset: StoredAsset) => boolean)[] = [];
+
+/** Attachments follow the message that carries them; other files are for the community they belong to. */
+export function mayOpen(world: World, personId: string, asset: StoredAsset): boolean {
+  if (asset.ownerId === personId || isPublic(asset)) return true;
+  if (opensFiles.some((opens) => opens(world, personId, asset))) return true;
+  if (asset.purpose === 'dm' || asset.purpose === 'message')
+    return world.communities.some(
+      (community) =>
+        community.groups.some(
+          (group) => mayRead(community, group, personId) && holds(group.messages, asset.id),
+        ) ||
+        threadsOf(community).some(
+          (thread) =>
+            (thread.memberId === personId || community.creatorId === personId) &&
+            holds(thread.messages, asset.id),
+        ),
+    );
+  // Only for its buyers and the team, whom the market or the course has let in above.
+  if (asset.purpose === 'product_file' || asset.purpose === 'lesson') return false;
+  const community = world.communities.find(({ id }) => id === asset.communityId);
+  return !!community && !asset.purpose.startsWith('private') && !!membershipOf(community, personId);
+}
+
+const GB = 1024 ** 3;
+
+/** What a community's chats take up, and what they may. One of the demo communities is full. */
+export function chatStorageOf(world: World, community: StoredCommunity) {
+  const sent = [...uploadsOf(world).values()].filter(({ communityId }) => communityId === community.id);
+  const pictures = community.groups.flatMap(({ messages }) =>
+    messages.flatMap(({ attachments }) => attachments),
+  );
+  const usedBytes =
+    sent.reduce((sum, { sizeBytes }) => sum + sizeBytes, 0) +
+    pictures.reduce((sum, { assetId }) => sum + (pictureFacts(assetId)?.sizeBytes ?? 0), 0);
+  return { usedBytes, limitBytes: community.handle === 'respawn' ? usedBytes : 2 * GB };
+}

@@ -1,0 +1,2 @@
+import './live';
+import './reels';

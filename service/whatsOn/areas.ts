@@ -1,0 +1,3 @@
+import './feed';
+import './itemPages';
+import './plan';

@@ -1,0 +1,4 @@
+import type { convConsult as en } from '../en/convConsult';
+import type { HindiOf } from '../HindiOf';
+
+export const convConsult: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { convCreatorGrowth as en } from '../en/convCreatorGrowth';
+import type { HindiOf } from '../HindiOf';
+
+export const convCreatorGrowth: HindiOf<typeof en> = {};

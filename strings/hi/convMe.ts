@@ -1,0 +1,4 @@
+import type { convMe as en } from '../en/convMe';
+import type { HindiOf } from '../HindiOf';
+
+export const convMe: HindiOf<typeof en> = {};

@@ -1,0 +1,4 @@
+import type { phoneSelf as en } from '../en/phoneSelf';
+import type { HindiOf } from '../HindiOf';
+
+export const phoneSelf: HindiOf<typeof en> = {};

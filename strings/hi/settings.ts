@@ -1,0 +1,4 @@
+import type { settings as en } from '../en/settings';
+import type { HindiOf } from '../HindiOf';
+
+export const settings: HindiOf<typeof en> = {};
