@@ -27,8 +27,8 @@ export interface CourseStudentEndpoints {
     /** Newest first, without those who were refunded. */
     get: { answer: { students: CourseStudent[] } };
   };
-  /** All that is left of the order goes back. */
+  /** Without an amount all that is left of the order goes back. */
   '/v1/communities/{communityId}/orders/{orderId}/refund': {
-    post: { body: { reason: string }; answer: Order };
+    post: { body: { reason: string; amountPaise?: number }; answer: Order };
   };
 }

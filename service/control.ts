@@ -4,7 +4,24 @@ import { refuse } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';
 import { Storm, type StormWishes } from './frame/Storm';
+import { freeHeld } from './money/freeHeld';
+import { notify } from './people/notifications';
 import type { Service } from './Service';
+import type { World } from './world/World';
+
+/** As if the platform had checked the creator's papers. */
+function verify({ world }: Service, phone: string | undefined) {
+  const person = personWith(world, phone);
+  person.verified = true;
+  freeHeld(world, person.id);
+  notify(world, person.id, {
+    type: 'verification.verified',
+    title: 'zelmora',
+    body: person.locale === 'hi' ? 'आपका वेरिफ़िकेशन हो गया' : 'You are verified',
+    communityId: null,
+    link: '/verification',
+  });
+}
 
 interface Wishes extends Rule, StormWishes {
   phone?: string;
@@ -41,12 +58,16 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
   'POST /_control/google': (_service, { email = '', name = '' }) => ({
     idToken: googleProof({ email, name }),
   }),
+  'POST /_control/verification': (service, { phone }) => verify(service, phone),
   'POST /_control/reset': (service) => service.reset(),
 };
 
+const personWith = (world: World, phone: string | undefined) =>
+  world.people.find((each) => each.phone === phone) ??
+  refuse(404, 'account.not_found', `Nobody has the phone number ${phone}`);
+
 function sessionsOf({ world }: Service, phone: string | undefined) {
-  const person = world.people.find((each) => each.phone === phone);
-  if (!person) return refuse(404, 'account.not_found', `Nobody has the phone number ${phone}`);
+  const person = personWith(world, phone);
   return [...world.sessions.values()].filter(({ personId }) => personId === person.id);
 }
 

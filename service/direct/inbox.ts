@@ -16,6 +16,7 @@ import {
 } from './dmThreads';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { earnCredits } from '../money/earnCredits';
 import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
 import { chatStorageOf } from '../uploads/storedAssets';
@@ -119,7 +120,17 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     draftedByModel: body.fromDraftModel ?? null,
   });
   const question = openQuestion(thread);
-  if (question) patchDm(world, thread, question, { repliedAt: message.createdAt });
+  if (question) {
+    patchDm(world, thread, question, { repliedAt: message.createdAt });
+    const credits = question.creditsSpent;
+    if (credits)
+      earnCredits(world, {
+        communityId: community.id,
+        payerId: thread.memberId,
+        credits,
+        kind: 'credit_spend',
+      });
+  }
   thread.messages.push(message);
   thread.creatorReadUpTo = message.createdAt;
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });

@@ -4,8 +4,9 @@ import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
+import { freeHeld } from '../money/freeHeld';
 import { setStatus, type StoredOrder } from '../money/StoredOrder';
-import { mayManage } from '../world/access';
+import { communityBy, mayManage } from '../world/access';
 import { orderToManage } from './orderReads';
 import { tellBuyer } from './tellBuyer';
 
@@ -42,6 +43,7 @@ on(
     const parcel = status === 'delivered' ? null : parcelOf(order);
     if (parcel && status === 'shipped' && body.tracking) parcel.tracking = checkTracking(body.tracking);
     setStatus(order, status);
+    if (status === 'delivered') freeHeld(world, communityBy(world, path.communityId).creatorId);
     tellBuyer(world, order, status, note);
     return view();
   },

@@ -1,4 +1,5 @@
 import type { BundleItem, ManagedProduct } from '@/contract/market';
+import type { OrderStatus } from '@/contract/orders';
 import { indiaDate } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
@@ -45,6 +46,9 @@ function closePart(sale: Sale, community: StoredCommunity, part: BundleItem) {
     sold.course?.undone?.(saleOf(sale, part));
 }
 
+/** Once a parcel was delivered its money stays free, also while a return is asked for. */
+const ARRIVED: OrderStatus[] = ['delivered', 'return_requested', 'returned', 'refunded'];
+
 sold.product = {
   // Goods need an address and choices need their page: only the bag sells those.
   find(world, productId, me) {
@@ -78,6 +82,8 @@ sold.product = {
     }
     for (const part of product.bundle?.items ?? []) openPart(sale, community, part);
   },
+  heldFor: ({ item, order }) =>
+    item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   undone(sale) {
     const { community, item, order } = sale;
     const isAway =

@@ -14,7 +14,8 @@ export type SoldKind =
   | 'report'
   | 'fee'
   | 'review'
-  | 'quote';
+  | 'quote'
+  | 'help';
 
 export interface StoredItem extends OrderItem {
   sold: SoldKind;

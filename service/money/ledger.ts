@@ -7,7 +7,9 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
+import { heldFor } from './heldFor';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
+import { ordersOf } from './storedOrders';
 
 export interface StoredLine extends LedgerLine {
   /** What the buyer paid, or, below zero, got back. */
@@ -15,6 +17,8 @@ export interface StoredLine extends LedgerLine {
   feePaise: number;
   /** The order behind it, of whatever kind. */
   ofOrder: string | null;
+  /** Shared by a sale and all that happens to its money afterwards. */
+  ofSale: string;
   /** Who decided a refund. */
   byId?: string;
 }
@@ -32,41 +36,42 @@ const FEE_KINDS = {
   fee: 'course',
   review: 'work',
   quote: 'work',
+  help: 'work',
 } satisfies Record<SoldKind, string | null>;
 
-function feeBpsOf(creator: Person, kind: SoldKind) {
+export function feeBpsOf(creator: Person, kind: SoldKind) {
   const { plan, fees } = planOf(creator);
   const fee = fees.find((each) => each.kind === FEE_KINDS[kind]);
   return (plan === 'free' ? fee?.freeBps : fee?.proBps) ?? 0;
 }
 
-const feeOf = (paise: number, feeBps: number) => Math.round((paise * feeBps) / 10_000);
+/** The same for money that comes and money that goes back. */
+export const feeOf = (paise: number, feeBps: number) =>
+  Math.sign(paise) * Math.round((Math.abs(paise) * feeBps) / 10_000);
 
-function saleLine(
+export const heldPaiseOf = (lines: StoredLine[]) => lines.reduce((sum, { heldPaise }) => sum + heldPaise, 0);
+
+/** What came in for something. Below zero it goes back, first from what is held. */
+export function lineOf(
   community: StoredCommunity,
-  creator: Person,
-  kind: SoldKind,
-  grossPaise: number,
-  isParcel = false,
+  earned: { kind: LedgerLine['kind']; grossPaise: number; feeBps: number; holdReason: string | null },
 ): StoredLine {
-  const feeBps = feeBpsOf(creator, kind);
-  const feePaise = feeOf(grossPaise, feeBps);
-  const holdReason = creator.verified ? (isParcel ? 'delivery_pending' : null) : 'unverified';
+  const id = nextId();
+  const feePaise = feeOf(earned.grossPaise, earned.feeBps);
+  const netPaise = earned.grossPaise - feePaise;
   return {
-    id: nextId(),
-    kind: 'sale',
-    grossPaise,
+    ...earned,
+    id,
     feePaise,
-    feeBps,
-    availablePaise: holdReason ? 0 : grossPaise - feePaise,
-    heldPaise: holdReason ? grossPaise - feePaise : 0,
-    holdReason,
+    availablePaise: earned.holdReason ? 0 : netPaise,
+    heldPaise: earned.holdReason ? netPaise : 0,
     storeFeePaise: null,
     storeFeeStore: null,
     gatewayChargePaise: null,
     itemName: null,
     description: null,
     ofOrder: null,
+    ofSale: id,
     orderId: null,
     communityId: community.id,
     consultSessionId: null,
@@ -75,60 +80,95 @@ function saleLine(
   };
 }
 
-/** All money of all creators, oldest first. It begins with the last payment of each plan of the demo world. */
-export const ledgerOf = keptFor((world: World): StoredLine[] =>
-  demoPlans(world)
-    .map(({ community, name, pricePaise, paidAt, buyerId }) => ({
-      ...saleLine(community, personBy(world, community.creatorId), 'plan', pricePaise),
-      itemName: name,
-      payerName: personBy(world, buyerId).displayName,
-      occurredAt: paidAt,
-    }))
-    .toSorted((a, b) => a.occurredAt.localeCompare(b.occurredAt)),
-);
+const earnsNothing = ({ communityId, items, totalPaise }: StoredOrder) =>
+  !communityId || items.length === 0 || totalPaise === 0;
 
-export function writeSale(world: World, order: StoredOrder) {
-  const [first] = order.items;
-  if (!order.communityId || !first || order.totalPaise === 0) return;
-  const community = communityBy(world, order.communityId);
-  const isParcel = order.items.some(({ kind }) => kind === 'physical');
-  ledgerOf(world).push({
-    ...saleLine(community, personBy(world, community.creatorId), first.sold, order.totalPaise, isParcel),
+function saleLine(world: World, order: StoredOrder): StoredLine {
+  const community = communityBy(world, order.communityId!);
+  const kind = order.items[0]!.sold;
+  return {
+    ...lineOf(community, {
+      kind: 'sale',
+      grossPaise: order.totalPaise,
+      feeBps: feeBpsOf(personBy(world, community.creatorId), kind),
+      holdReason: heldFor(world, order),
+    }),
     itemName: nameOf(order),
     ofOrder: order.id,
+    ofSale: order.id,
     // The app opens the seller's page of a market order from this id.
-    orderId: first.sold === 'product' ? order.id : null,
+    orderId: kind === 'product' ? order.id : null,
     payerName: personBy(world, order.buyerId).displayName,
     occurredAt: order.paidAt ?? order.createdAt,
-  });
+  };
+}
+
+interface MoneyBack {
+  paise: number;
+  reason: string;
+  byId?: string;
 }
 
 /** The fee goes back with the money, at the rate of the sale, so that refunds in parts add up to exactly nothing. */
-export function writeRefund(
-  world: World,
-  order: StoredOrder,
-  refund: { paise: number; reason: string; byId: string },
-) {
-  const lines = ledgerOf(world).filter(({ ofOrder }) => ofOrder === order.id);
+function refundLine(lines: StoredLine[], { refundedPaise }: StoredOrder, back: MoneyBack): StoredLine | null {
   const sale = lines.find(({ kind }) => kind === 'sale');
-  if (!sale) return;
+  if (!sale) return null;
   const feeBps = sale.feeBps ?? 0;
-  const feePaise = feeOf(order.refundedPaise, feeBps) - feeOf(order.refundedPaise - refund.paise, feeBps);
-  const netPaise = refund.paise - feePaise;
-  const fromHeldPaise = Math.min(
-    netPaise,
-    lines.reduce((sum, line) => sum + line.heldPaise, 0),
-  );
-  ledgerOf(world).push({
+  const feePaise = feeOf(refundedPaise, feeBps) - feeOf(refundedPaise - back.paise, feeBps);
+  const netPaise = back.paise - feePaise;
+  const fromHeldPaise = Math.min(netPaise, heldPaiseOf(lines));
+  return {
     ...sale,
     id: nextId(),
     kind: 'refund',
-    grossPaise: -refund.paise,
+    grossPaise: -back.paise,
     feePaise: -feePaise,
     availablePaise: fromHeldPaise - netPaise,
     heldPaise: -fromHeldPaise,
-    description: refund.reason,
-    byId: refund.byId,
+    description: back.reason,
+    byId: back.byId,
     occurredAt: new Date().toISOString(),
+  };
+}
+
+/** What the orders of the demo world have brought: the last payment of each plan, and all that was sold. */
+function demoLines(world: World): StoredLine[] {
+  const plans = demoPlans(world).map(({ community, name, pricePaise, paidAt, buyerId }) => {
+    const creator = personBy(world, community.creatorId);
+    const holdReason = creator.verified ? null : 'unverified';
+    const feeBps = feeBpsOf(creator, 'plan');
+    return {
+      ...lineOf(community, { kind: 'sale', grossPaise: pricePaise, feeBps, holdReason }),
+      itemName: name,
+      payerName: personBy(world, buyerId).displayName,
+      occurredAt: paidAt,
+    };
   });
+  const sales = ordersOf(world)
+    .filter((order) => order.paidAt && Date.parse(order.paidAt) < world.startedAt && !earnsNothing(order))
+    .flatMap((order) => {
+      const sale = saleLine(world, order);
+      const at = order.events.findLast(({ status }) => status === 'refunded')?.at ?? sale.occurredAt;
+      const back =
+        order.refundedPaise > 0 && refundLine([sale], order, { paise: order.refundedPaise, reason: '' });
+      return back ? [sale, { ...back, description: null, occurredAt: at }] : [sale];
+    });
+  return [...plans, ...sales].toSorted((a, b) => a.occurredAt.localeCompare(b.occurredAt));
+}
+
+/** All money of all creators, oldest first. Every sum that anybody reads adds up its lines. */
+export const ledgerOf = keptFor(demoLines);
+
+export function writeSale(world: World, order: StoredOrder) {
+  if (!earnsNothing(order)) ledgerOf(world).push(saleLine(world, order));
+}
+
+export function writeRefund(world: World, order: StoredOrder, back: MoneyBack) {
+  const lines = ledgerOf(world);
+  const line = refundLine(
+    lines.filter(({ ofOrder }) => ofOrder === order.id),
+    order,
+    back,
+  );
+  if (line) lines.push(line);
 }

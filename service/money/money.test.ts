@@ -6,6 +6,8 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
 import { orderPlan } from './groupPlans';
+import { earnCredits } from './earnCredits';
+import { freeHeld } from './freeHeld';
 import { ledgerOf } from './ledger';
 import { type AskedItem, checkoutOf, makeOrder } from './makeOrder';
 import { refundOrder } from './refundOrder';
@@ -102,4 +104,50 @@ test('the payment page shows the order’s own amount, and leads back only to a 
   expect(html).toContain('₹99.99');
   expect(html).not.toContain('<script>');
   expect((await page('javascript:alert(1)')).status).toBe(400);
+});
+
+const creatorLines = () => {
+  const lines = ledgerOf(world()).filter((line) => line.communityId === communityId);
+  const sum = (of: 'availablePaise' | 'heldPaise') => lines.reduce((all, line) => all + line[of], 0);
+  return { available: sum('availablePaise'), held: sum('heldPaise') };
+};
+
+test('held money is released once, when nothing holds it any more, and refunds take it from where it lies', () => {
+  const creator = person('meera');
+  const before = creatorLines();
+  creator.verified = false;
+  let isDone = false;
+  sold.ticket!.heldFor = () => (isDone ? null : 'work_pending');
+  const { id } = order(seat).order;
+  settleOrder(world(), id);
+  refundOrder(world(), id, { paise: 5000, reason: 'Half', by: creator });
+  expect(linesOf(id)).toMatchObject([
+    { holdReason: 'unverified', heldPaise: 9599 },
+    { kind: 'refund', availablePaise: 0 },
+  ]);
+
+  creator.verified = true;
+  freeHeld(world(), creator.id);
+  expect(linesOf(id)[0]).toMatchObject({ holdReason: 'work_pending' });
+  isDone = true;
+  freeHeld(world(), creator.id);
+  freeHeld(world(), creator.id);
+  expect(linesOf(id).map(({ kind }) => kind)).toEqual(['sale', 'refund', 'release']);
+  expect(creatorLines().held).toBe(before.held);
+  refundOrder(world(), id, { reason: 'Rest', by: creator });
+  expect(creatorLines()).toEqual(before);
+});
+
+test('credits that go back take exactly what they brought', () => {
+  const before = creatorLines();
+  const minute = {
+    communityId,
+    payerId: personId('arjun'),
+    kind: 'credit_spend',
+    consultSessionId: 'one',
+  } as const;
+  for (const credits of [13, 13, -26]) earnCredits(world(), { ...minute, credits });
+  expect(creatorLines()).toEqual(before);
+  earnCredits(world(), { communityId, payerId: personId('arjun'), kind: 'tip', credits: 50 });
+  expect(creatorLines().available - before.available).toBe(5000);
 });

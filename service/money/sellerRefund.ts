@@ -11,5 +11,6 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
   if (orderBy(world, path.orderId).communityId !== community.id)
     refuse(404, 'order.not_found', 'This order does not exist');
   const reason = checkText(body, 'reason', { min: 1, max: 500 });
-  return orderView(refundOrder(world, path.orderId, { reason, by: me }));
+  const paise = body.amountPaise;
+  return orderView(refundOrder(world, path.orderId, { paise, reason, by: me }));
 });

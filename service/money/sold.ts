@@ -34,6 +34,10 @@ interface Selling {
   hold?: (sale: Sale) => void;
   /** Gives the buyer the thing. The money has come: it must not refuse. */
   paid: (sale: Sale) => void;
+  /** Why its money waits: "delivery_pending", "work_pending". Asked again by `freeHeld`. */
+  heldFor?: (sale: Sale) => 'delivery_pending' | 'work_pending' | null;
+  /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
+  pages?: (sale: Sale) => { buyer: string; seller: string };
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
 }

@@ -1,6 +1,7 @@
 import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { World } from '../world/World';
+import { salesOf, sold } from './sold';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
 
 /** By this first word of a notification's type the app knows which lists to read again. */
@@ -17,6 +18,7 @@ const AREAS = {
   fee: 'batch',
   review: 'order',
   quote: 'work',
+  help: 'help',
 } satisfies Record<SoldKind, string>;
 
 const WORDS = {
@@ -47,6 +49,8 @@ const WORDS = {
 /** Tells buyer and creator that money has moved. */
 export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 'refunded', paise: number) {
   const { communityId } = order;
+  const [sale] = salesOf(world, order);
+  const pages = sale && sold[sale.item.sold]?.pages?.(sale);
   const buyer = personBy(world, order.buyerId);
   const sum = `₹${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: paise % 100 ? 2 : 0 })}`;
   const words = paise === 0 ? 'free' : what;
@@ -58,10 +62,10 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
   notify(world, buyer.id, {
     ...told,
     body: WORDS[buyer.locale][words].buyer(sum),
-    link: `/invoices/${order.id}`,
+    link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId) return;
   const creator = personBy(world, communityBy(world, communityId).creatorId);
   const body = WORDS[creator.locale][words].creator(sum, buyer.displayName);
-  notify(world, creator.id, { ...told, body, link: `/community/${communityId}/earnings` });
+  notify(world, creator.id, { ...told, body, link: pages?.seller ?? `/community/${communityId}/earnings` });
 }
