@@ -1,7 +1,39 @@
+import type { OrderCheckout } from './orders';
+
 interface Requester {
   displayName: string | null;
   alias: string;
   avatarKey: string | null;
+}
+
+export type TicketStatus = 'open' | 'quoted' | 'in_progress' | 'waiting_on_user' | 'resolved' | 'closed';
+
+export type TicketCategory =
+  | 'order'
+  | 'payment'
+  | 'privacy'
+  | 'report'
+  | 'payouts'
+  | 'verification'
+  | 'custom_service'
+  | 'app'
+  | 'other'
+  | 'moderation'
+  | 'access'
+  | 'appeal';
+
+export interface TicketMessage {
+  id: string;
+  body: string;
+  /** Asset ids. */
+  attachments: string[];
+  /** "admin" is the platform's own support. */
+  authorKind: 'member' | 'creator' | 'admin';
+  /** Null on the person's own messages. */
+  authorName: string | null;
+  createdAt: string;
+  /** A note for the team alone. */
+  internal: boolean;
 }
 
 /** A request for help, to the platform or to the creator of a community. */
@@ -9,12 +41,13 @@ export interface SupportTicket {
   id: string;
   accountId: string | null;
   assignedAdminId: string | null;
-  category: string;
+  category: TicketCategory;
   communityId: string | null;
+  /** What the person who asks is; their own messages carry it, too. */
   kind: 'member' | 'creator';
   orderId: string | null;
   subject: string;
-  status: string;
+  status: TicketStatus;
   priority: string;
   overdue: boolean;
   respondBy: string | null;
@@ -26,14 +59,42 @@ export interface SupportTicket {
   reopensLeft: number | null;
   createdAt: string;
   updatedAt: string;
-  /** The community's side alone knows who asks, and about which order. */
+  /** Oldest first; only in the read of one ticket. */
+  messages?: TicketMessage[];
+  /** The community's side alone knows who asks, how many messages wait, and about which order. */
   requester?: Requester;
-  order?: { number: string } | null;
+  waitingCount?: number;
+  order?: { number: string | null } | null;
 }
 
+export interface NewTicket {
+  category: TicketCategory;
+  subject: string;
+  body: string;
+  attachments: string[];
+}
+
+export interface NewTicketMessage {
+  body: string;
+  attachments: string[];
+}
+
+type TeamMessage = NewTicketMessage & { internal: boolean; status?: TicketStatus };
+
 export interface HelpEndpoints {
-  '/v1/me/tickets': { get: { answer: SupportTicket[] } };
+  '/v1/me/tickets': { get: { answer: SupportTicket[] }; post: { body: NewTicket; answer: SupportTicket } };
+  '/v1/me/tickets/{ticketId}': { get: { answer: SupportTicket } };
+  '/v1/me/tickets/{ticketId}/messages': { post: { body: NewTicketMessage; answer: TicketMessage } };
+  '/v1/me/tickets/{ticketId}/quote/accept': { post: { answer: OrderCheckout } };
   '/v1/communities/{communityId}/support/tickets': {
     get: { query: { category?: string; status?: string }; answer: SupportTicket[] };
+    post: { body: NewTicket & { orderId?: string }; answer: SupportTicket };
+  };
+  '/v1/communities/{communityId}/support/tickets/{ticketId}': { get: { answer: SupportTicket } };
+  '/v1/communities/{communityId}/support/tickets/{ticketId}/messages': {
+    post: { body: TeamMessage; answer: TicketMessage };
+  };
+  '/v1/communities/{communityId}/support/tickets/{ticketId}/status': {
+    post: { body: { status: TicketStatus }; answer: SupportTicket };
   };
 }

@@ -3,6 +3,7 @@ import { callsInHindi } from '../calls/callsInHindi';
 import { bookingInHindi } from '../events/bookingInHindi';
 import { eventToolsInHindi } from '../events/tools/toolsInHindi';
 import { eventWritesInHindi } from '../events/writesInHindi';
+import { helpInHindi } from '../help/helpInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
 import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
@@ -20,6 +21,7 @@ const hindi: Readonly<Record<string, string>> = {
   ...callsInHindi,
   ...eventToolsInHindi,
   ...eventWritesInHindi,
+  ...helpInHindi,
   ...learningInHindi,
   ...afterSaleInHindi,
   ...checkoutInHindi,

@@ -1,19 +1,207 @@
-import type { SupportTicket } from '@/contract/help';
-import { keptFor } from '../frame/keptFor';
+import type { SupportTicket, TicketCategory, TicketStatus } from '@/contract/help';
+import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
-import { mayManage } from '../world/access';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { checkoutOf, makeOrder } from '../money/makeOrder';
+import { type Sale, sold } from '../money/sold';
+import { ordersOf } from '../money/storedOrders';
+import { assetBy } from '../uploads/storedAssets';
+import { communityBy, membershipOf, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import {
+  answerTicket,
+  mayAnswer,
+  openTicket,
+  setTicketStatus,
+  type StoredTicket,
+  ticketBy,
+  ticketsOf,
+} from './storedTickets';
 
-export const ticketsOf = keptFor((_world: World): SupportTicket[] => []);
+const CATEGORIES = {
+  order: true,
+  payment: true,
+  privacy: true,
+  report: true,
+  payouts: true,
+  verification: true,
+  custom_service: true,
+  app: true,
+  other: true,
+  moderation: true,
+  access: true,
+  appeal: true,
+} satisfies Record<TicketCategory, true>;
 
-on('GET /v1/me/tickets', ({ world, me }) => ticketsOf(world).filter(({ accountId }) => accountId === me.id));
+const STATUSES: TicketStatus[] = ['open', 'quoted', 'in_progress', 'waiting_on_user', 'resolved', 'closed'];
 
-on('GET /v1/communities/{communityId}/support/tickets', ({ world, me, path, query }) => {
-  const { id } = mayManage(world, me, path.communityId, 'orders.manage');
-  return ticketsOf(world).filter(
-    (ticket) =>
-      ticket.communityId === id &&
-      (!query.category || ticket.category === query.category) &&
-      (!query.status || ticket.status === query.status),
+interface Sent {
+  body: string;
+  attachments: string[];
+}
+
+/** Words or files: one of them is needed. */
+function checkMessage(world: World, me: Person, sent: Sent | undefined): Sent {
+  const attachments = sent?.attachments ?? [];
+  if (!Array.isArray(attachments) || attachments.some((id) => assetBy(world, String(id))?.ownerId !== me.id))
+    refuse(404, 'asset.not_found', 'File not found');
+  const body = checkText(sent, 'body', { min: 0 });
+  if (!body && attachments.length === 0)
+    refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  return { body, attachments };
+}
+
+const checkTicket = (world: World, me: Person, sent: Sent | undefined) => ({
+  category: checkOneOf(sent, 'category', Object.keys(CATEGORIES) as TicketCategory[]),
+  subject: checkText(sent, 'subject', { max: 200 }),
+  ...checkMessage(world, me, sent),
+  body: checkText(sent, 'body'),
+});
+
+const timely = ({ messages: _messages, ...ticket }: StoredTicket): SupportTicket => ({
+  ...ticket,
+  overdue: ticket.status === 'open' && (ticket.respondBy ?? '~') < new Date().toISOString(),
+});
+
+/** As the person who asked reads it: without the team's notes. */
+const wholeTicket = (ticket: StoredTicket): SupportTicket => ({
+  ...timely(ticket),
+  messages: ticket.messages.filter(({ internal }) => !internal),
+});
+
+const mine = (world: World, me: Person, ticketId: string) =>
+  ticketBy(world, ticketId, ({ accountId }) => accountId === me.id);
+
+on('GET /v1/me/tickets', ({ world, me }) =>
+  ticketsOf(world)
+    .filter(({ accountId }) => accountId === me.id)
+    .map(timely),
+);
+
+on('POST /v1/me/tickets', ({ world, me, body }) =>
+  wholeTicket(openTicket(world, { by: me, communityId: null, ...checkTicket(world, me, body) })),
+);
+
+on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) => wholeTicket(mine(world, me, path.ticketId)));
+
+on('POST /v1/me/tickets/{ticketId}/messages', ({ world, me, path, body }) =>
+  answerTicket(world, mine(world, me, path.ticketId), { by: me, ...checkMessage(world, me, body) }),
+);
+
+on('POST /v1/me/tickets/{ticketId}/quote/accept', ({ world, me, path }) => {
+  const ticket = mine(world, me, path.ticketId);
+  const { id, communityId, subject, quotePaise } = ticket;
+  if (ticket.quoteOrderId) refuse(409, 'purchase.already_owned', 'This is paid already');
+  if (ticket.status !== 'quoted' || !quotePaise)
+    return refuse(409, 'ticket.no_quote', 'This offer no longer stands');
+  const { order } = makeOrder(world, me, {
+    communityId,
+    items: [
+      {
+        sold: 'help',
+        kind: 'custom_service',
+        productId: id,
+        name: subject,
+        unitPricePaise: quotePaise,
+        ref: id,
+      },
+    ],
+  });
+  return checkoutOf(world, order);
+});
+
+const ticketOfSale = ({ world, item }: Sale) => ticketsOf(world).find(({ id }) => id === item.ref);
+
+sold.help = {
+  hold(sale) {
+    const ticket = ticketOfSale(sale);
+    if (ticket?.status !== 'quoted' || ticket.quotePaise !== sale.item.unitPricePaise)
+      refuse(409, 'ticket.no_quote', 'This offer no longer stands');
+  },
+  paid(sale) {
+    const ticket = ticketOfSale(sale);
+    if (!ticket) return;
+    ticket.quoteOrderId = sale.order.id;
+    setTicketStatus(ticket, 'in_progress');
+  },
+  undone(sale) {
+    const ticket = ticketOfSale(sale);
+    if (!ticket || !sale.order.paidAt) return;
+    ticket.quoteOrderId = null;
+    setTicketStatus(ticket, 'quoted');
+  },
+  heldFor: (sale) => (ticketOfSale(sale)?.resolvedAt ? null : 'work_pending'),
+  pages: ({ item, order }) => ({
+    buyer: `/help/${item.ref}`,
+    seller: `/community/${order.communityId}/support?ticketId=${item.ref}`,
+  }),
+};
+
+const TICKETS = '/v1/communities/{communityId}/support/tickets';
+
+/** What the team sees besides: who asks, and how many of their messages came after its last answer. */
+function teamView(world: World, ticket: StoredTicket): SupportTicket {
+  const { accountId, communityId, orderId, messages } = ticket;
+  const { displayName, avatarKey } = personBy(world, accountId);
+  const alias = membershipOf(communityBy(world, communityId!), accountId)?.alias ?? displayName ?? '';
+  const answeredAt = messages.findLastIndex(
+    ({ authorKind, internal }) => authorKind !== ticket.kind && !internal,
   );
+  const order = ordersOf(world).find(({ id }) => id === orderId);
+  return {
+    ...timely(ticket),
+    requester: { displayName, alias, avatarKey },
+    waitingCount: messages.slice(answeredAt + 1).filter(({ internal }) => !internal).length,
+    order: order ? { number: order.number } : null,
+  };
+}
+
+const toAnswer = (world: World, me: Person, path: { communityId: string; ticketId: string }) =>
+  ticketBy(
+    world,
+    path.ticketId,
+    (ticket) => ticket.communityId === path.communityId && mayAnswer(world, me.id, ticket),
+  );
+
+on(`GET ${TICKETS}`, ({ world, me, path, query }) => {
+  const { id } = communityBy(world, path.communityId);
+  const asked = { communityId: id, category: 'order' } as StoredTicket;
+  if (!mayAnswer(world, me.id, asked)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  return ticketsOf(world)
+    .filter((ticket) => ticket.communityId === id && mayAnswer(world, me.id, ticket))
+    .filter(({ category }) => !query.category || category === query.category)
+    .filter(({ status }) => !query.status || status === query.status)
+    .map((ticket) => teamView(world, ticket));
+});
+
+on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
+  const { id: communityId } = mySide(world, me, path.communityId);
+  const ticket = checkTicket(world, me, body);
+  const orderId = ticket.category === 'order' && body.orderId ? checkText(body, 'orderId') : null;
+  const isTheirs = ordersOf(world).some(
+    (order) => order.id === orderId && order.buyerId === me.id && order.communityId === communityId,
+  );
+  if (orderId && !isTheirs) refuse(404, 'order.not_found', 'This order does not exist');
+  return wholeTicket(openTicket(world, { by: me, communityId, orderId, ...ticket }));
+});
+
+on(`GET ${TICKETS}/{ticketId}`, ({ world, me, path }) => {
+  const ticket = toAnswer(world, me, path);
+  return { ...teamView(world, ticket), messages: ticket.messages };
+});
+
+on(`POST ${TICKETS}/{ticketId}/messages`, ({ world, me, path, body }) => {
+  const ticket = toAnswer(world, me, path);
+  const status = body.status && checkOneOf(body, 'status', STATUSES);
+  const sent = checkMessage(world, me, body);
+  const answer = answerTicket(world, ticket, { by: me, internal: body.internal === true, ...sent });
+  if (status) setTicketStatus(ticket, status);
+  return answer;
+});
+
+on(`POST ${TICKETS}/{ticketId}/status`, ({ world, me, path, body }) => {
+  const ticket = toAnswer(world, me, path);
+  setTicketStatus(ticket, checkOneOf(body, 'status', STATUSES));
+  return teamView(world, ticket);
 });

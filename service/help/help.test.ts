@@ -1,0 +1,54 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+
+const SUPPORT = `/v1/communities/${demoId('community riverside')}/support/tickets`;
+const asked = { category: 'other', subject: ' Laces ', body: 'Which ones?', attachments: [] };
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['creator', 'member', 'moderator'] as const)
+    calls[who] = await callerAs(platform.url, who);
+});
+afterAll(() => platform.stop());
+
+test('a request goes back and forth; notes stay with the team, and a settled one can be opened again', async () => {
+  const { id } = await calls.member(`POST ${SUPPORT}`, asked);
+  expect(await calls.moderator(`GET ${SUPPORT}/${id}`)).toMatchObject({ code: 'ticket.not_found' });
+  expect(await calls.creator(`GET ${SUPPORT}/${id}`)).toMatchObject({ subject: 'Laces', waitingCount: 1 });
+
+  const answer = (body: string, more: object) =>
+    calls.creator(`POST ${SUPPORT}/${id}/messages`, { body, attachments: [], ...more });
+  await answer('Asks often', { internal: true });
+  await answer('Flat ones', { internal: false, status: 'resolved' });
+  const mine = await calls.member(`GET /v1/me/tickets/${id}`);
+  expect(mine.messages.map(({ body }: { body: string }) => body)).toEqual(['Which ones?', 'Flat ones']);
+
+  const reply = { body: 'And the colour?', attachments: [] };
+  await calls.member(`POST /v1/me/tickets/${id}/messages`, reply);
+  expect(await calls.creator(`GET ${SUPPORT}/${id}`)).toMatchObject({ status: 'open', waitingCount: 1 });
+  const closed = `/v1/me/tickets/${demoId('ticket app-dark')}/messages`;
+  expect(await calls.member(`POST ${closed}`, reply)).toMatchObject({ code: 'ticket.closed' });
+});
+
+test('a quote is paid once, however often it is accepted', async () => {
+  const path = `/v1/me/tickets/${demoId('ticket plan-video')}`;
+  const [first, again] = [
+    await calls.member(`POST ${path}/quote/accept`),
+    await calls.member(`POST ${path}/quote/accept`),
+  ];
+  expect(again).toEqual(first);
+  settleOrder(platform.service.world, first.orderId);
+  expect(await calls.member(`GET ${path}`)).toMatchObject({
+    status: 'in_progress',
+    quoteOrderId: first.orderId,
+  });
+  expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
+});

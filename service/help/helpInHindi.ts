@@ -1,0 +1,6 @@
+export const helpInHindi = {
+  'This request does not exist': 'यह रिक्वेस्ट नहीं मिली',
+  'This request is closed. Open a new one': 'यह रिक्वेस्ट बंद हो चुकी है। नई रिक्वेस्ट भेजें',
+  'This is paid already': 'इसका पेमेंट हो चुका है',
+  'This offer no longer stands': 'यह ऑफ़र अब नहीं है',
+};

@@ -1,0 +1,179 @@
+import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { refuse } from '../frame/Refusal';
+import { notify } from '../people/notifications';
+import { opensFiles } from '../uploads/storedAssets';
+import { communityBy, may, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { demoTickets } from './demoTickets';
+
+export interface StoredTicket extends SupportTicket {
+  accountId: string;
+  messages: TicketMessage[];
+}
+
+const ANSWER_MS = 48 * 3_600_000;
+const REOPEN_MS = 7 * 86_400_000;
+const REOPENINGS = 2;
+
+/** Newest first. */
+export const ticketsOf = keptFor((_world: World): StoredTicket[] => demoTickets());
+
+export const isDone = ({ status }: SupportTicket) => status === 'resolved' || status === 'closed';
+
+export const ticketBy = (world: World, ticketId: string, isMine: (ticket: StoredTicket) => boolean) =>
+  ticketsOf(world).find((ticket) => ticket.id === ticketId && isMine(ticket)) ??
+  refuse(404, 'ticket.not_found', 'This request does not exist');
+
+/** The creator answers all that members ask; the team, with the right to orders, what they ask about orders. */
+export const mayAnswer = (world: World, personId: string, { communityId, category }: SupportTicket) => {
+  const community = communityId && communityBy(world, communityId);
+  return (
+    !!community &&
+    (community.creatorId === personId || (category === 'order' && may(community, personId, 'orders.manage')))
+  );
+};
+
+opensFiles.push((world, personId, { id }) =>
+  ticketsOf(world).some(
+    (ticket) =>
+      ticket.messages.some(
+        ({ attachments, internal }) =>
+          attachments.includes(id) && (!internal || ticket.accountId !== personId),
+      ) &&
+      (ticket.accountId === personId || mayAnswer(world, personId, ticket)),
+  ),
+);
+
+const inAnswerTime = () => new Date(Date.now() + ANSWER_MS).toISOString();
+
+interface NewStoredTicket extends NewTicket {
+  by: Person;
+  /** Null for the platform's own support. */
+  communityId: string | null;
+  orderId?: string | null;
+}
+
+/** The only way to a ticket. It tells the creator who has to answer. */
+export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
+  const { by, communityId, category, subject, body, attachments, orderId = null } = asked;
+  const now = new Date().toISOString();
+  const runsOne = world.communities.some(({ creatorId }) => creatorId === by.id);
+  const kind = !communityId && runsOne ? 'creator' : 'member';
+  const ticket: StoredTicket = {
+    id: nextId(),
+    accountId: by.id,
+    assignedAdminId: null,
+    category,
+    communityId,
+    kind,
+    orderId,
+    subject,
+    status: 'open',
+    priority: 'normal',
+    overdue: false,
+    respondBy: inAnswerTime(),
+    quotePaise: null,
+    quoteDeliveryDays: null,
+    quoteOrderId: null,
+    resolvedAt: null,
+    reopenUntil: null,
+    reopensLeft: null,
+    createdAt: now,
+    updatedAt: now,
+    messages: [
+      {
+        id: nextId(),
+        body,
+        attachments,
+        authorKind: kind,
+        authorName: null,
+        createdAt: now,
+        internal: false,
+      },
+    ],
+  };
+  ticketsOf(world).unshift(ticket);
+  if (communityId) tellTeam(world, ticket, body);
+  return ticket;
+}
+
+function tellTeam(world: World, ticket: StoredTicket, body: string) {
+  const community = communityBy(world, ticket.communityId!);
+  const { displayName } = personBy(world, ticket.accountId);
+  notify(world, community.creatorId, {
+    type: 'help.asked',
+    title: `${displayName} · ${ticket.subject}`,
+    body: body || ticket.subject,
+    communityId: community.id,
+    link: `/community/${community.id}/support?ticketId=${ticket.id}`,
+  });
+}
+
+interface Answer {
+  /** Null for the platform's own support. */
+  by: Person | null;
+  body: string;
+  attachments: string[];
+  /** A note for the team, which the member never reads. */
+  internal?: boolean;
+}
+
+/** The only way to a message in a ticket, from either side. It tells the other one. */
+export function answerTicket(
+  world: World,
+  ticket: StoredTicket,
+  { by, body, attachments, internal = false }: Answer,
+): TicketMessage {
+  const isAsker = by?.id === ticket.accountId;
+  if (isAsker && isDone(ticket)) reopen(ticket);
+  const now = new Date().toISOString();
+  const message: TicketMessage = {
+    id: nextId(),
+    body,
+    attachments,
+    authorKind: isAsker ? ticket.kind : by ? 'creator' : 'admin',
+    authorName: isAsker ? null : (by?.displayName ?? null),
+    createdAt: now,
+    internal,
+  };
+  ticket.messages.push(message);
+  if (internal) return message;
+  ticket.updatedAt = now;
+  if (isAsker) {
+    if (ticket.status !== 'quoted') ticket.status = 'open';
+    ticket.respondBy = inAnswerTime();
+    if (ticket.communityId) tellTeam(world, ticket, body);
+    return message;
+  }
+  if (ticket.status !== 'quoted') ticket.status = 'waiting_on_user';
+  ticket.respondBy = null;
+  notify(world, ticket.accountId, {
+    type: 'help.answered',
+    title: ticket.subject,
+    body: body || ticket.subject,
+    communityId: ticket.communityId,
+    link: `/help/${ticket.id}`,
+  });
+  return message;
+}
+
+function reopen(ticket: StoredTicket) {
+  if (!ticket.reopensLeft || (ticket.reopenUntil ?? '') < new Date().toISOString())
+    refuse(409, 'ticket.closed', 'This request is closed. Open a new one');
+  ticket.reopensLeft -= 1;
+  Object.assign(ticket, { resolvedAt: null, reopenUntil: null });
+}
+
+export function setTicketStatus(ticket: StoredTicket, status: StoredTicket['status']) {
+  if (ticket.status === status) return;
+  ticket.status = status;
+  ticket.updatedAt = new Date().toISOString();
+  if (!isDone(ticket)) return;
+  ticket.resolvedAt = ticket.updatedAt;
+  ticket.respondBy = null;
+  ticket.reopenUntil = new Date(Date.now() + REOPEN_MS).toISOString();
+  ticket.reopensLeft ??= REOPENINGS;
+}
