@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { PublicCommunityPage } from '@/contract/join';
@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';

@@ -1,8 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { ApiError } from '@/core/api/ApiError';
 import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

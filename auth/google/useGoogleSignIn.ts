@@ -1,8 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
-
 import type { GoogleProof } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { describeDevice } from '../deviceKey/describeDevice';
 import { useLanded } from '../landing/useLanded';

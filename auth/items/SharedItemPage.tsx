@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { WEB_URL } from '@/core/api/webUrl';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import type { RowItem } from '@/kit/design/RowItem';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';

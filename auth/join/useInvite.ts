@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
@@ -8,6 +8,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { useJustJoined } from '@/shell/useJustJoined';
 
 import { inviteQuery } from './inviteQuery';

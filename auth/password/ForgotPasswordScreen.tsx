@@ -1,7 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 
 import { sendCode } from '../code/useCodeChallenge';

@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,6 +7,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { phoneNeedOf } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { goBack } from '@/shell/goBack';

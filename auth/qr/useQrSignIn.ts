@@ -1,4 +1,4 @@
-import { skipToken, useMutation, useQuery } from '@tanstack/react-query';
+import { skipToken, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import type { QrSignIn } from '@/contract/signIn';
@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { goToTab } from '@/shell/goToTab';
 
 import { landWith } from '../landing/useLanding';

@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useSessionEnded } from '@/core/session/sessionNotices';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 
 import { sendCode } from '../code/useCodeChallenge';

@@ -1,5 +1,6 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { useMutation } from '@/core/writes/useMutation';
 import { storage } from '@/device/storage';
 
 /** What the person lets the app load ahead. */

@@ -1,5 +1,8 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+
+import { useMutation } from '@/core/writes/useMutation';
+
 import { optimisticOptions, type OptimisticOptions } from './optimistic';
 
 /** A write that shows at once and takes itself back when the server refuses it. */

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { BatchProblem } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { batchesKey, batchKey, problemsKey } from '@/core/queries/batches';
+import { useMutation } from '@/core/writes/useMutation';
 
 const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 

@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Reminder } from '@/contract/reminders';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { remindersKey, remindersQuery } from '@/core/queries/reminders';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 interface Flip {

@@ -1,11 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
-
 import type { LocaleCode } from '@/contract/account';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { ensureLocale } from '@/strings/stringsFor';
 

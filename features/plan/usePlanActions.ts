@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { CreatorPlan } from '@/contract/plans';
@@ -8,6 +8,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
 import { planQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { useLateVerdict } from '@/features/payments/useLateVerdict';
 import { showToast } from '@/kit/dialogs/showToast';

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Group } from '@/contract/group';
@@ -6,6 +6,7 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { includedGroupsKey } from './includedGroups';

@@ -1,8 +1,9 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { ConsentDocument, ConsentState } from '@/contract/consent';
 import { acceptDocuments, askLater, consentsKey, consentsQuery } from '@/core/queries/consents';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { consentAsk, CREATOR_AGREEMENT, dueDocuments } from './consentDocuments';
 

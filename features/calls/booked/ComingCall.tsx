@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { useMutation } from '@/core/writes/useMutation';
 import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { callApp } from '@/features/courses/liveCall';
 import { dayWords, whenWords } from '@/features/events/calls/callWords';

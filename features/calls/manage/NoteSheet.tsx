@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListKey } from '@/core/queries/bookings';
+import { useMutation } from '@/core/writes/useMutation';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone, whenWords } from '@/features/events/calls/callWords';
 import { Button } from '@/kit/buttons/Button';

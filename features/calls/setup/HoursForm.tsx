@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { CallSettings, CallSetup } from '@/contract/bookings';
@@ -6,6 +6,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { clock12 } from '@/core/format/callTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListQuery, bookingSetupKey } from '@/core/queries/bookings';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';

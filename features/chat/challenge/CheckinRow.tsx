@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { ChallengeCheckin } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { V8 } from '@/features/cards/kit/V8';
 import { challengesKey } from '@/core/queries/challenges';
+import { useMutation } from '@/core/writes/useMutation';
 import { pop, tap } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';

@@ -1,8 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { groupsKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 
 interface Options {
   onDone?: () => void;

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { ArchivedChat } from '@/contract/directMessage';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { useStrings } from '@/core/locale/useStrings';
 import { archivedChatsQuery } from '@/core/queries/archivedChats';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 interface Toggle {

@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportCategoryOf } from '@/core/prefetch/reportCategoryOf';
+import { useMutation } from '@/core/writes/useMutation';
 import { fileReport } from '@/features/moderation/reports';
 import { useTellReported } from '@/features/moderation/useTellReported';
 import { Button } from '@/kit/buttons/Button';

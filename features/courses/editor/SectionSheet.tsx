@@ -1,8 +1,8 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Course, CourseModuleInfo } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { saveErrorText } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';

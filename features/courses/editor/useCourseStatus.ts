@@ -1,7 +1,8 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { dropHeldPrice, publishBody } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';

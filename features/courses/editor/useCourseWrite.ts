@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { Course } from '@/contract/courses';
 import { editAnswer } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseKey } from '@/core/queries/courses';
+import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { type CourseCalls, courseCalls } from './courseCalls';

@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { saveFile } from '@/media/saveFile';
 

@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';

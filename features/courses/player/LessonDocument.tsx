@@ -1,9 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { Lesson, PlayTicket } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { openInBrowser } from '@/device/openInBrowser';
 import { PdfView } from '@/device/PdfView';
 import { Button } from '@/kit/buttons/Button';

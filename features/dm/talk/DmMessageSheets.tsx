@@ -1,9 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/clipboard';
 import { type DeleteChoice, DeleteMessageSheet } from '@/features/chat/own/DeleteMessageSheet';
 import { OwnMessageSheet } from '@/features/chat/own/OwnMessageSheet';

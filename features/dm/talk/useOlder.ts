@@ -1,7 +1,8 @@
-import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 
 import type { DmPage } from '@/contract/directMessage';
 import { editAnswer } from '@/core/cache/listEdits';
+import { useMutation } from '@/core/writes/useMutation';
 
 /** Gives the function that puts the page before the oldest message under a chat's key. */
 export function useOlder(key: QueryKey, fetchBefore: (messageId: string) => Promise<DmPage>) {

@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageEventsKey } from '@/core/queries/events';
+import { useMutation } from '@/core/writes/useMutation';
 import { heldJson } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { askToVerify } from '@/features/selling/verifyAsk';

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { EventAttendee } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
@@ -8,6 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { eventDashboardKey, eventsKey } from '@/core/queries/events';
+import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { EventRefundRequest, RefundDecision } from '@/contract/eventTools';
@@ -7,6 +7,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery, eventsKey } from '@/core/queries/events';
+import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';

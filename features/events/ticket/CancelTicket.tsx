@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { screenReads } from '@/core/api/screenReads';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';

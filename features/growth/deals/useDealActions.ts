@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { BrandDealStage, BrandEnquiry, DealThread } from '@/contract/brands';
@@ -13,6 +13,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { inboxListKey } from '@/core/queries/keys';
 import { brandEnquiriesQuery } from '@/core/queries/me';
 import { readAgain } from '@/core/realtime/dmRecords';
+import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { openMail } from '@/device/openMail';
 import { showToast } from '@/kit/dialogs/showToast';

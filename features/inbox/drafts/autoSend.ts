@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient, queryOptions } from '@tanstack/react-query';
+import { useQueryClient, queryOptions } from '@tanstack/react-query';
 
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { inboxKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 
 const AUTO_SEND = '/v1/communities/{communityId}/inbox/auto-send';
 const TOPICS: AutoSentTopic[] = ['price', 'access', 'refund'];

@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState, useRef } from 'react';
 
 import type { AiReplyDraft, DraftAsk, DraftLanguage, DraftTone } from '@/contract/replyDrafts';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 
 import type { ThreadPath } from '../thread/threadCalls';
 import { type DraftTrouble, askDraft, troubleOf } from './draftCalls';

@@ -1,8 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { threadHref } from '../inboxHrefs';
 

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { Coupon } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
@@ -7,6 +7,7 @@ import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { couponsQuery } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 /** Asks, then archives a live discount or restores an archived one. */

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { Fulfilled, NewTracking, ReturnAnswer, SellerOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrderQuery, marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import type { AroundOrder } from './OrderFrame';

@@ -1,8 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
-
 import type { BoughtFile } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { fetchAssetBytes } from '@/media/assets/openAssetUrl';
 import { saveFile } from '@/media/saveFile';

@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -7,6 +7,7 @@ import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { useLateVerdict } from '@/features/payments/useLateVerdict';
 import { showToast } from '@/kit/dialogs/showToast';
 import { showDialog } from '@/core/overlays/dialogs';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { useBag } from '../bag/useBag';
 import { type OrderOutcome, payOrder } from './payOrder';

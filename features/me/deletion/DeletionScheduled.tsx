@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -7,6 +6,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { DeletionNotice } from '@/core/session/sessionNotices';
+import { useMutation } from '@/core/writes/useMutation';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Blocks } from '@/kit/page/Blocks';
 import { Button } from '@/kit/buttons/Button';

@@ -1,9 +1,10 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { ActivityLog } from '@/contract/structuredPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useMutation } from '@/core/writes/useMutation';
 
 const PATH = '/v1/communities/{communityId}/activities/{messageId}/done';
 

@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { PolishMode } from '@/contract/ai';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { aiPolish } from '@/features/posts/ai/aiTexts';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { AiDraftCard } from '@/features/studio/details/AiDraftCard';

@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { NicheExamGoal } from '@/contract/examGoal';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { communityKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 
 export interface ExamFields {
   date: string;

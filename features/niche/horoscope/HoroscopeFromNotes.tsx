@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -7,6 +6,7 @@ import type { Sign } from '@/contract/nichePosts';
 import { ApiError } from '@/core/api/ApiError';
 import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { aiHoroscope } from '@/features/posts/ai/aiTexts';
 import { ManagePage } from '@/features/studio/ManagePage';

@@ -1,9 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { LookTag } from '@/contract/structuredPosts';
 import { api } from '@/core/api/api';
 import { toApiError } from '@/core/api/toApiError';
+import { useMutation } from '@/core/writes/useMutation';
 import { openInBrowser } from '@/device/openInBrowser';
 import { showToast } from '@/kit/dialogs/showToast';
 

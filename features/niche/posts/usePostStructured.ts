@@ -1,5 +1,6 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
+import { useMutation } from '@/core/writes/useMutation';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 
 import { postStructured, type StructuredPosting } from './postStructured';

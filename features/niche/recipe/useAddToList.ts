@@ -1,8 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
+import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
 
 export function useAddToList(communityId: string | undefined, messageId: string) {

@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +5,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { TextField } from '@/kit/fields/TextField';

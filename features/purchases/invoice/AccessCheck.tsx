@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,6 +8,7 @@ import type { CheckedThing } from '@/contract/purchases';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import type { RowItem } from '@/kit/design/RowItem';

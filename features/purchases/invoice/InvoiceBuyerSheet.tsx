@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Order } from '@/contract/orders';
@@ -7,6 +7,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { cleanGstin, gstinLooksRight } from '@/core/format/gstin';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { readOrdersAgain } from '@/features/market/orders/readOrdersAgain';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -8,6 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import type { FramedFlow } from '@/features/payments/overlayFlows';

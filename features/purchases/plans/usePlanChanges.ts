@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { rupees } from '@/core/format/rupees';
@@ -6,6 +6,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { type DialogButton, showDialog } from '@/core/overlays/dialogs';
 import { subscriptionsQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
 import { showToast } from '@/kit/dialogs/showToast';
 

@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { aiDescribe } from '@/features/posts/ai/aiTexts';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { showToast } from '@/kit/dialogs/showToast';

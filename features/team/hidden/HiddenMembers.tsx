@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { MemberBlock } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
@@ -7,6 +7,7 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { hiddenMembersKey, unhideMember } from '@/features/posts/menu/hideMember';
 import { Button } from '@/kit/buttons/Button';
 import { CardCell } from '@/kit/cards/CardCell';

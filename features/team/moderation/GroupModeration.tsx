@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Restriction } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersKey, membersQuery } from '@/core/queries/members';
+import { useMutation } from '@/core/writes/useMutation';
 import { changeMember } from '@/features/posts/menu/actCalls';
 import { RestrictDialog } from '@/features/posts/restrict/RestrictDialog';
 import { Card } from '@/kit/cards/Card';

@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useMutation } from '@tanstack/react-query';
+import { useInfiniteQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Group } from '@/contract/group';
@@ -8,6 +8,7 @@ import { WEB_URL } from '@/core/api/webUrl';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersQuery } from '@/core/queries/members';
+import { useMutation } from '@/core/writes/useMutation';
 import { shareText } from '@/device/shareText';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

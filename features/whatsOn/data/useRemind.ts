@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { WhatsOnCard } from '@/contract/whatsOn';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { remindersKey } from '@/core/queries/reminders';
 import { planKey } from '@/core/queries/whatsOn';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { editCachedCards } from './cachedCards';
 

@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { WhatsOnPrefs } from '@/contract/whatsOn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { comingUpKey, prefsQuery } from '@/core/queries/whatsOn';
+import { useMutation } from '@/core/writes/useMutation';
 
 /** Replaces the whole record: send it only on top of preferences that have been read. */
 export function useSavePrefs() {

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
@@ -11,6 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { whatsOnKey } from '@/core/queries/whatsOn';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';

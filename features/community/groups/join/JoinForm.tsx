@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import { joinGroup } from '@/core/communities/joinGroup';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { dayLabel } from '@/features/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';

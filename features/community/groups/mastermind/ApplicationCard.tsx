@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
@@ -9,6 +9,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 import { groupRequestsAllQuery } from '@/core/queries/members';
+import { useMutation } from '@/core/writes/useMutation';
 import { answerText, listIn } from '@/features/intake/answers';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import type { Group } from '@/contract/group';
@@ -6,6 +6,7 @@ import type { GroupJoinOutcome } from '@/contract/join';
 import { joinGroup } from '@/core/communities/joinGroup';
 import { useStrings } from '@/core/locale/useStrings';
 import { intakeByOwnerQuery } from '@/core/queries/intake';
+import { useMutation } from '@/core/writes/useMutation';
 import { answersToSend } from '@/features/intake/answers';
 import { AnswerFields } from '@/features/intake/fields/AnswerFields';
 import { sendAnswers } from '@/features/intake/sendAnswers';

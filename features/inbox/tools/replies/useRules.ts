@@ -1,8 +1,9 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import { autoRepliesQuery } from '@/core/queries/autoReplies';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { animateLayout } from '@/kit/motion/animateLayout';
 

@@ -1,8 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { NewProduct } from '@/contract/productWrites';
 import { manageProductQuery, marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeProduct, createProduct, createProductOnce } from '../../products/productCalls';

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { appendItem } from '@/core/cache/listEdits';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageComparisonsQuery, marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -10,6 +10,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { appendItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { couponsQuery } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, saveErrorText } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';

@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { AffiliatePick, PickBody } from '@/contract/picks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { managePicksQuery, marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 
 import { recount } from './pickList';
 

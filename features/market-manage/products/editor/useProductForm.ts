@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -12,6 +12,7 @@ import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 

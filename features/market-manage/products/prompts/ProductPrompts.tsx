@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import type { PackPrompts } from '@/contract/productWrites';
 import { useStrings } from '@/core/locale/useStrings';
 import { marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { productHref } from '@/features/market/marketHrefs';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';

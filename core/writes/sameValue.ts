@@ -1,0 +1,13 @@
+const isPlain = (value: object) =>
+  Array.isArray(value) || [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+/** Whether two values say the same. Functions, files and the like are the same only if they are one. */
+export function sameValue(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other)) return true;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  if (!isPlain(one) || !isPlain(other) || Array.isArray(one) !== Array.isArray(other)) return false;
+  const [mine, theirs] = [one, other] as Record<string, unknown>[];
+  return [...new Set([...Object.keys(mine!), ...Object.keys(theirs!)])].every((key) =>
+    sameValue(mine![key], theirs![key]),
+  );
+}

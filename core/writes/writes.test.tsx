@@ -1,0 +1,55 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { onTopOf } from './onTopOf';
+import { useMutation } from './useMutation';
+
+notifyManager.setScheduler(queueMicrotask);
+
+test('two taps before the next drawing send one thing, and go on once', async () => {
+  const client = new QueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const sent: string[] = [];
+  let fails = false;
+  const onSuccess = jest.fn();
+  const { result } = await renderHook(
+    () =>
+      useMutation({
+        mutationFn: async ({ name }: { name: string }) => {
+          sent.push(name);
+          if (fails) throw new Error('refused');
+        },
+      }),
+    { wrapper },
+  );
+  const { mutate, mutateAsync } = result.current;
+  await act(async () => {
+    mutate({ name: 'Diwali box' }, { onSuccess });
+    mutate({ name: 'Diwali box' }, { onSuccess });
+  });
+  // The answer has come, but the thumb's second tap only now.
+  await act(async () => mutate({ name: 'Diwali box' }, { onSuccess }));
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  await act(async () => mutate({ name: 'Holi box' }));
+  expect(sent).toEqual(['Diwali box', 'Holi box']);
+  expect(result.current.mutate).toBe(mutate);
+
+  fails = true;
+  await act(() => mutateAsync({ name: 'Eid box' }).catch(() => undefined));
+  fails = false;
+  await act(() => mutateAsync({ name: 'Eid box' }));
+  expect(sent).toEqual(['Diwali box', 'Holi box', 'Eid box', 'Eid box']);
+});
+
+test('a form keeps what a colleague has changed meanwhile', () => {
+  const opened = { title: 'Yoga', price: '349', tags: ['calm'], starts: '10:00', ends: '11:00' };
+  const now = { ...opened, price: '999', starts: '18:00', ends: '19:00' };
+  const together = [['starts', 'ends']] as const;
+  const edit = (typed: Partial<typeof opened>) =>
+    onTopOf(now, { opened, typed: { ...opened, tags: ['calm'], ...typed }, together });
+  expect(edit({ title: 'Yoga at dawn' })).toEqual({ ...now, title: 'Yoga at dawn' });
+  expect(edit({ ends: '12:00' })).toEqual({ ...now, starts: '10:00', ends: '12:00' });
+});
