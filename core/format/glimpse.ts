@@ -1,16 +1,12 @@
-import { threeLetterMonths } from './shortDate';
+import { dayMonth } from './dayMonth';
 
 const WRITTEN_DATE = /\b(\d{4})-(\d{2})-(\d{2})(?:T[\d:.]+Z?)?\b/g;
 
 const asDate = (hindi: boolean) => (_: string, year: string, month: string, day: string) => {
   const date = new Date(Number(year), Number(month) - 1, Number(day));
   const isReal = date.getMonth() === Number(month) - 1;
-  return isReal ? dayAndMonth(date, hindi) : `${year}-${month}-${day}`;
+  return isReal ? dayMonth(date, hindi ? 'hi' : 'en') : `${year}-${month}-${day}`;
 };
-
-/** "9 Mar" */
-export const dayAndMonth = (date: Date, hindi: boolean) =>
-  threeLetterMonths(date.toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { day: 'numeric', month: 'short' }));
 
 /** A post in one line. Parts that another part already says are left out. */
 export function glimpse(text: string | null | undefined, texts: { newPost: string }, hindi = false) {

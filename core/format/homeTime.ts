@@ -1,4 +1,4 @@
-import { dayAndMonth } from './glimpse';
+import { dayMonth } from './dayMonth';
 import type { Moment } from './shortDate';
 
 const DAY_MS = 86_400_000;
@@ -20,5 +20,5 @@ export function homeTime(time: Moment, texts: HomeTimeTexts, hindi = false, now 
   }
   if (day === new Date(now - DAY_MS).toDateString()) return texts.yesterday;
   if (elapsed < 6 * DAY_MS) return date.toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { weekday: 'short' });
-  return dayAndMonth(date, hindi);
+  return dayMonth(date, hindi ? 'hi' : 'en');
 }

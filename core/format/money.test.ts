@@ -8,6 +8,20 @@ import {
   toPaise,
   wholeRupees,
 } from './money';
+import { typedNumber } from './typedNumber';
+
+test.each([
+  ['12,5', 12.5],
+  ['0,125', 0.125],
+  ['70,000', 70_000],
+  ['1,20,000.50', 120_000.5],
+  ['12,', 12],
+  ['1e3', ''],
+  ['abc', ''],
+  [' ', ''],
+])('"%s" typed as a number is %p', (typed, value) => {
+  expect(typedNumber(typed)).toBe(value);
+});
 
 test.each<readonly [string, number | null]>([
   ['₹ 1,499.50', 149950],

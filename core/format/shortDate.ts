@@ -31,6 +31,9 @@ export function timeOf(moment: Moment): string {
   return Number.isNaN(date.getTime()) ? '' : clockText(date.getHours(), date.getMinutes());
 }
 
+/** The same, under the name that tests and alerts know. */
+export const clockTime = timeOf;
+
 export const shortDateTime = (moment: Moment) =>
   [shortDate(moment), timeOf(moment)].filter(Boolean).join(', ');
 

@@ -2,7 +2,7 @@ import type { IntakeField } from '@/contract/intake';
 import { presets } from '@/strings/hi/intake/presets';
 import { presets as words } from '@/strings/en/intake/presets';
 
-import { afterPress, answersToSend, answerText, missingKeys, typedNumber } from './answers';
+import { afterPress, answersToSend, answerText, missingKeys } from './answers';
 import { answerBlocks, mayBeUnknown } from './fields/answerBlocks';
 import { addPreset } from './presets';
 import { formProblem, isNoneOption, tidyField, uniqueKey } from './questions';
@@ -46,19 +46,6 @@ test('presets make a sound form, once, and their "none" is known in both languag
       (each) => each.skin?.skin_concerns?.options?.filter((option) => isNoneOption(option ?? '')).length,
     ),
   ).toEqual([1, 1]);
-});
-
-test.each([
-  ['12,5', 12.5],
-  ['0,125', 0.125],
-  ['70,000', 70_000],
-  ['1,20,000.50', 120_000.5],
-  ['12,', 12],
-  ['1e3', ''],
-  ['abc', ''],
-  [' ', ''],
-])('"%s" typed as a number is %p', (typed, value) => {
-  expect(typedNumber(typed)).toBe(value);
 });
 
 test('"none" and the other options put each other out', () => {

@@ -1,6 +1,6 @@
 import type { ProgramItem } from '@/contract/programs';
 import { dayOfKey } from '@/core/format/dayKeys';
-import { dayAndMonth } from '@/core/format/glimpse';
+import { dayMonth as dayMonthIn } from '@/core/format/dayMonth';
 import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { toPaise } from '@/core/format/money';
 import { displayClock } from '@/core/locale/displayClock';
@@ -12,7 +12,7 @@ export const istDate = (days: number) => addDays(indiaDate(), days);
 export const elapsedDay = (startedOn: string) => daysBetween(startedOn, indiaDate()) + 1;
 
 /** "2026-03-09" is "9 Mar". */
-export const dayMonth = (date: string) => dayAndMonth(dayOfKey(date), displayClock() !== null);
+export const dayMonth = (date: string) => dayMonthIn(dayOfKey(date), displayClock() ? 'hi' : 'en');
 
 /** Between two sets: what the coach wrote ("rest 90 s", "2 min rest"), else a minute. */
 export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets' | 'detail' | 'note'>) {

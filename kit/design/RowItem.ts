@@ -8,18 +8,22 @@ import type { TypeLineTone } from '../rows/GroupTypeLine';
 /** What stands before a row. */
 export type RowLead =
   | { k: 'io'; dir: 'in' | 'out'; icon?: KitIconName; danger?: boolean }
-  | ({ k: 'tile' } & Pick<KitTileProps, 'icon' | 'letters' | 'tone'>)
+  | ({ k: 'tile' } & Pick<KitTileProps, 'icon' | 'letters' | 'tone' | 'art' | 'round'>)
   | { k: 'photo'; name: string; uri?: string | null }
   | { k: 'logo'; name: string; uri?: string | null }
   | ({ k: 'mark' } & Pick<GroupMarkProps, 'name' | 'letters' | 'icon' | 'tone' | 'accent' | 'badgeUri'>);
 
 export type EndKind =
   | 'b'
+  | 'val'
   | 'val-in'
   | 'val-out'
+  | 'cnt'
+  | 'tag'
   | 'tag-green'
   | 'tag-gold'
   | 'tag-red'
+  | 'type'
   | 'type-green'
   | 'type-red';
 

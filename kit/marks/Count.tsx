@@ -8,19 +8,23 @@ import { useTheme } from '../theme/useTheme';
 
 export const useCountFill = () => useTheme().c.primarySolid;
 
-interface CountProps {
-  n: number;
+interface PillLook {
   color?: string;
   size?: 'md' | 'sm' | 'xs';
 }
 
 /** How many new things there are. */
-export function Count({ n, color, size = 'md' }: CountProps) {
+export const Count = ({ n, ...look }: PillLook & { n: number }) => (
+  <CountPill text={countLabel(n)} {...look} />
+);
+
+/** A count that is written already. */
+export function CountPill({ text, color, size = 'md' }: PillLook & { text: string }) {
   const fill = useCountFill();
   return (
     <View style={[styles.pill, styles[size], { backgroundColor: color ?? fill }]}>
       <Text numberOfLines={1} style={[styles.label, size !== 'md' && styles.smallLabel]}>
-        {countLabel(n)}
+        {text}
       </Text>
     </View>
   );

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import type { IntakeField, IntakeValue } from '@/contract/intake';
+import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { FieldBox } from '@/kit/fields/FieldBox';
 import { RowInput } from '@/kit/fields/RowInput';
 import { font } from '@/kit/theme/font';
 
-import { typedNumber } from '../answers';
 import { BareDateField } from './BareDateField';
 import { UploadControl } from './UploadControl';
 

@@ -6,6 +6,9 @@ import { CardFooterMini } from '../../cards/CardFooterMini';
 import { CreatorAvatar, Tick } from '../../people/CreatorAvatar';
 import { EventPill } from '../../marks/EventPill';
 import { Faces } from '../../people/Faces';
+import { Post } from '../../cards/Post';
+import { PersonPhoto } from '../../people/PersonPhoto';
+import { Text } from '../../text/Text';
 import { GlassPill } from '../../buttons/GlassPill';
 import { Grad } from '../../pictures/Grad';
 import { LiveBadge, LivePhoto } from '../../marks/LiveBadge';
@@ -59,6 +62,22 @@ function Samples() {
           <CardLegal text={body} />
         </View>
         <CardFooterMini label={follow} onPress={nothing} />
+      </Card>
+      <Card kind="bare">
+        <Post
+          who={
+            <View style={line}>
+              <PersonPhoto name="Meera Iyer" size={40} />
+              <View>
+                <Text variant="rowTitle">Meera Iyer</Text>
+                <Text variant="m">{meta}</Text>
+              </View>
+            </View>
+          }
+        >
+          <Text>{body}</Text>
+          <Button variant="mini" kitIcon="chat" title={follow} onPress={nothing} />
+        </Post>
       </Card>
       <Thread>
         <DayLabel text={meta} />

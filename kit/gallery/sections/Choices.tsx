@@ -11,6 +11,7 @@ import { Stepper } from '../../choices/Stepper';
 import { Text } from '../../text/Text';
 import { TOPIC_ORDER, TopicTiles } from '../../choices/TopicTiles';
 import { Toggle } from '../../choices/Toggle';
+import { ToolChips } from '../../choices/ToolChips';
 import { WordTabs } from '../../choices/WordTabs';
 import type { GallerySection } from '../GallerySection';
 import { Sample } from '../Sample';
@@ -37,6 +38,12 @@ function Samples() {
       onPress={() => setPicked(at)}
     />
   ));
+  const tools = labels.map((label, at) => ({
+    key: label,
+    label,
+    tick: at > 0,
+    count: at === 2 ? 12 : undefined,
+  }));
   return (
     <>
       <Sample label="Chips">
@@ -48,6 +55,16 @@ function Samples() {
             <Chip label={words.topic} locked />
             <Chip label={words.topic} disabled />
           </ChipRow>
+        </Card>
+      </Sample>
+      <Sample label="Tool chips">
+        <ToolChips
+          options={tools}
+          isOn={(key) => key === tools[picked]!.key}
+          onPick={(key) => setPicked(labels.indexOf(key))}
+        />
+        <Card>
+          <ToolChips scroll options={tools} isOn={(key) => key !== words.name} onPick={() => undefined} />
         </Card>
       </Sample>
       <WordTabs

@@ -47,6 +47,21 @@ function Samples() {
       dot: true,
     },
     { text: title, toggle: on },
+    {
+      text: topic,
+      meta,
+      lead: { k: 'tile', icon: 'pin', art: 'orange' },
+      ends: [
+        { k: 'tag', text: follow },
+        { k: 'cnt', text: '3' },
+      ],
+    },
+    {
+      text: topic,
+      lead: { k: 'tile', letters: 'AR', tone: 'teal', round: true },
+      ends: [{ k: 'type', text: follow }],
+    },
+    { text: topic, ends: [{ k: 'val', text: amount }] },
   ];
   const steps = [title, topic, join].map((text, step) => ({
     title: text,

@@ -2,6 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Card } from '../../cards/Card';
+import { FormCard } from '../../fields/FormCard';
+import { FormRow } from '../../fields/FormRow';
+import { ToolFormInput } from '../../fields/ToolFormInput';
 import { BareInput } from '../../forms/BareInput';
 import { Grip } from '../../forms/Grip';
 import { InsetField } from '../../forms/InsetField';
@@ -20,6 +23,7 @@ function Samples() {
   const [one, setOne] = useState<string | null>('0');
   const [some, setSome] = useState(['1']);
   const [price, setPrice] = useState('1299');
+  const [rule, setRule] = useState('');
   const options = [topic, follow, name].map((label, at) => ({ key: String(at), label }));
   const counted = options.map((option, at) => ({ ...option, count: 4 + at * 8 }));
   return (
@@ -55,6 +59,17 @@ function Samples() {
           />
           <Pills columns={5} options={scores} value={one} onChange={setOne} />
         </Card>
+      </Sample>
+      <Sample label="Fields of a tool">
+        <ToolFormInput placeholder={hint} value={rule} onChangeText={setRule} />
+        <FormCard title={topic}>
+          <FormRow label={name}>
+            <ToolFormInput multiline placeholder={hint} value={rule} onChangeText={setRule} />
+          </FormRow>
+          <FormRow label={follow}>
+            <ToolFormInput multiline value={body} aria-label={follow} />
+          </FormRow>
+        </FormCard>
       </Sample>
       <Card>
         <BareInput
