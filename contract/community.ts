@@ -33,7 +33,33 @@ export interface Community extends CommunitySummary {
   quietHours?: { start: string; end: string; tz: string } | null;
   /** The creator's choice of the card of the day. Without one, the niche's own shows. */
   homeWidget?: HomeWidgetKind | 'none' | null;
+  /** One on each line. */
+  rules: string | null;
+  welcomeMessage: string | null;
+  /** Codes of the languages that are spoken here. */
+  languages: string[];
+  /** Which places of the niche its creator shows, by their key. */
+  placeShown: Record<string, boolean>;
 }
+
+type Changeable =
+  | 'name'
+  | 'description'
+  | 'niche'
+  | 'rules'
+  | 'welcomeMessage'
+  | 'theme'
+  | 'listedInSearch'
+  | 'memberCountHidden'
+  | 'avatarKey'
+  | 'coverKey'
+  | 'quietHours'
+  | 'homeWidget'
+  | 'languages'
+  | 'placeShown';
+
+/** What is left out stays as it is; null clears. */
+export type CommunityChange = Partial<Pick<Community, Changeable>>;
 
 export interface UnreadCounts {
   /** Direct messages from the creator. */
@@ -91,5 +117,9 @@ export interface NewCommunity {
 export interface CommunityEndpoints {
   '/v1/communities': { post: { body: NewCommunity; answer: Community } };
   '/v1/me/communities': { get: { answer: MyCommunitiesPayload } };
-  '/v1/communities/{communityId}': { get: { answer: Community } };
+  '/v1/communities/{communityId}': {
+    get: { answer: Community };
+    patch: { body: CommunityChange; answer: Community };
+  };
+  '/v1/communities/handle/{handle}/availability': { get: { answer: { available: boolean } } };
 }

@@ -84,6 +84,7 @@ export interface SubscriptionIntegration {
 export interface CreatorEndpoints {
   '/v1/creators/{handle}/profile': { get: { answer: CreatorPublicProfile } };
   '/v1/me/profile': { get: { answer: MyProfile } };
+  '/v1/me/profile/handle/{handle}/availability': { get: { answer: { available: boolean } } };
   '/v1/me/verification': { get: { answer: CreatorVerification } };
   '/v1/me/compliance': { get: { answer: CreatorCompliance } };
   '/v1/me/social-accounts': { get: { answer: SocialAccount[] } };

@@ -2,6 +2,7 @@ import type { AccountEndpoints } from './account';
 import type { AiEndpoints } from './ai';
 import type { AlertPostEndpoints } from './alertPosts';
 import type { AssetEndpoints } from './asset';
+import type { AuditEndpoints } from './audit';
 import type { BatchEndpoints } from './batches';
 import type { BookingEndpoints } from './bookings';
 import type { PhoneConsentEndpoints } from './phoneConsent';
@@ -79,6 +80,7 @@ export interface Endpoints
     AiEndpoints,
     AlertPostEndpoints,
     AssetEndpoints,
+    AuditEndpoints,
     BatchEndpoints,
     BookingEndpoints,
     PhoneConsentEndpoints,

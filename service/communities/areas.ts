@@ -1,4 +1,6 @@
+import './audit';
 import './challenges';
+import './changeCommunity';
 import './communities';
 import './invites';
 import './join';

@@ -39,6 +39,10 @@ export function communityView(world: World, community: StoredCommunity): Communi
     exam: community.exam ?? null,
     quietHours: community.quietHours ?? null,
     homeWidget: community.homeWidget ?? null,
+    rules: community.rules,
+    welcomeMessage: community.welcomeMessage ?? null,
+    languages: community.languages,
+    placeShown: community.placeShown ?? {},
   };
 }
 

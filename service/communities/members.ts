@@ -3,6 +3,7 @@ import { checkOneOf, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
+import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { grantOf, managedGroup, groupMember, mayManage, personBy } from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
@@ -102,7 +103,10 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
     member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
       action
     ] as Membership['status'];
-    if (action === 'ban' || action === 'remove') takeOut(community, member.personId);
+    if (action === 'ban' || action === 'remove') {
+      takeOut(community, member.personId);
+      endPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
+    }
   }
   const told = TOLD[action as keyof typeof TOLD];
   if (told)

@@ -7,7 +7,7 @@ import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { offersOf, publicEvents } from '../creators/offers';
-import { isStaff, mayRead, membershipOf, personBy } from '../world/access';
+import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { previewOf } from '../world/previewOf';
@@ -157,8 +157,7 @@ function publicItem(world: World, slug: string, { community, creator, item }: Re
 /** What the person can do: members use it, others get in first, and who was removed can do nothing. */
 function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: Person) {
   if (isStaff(community, me.id) || membershipOf(community, me.id)) return action;
-  if (community.members.some(({ personId, status }) => personId === me.id && status === 'banned'))
-    return 'none';
+  if (isBanned(community, me.id)) return 'none';
   return community.entry === 'payment' ? 'buy' : 'join';
 }
 

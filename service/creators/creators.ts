@@ -68,8 +68,8 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, path }): CreatorPublicProf
   };
 });
 
-on('GET /v1/me/profile', ({ me }) => ({
-  kind: me.handle ? 'creator' : 'member',
+on('GET /v1/me/profile', ({ world, me }) => ({
+  kind: world.communities.some(({ creatorId }) => creatorId === me.id) ? 'creator' : 'member',
   handle: me.handle ?? undefined,
   displayName: me.displayName,
   avatarKey: me.avatarKey ?? undefined,

@@ -1,6 +1,7 @@
 import './account';
 import './calendar';
 import './consents';
+import './handles';
 import './hiddenMembers';
 import './mineSearch';
 import './notifications';

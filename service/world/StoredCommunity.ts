@@ -25,11 +25,16 @@ export interface StaffGrant {
 
 export interface StoredCommunity extends Omit<
   Community,
-  'memberCount' | 'creatorName' | 'creatorVerified' | 'creatorHandle' | 'creatorAvatarKey'
+  | 'memberCount'
+  | 'creatorName'
+  | 'creatorVerified'
+  | 'creatorHandle'
+  | 'creatorAvatarKey'
+  | 'welcomeMessage'
+  | 'placeShown'
 > {
-  /** One on each line. */
-  rules: string | null;
-  languages: string[];
+  welcomeMessage?: string | null;
+  placeShown?: Record<string, boolean>;
   links?: CommunityLink[];
   /** How a person gets in: at once, when the creator agrees, or by paying. */
   entry: 'open' | 'approval' | 'payment';

@@ -1,0 +1,62 @@
+/** @jest-environment node */
+import { readdirSync } from 'node:fs';
+
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { canBeCommunity, canBePerson } from '../people/handles';
+import { type RunningService, startService } from '../startService';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+
+const RIVERSIDE = `/v1/communities/${demoId('community riverside')}`;
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+test('a change keeps what it does not name, null clears, and one wrong field changes nothing', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const before = await creator(`GET ${RIVERSIDE}`);
+  const quiet = { start: '22:00', end: '06:30', tz: 'Europe/Paris' };
+  const changed = await creator(`PATCH ${RIVERSIDE}`, {
+    description: null,
+    quietHours: quiet,
+    rules: ' Be kind ',
+  });
+  expect(changed).toEqual({
+    ...before,
+    description: null,
+    rules: 'Be kind',
+    quietHours: { ...quiet, tz: 'Asia/Kolkata' },
+  });
+  expect(await creator(`PATCH ${RIVERSIDE}`, { name: 'River', theme: 'beige' })).toMatchObject({
+    code: 'validation.failed',
+  });
+  expect(await creator(`GET ${RIVERSIDE}`)).toEqual(changed);
+  const { rows } = await creator(`GET ${RIVERSIDE}/audit`);
+  expect(rows).toMatchObject([{ action: 'community.changed', actorKind: 'creator' }]);
+
+  const moderator = await callerAs(platform.url, 'moderator');
+  expect(await moderator(`PATCH ${RIVERSIDE}`, { name: 'Mine' })).toMatchObject({
+    code: 'staff.not_allowed',
+  });
+});
+
+test('no address hides a page of the app, or stands for two', () => {
+  const { world } = platform.service;
+  const [me, meera] = [personBy(world, personId('arjun')), personBy(world, personId('meera'))];
+  const paths = ['', '(app)', '(app)/(tabs)']
+    .flatMap((folder) => readdirSync(`screens/${folder}`))
+    .map((name) => name.replace(/\..*/, ''))
+    .filter((name) => name !== 'index' && /^[a-z0-9]{3,}$/.test(name));
+  expect(paths.length).toBeGreaterThan(20);
+  expect(paths.filter((path) => canBePerson(world, me, path) || canBeCommunity(world, me, path))).toEqual([]);
+  expect([canBePerson(world, meera, meera.handle!), canBeCommunity(world, meera, meera.handle!)]).toEqual([
+    true,
+    false,
+  ]);
+  expect(['a.b.c', 'a..b', '.abc', 'riverside', 'Arjun'].map((each) => canBePerson(world, me, each))).toEqual(
+    [true, false, false, false, false],
+  );
+});

@@ -1,0 +1,38 @@
+import { on } from '../frame/on';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+
+/** People's may have single dots inside, communities' may not. */
+const OF_PEOPLE = /^(?=.{3,30}$)[a-z0-9_]+(\.[a-z0-9_]+)*$/;
+export const OF_COMMUNITIES = /^[a-z0-9][a-z0-9_]{2,29}$/;
+
+/** First paths of the web site, which would hide a page of that name. */
+const RESERVED = new Set(
+  `account activity add archived buy calls certificates communities community connected courses create credentials
+  creator credits delete discover earnings feed gallery growth help hidden hub inbox invoices join kit linked lock
+  market me messages mine moderation notifications notify open orders paid pay plan plans privacy purchases quiet
+  reels saved search settings start studio subscriptions topics verification verify welcome zelmora`.split(
+    /\s+/,
+  ),
+);
+
+const isFree = (world: World, me: Person, handle: string, own?: string) =>
+  !RESERVED.has(handle) &&
+  !world.communities.some((community) => community.handle === handle && community.id !== own) &&
+  !world.people.some((person) => person !== me && person.handle === handle);
+
+/** People and communities share one space of addresses. A person's own one is free to them. */
+export const canBePerson = (world: World, me: Person, handle: string) =>
+  OF_PEOPLE.test(handle) && isFree(world, me, handle);
+
+/** One address cannot lead to two pages: a community does not get the address of its creator's own. */
+export const canBeCommunity = (world: World, me: Person, handle: string) =>
+  OF_COMMUNITIES.test(handle) && handle !== me.handle && isFree(world, me, handle);
+
+on('GET /v1/me/profile/handle/{handle}/availability', ({ world, me, path }) => ({
+  available: canBePerson(world, me, path.handle),
+}));
+
+on('GET /v1/communities/handle/{handle}/availability', ({ world, me, path }) => ({
+  available: canBeCommunity(world, me, path.handle),
+}));
