@@ -1,7 +1,40 @@
-/** One in-app notification. The first word of its dotted type is its area. */
+/** The first word of a notification's type: what it tells about. */
+export type NewsArea =
+  | 'account'
+  | 'batch'
+  | 'booking'
+  | 'brand'
+  | 'challenge'
+  | 'community'
+  | 'consult'
+  | 'course'
+  | 'credential'
+  | 'dm'
+  | 'event'
+  | 'giveaway'
+  | 'group'
+  | 'help'
+  | 'live'
+  | 'market'
+  | 'message'
+  | 'moderation'
+  | 'order'
+  | 'payout'
+  | 'photo'
+  | 'program'
+  | 'report'
+  | 'subscription'
+  | 'summary'
+  | 'task'
+  | 'test'
+  | 'tournament'
+  | 'verification'
+  | 'work';
+
+/** One in-app notification. */
 export interface Notification {
   id: string;
-  type: string;
+  type: `${NewsArea}.${string}`;
   title: string;
   body: string;
   link?: string | null;

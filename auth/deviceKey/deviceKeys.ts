@@ -3,13 +3,14 @@ import { queryOptions } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api, toApiError } from '@/core/api/api';
 
+import { typedKey } from '@/core/cache/typedKey';
 import { forgetQuickSignIn } from './quickSignIn';
 import { useQuickSignIn } from './useQuickSignIn';
 
 /** The account's phones that can sign in by themselves. */
 export const deviceKeysQuery = () =>
   queryOptions({
-    queryKey: ['me', 'devices', 'keys'],
+    queryKey: typedKey('me', 'devices', 'keys'),
     queryFn: async () => (await answerOf(api.GET('/v1/auth/device-keys'))).keys,
   });
 

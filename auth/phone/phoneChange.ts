@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const phoneChangeKey = ['me', 'phone-change'] as const;
+export const phoneChangeKey = typedKey('me', 'phone-change');
 
 /** The new number that waits for its code, if there is one. */
 export const phoneChangeQuery = () =>

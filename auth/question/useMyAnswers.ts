@@ -1,13 +1,15 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { MemberAnswer } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
+import { useMutation } from '@/core/writes/useMutation';
 import { storage } from '@/device/storage';
 import type { NicheQuestion } from '@/shell/niche/memberQuestion';
 
-export const answersKey = (communityId: string) => ['communities', communityId, 'answers'] as const;
+export const answersKey = (communityId: string) => typedKey('communities', communityId, 'answers');
 
 /** What the person has told a community about themself. */
 export const useMyAnswers = (communityId: string, enabled = true) =>

@@ -3,6 +3,7 @@ import { hydrate, QueryClient, type QueryKey } from '@tanstack/react-query';
 import type { ScreenPart } from '@/contract/screens';
 import { isPaged, isRecord } from '@/core/cache/cachedLists';
 import { savedStateOf, serializeFor, PERSIST_BUSTER } from '@/core/cache/persistedCache';
+import { typedKey } from '@/core/cache/typedKey';
 import { groupsKey, myCommunitiesKey, myDmThreadsKey, myGroupsKey } from '@/core/queries/keys';
 
 /** A query and the data it is to have. */
@@ -26,7 +27,8 @@ export function updatesFromParts(parts: readonly ScreenPart[]): CacheUpdate[] {
     const { threads, items, communities } = body;
     if (path === '/v1/me/communities') return [[myCommunitiesKey, body]];
     if (path === '/v1/me/dm-threads' && Array.isArray(threads)) return [[myDmThreadsKey, threads]];
-    if (path === '/v1/me/archived-chats' && Array.isArray(items)) return [[['me', 'archived-chats'], items]];
+    if (path === '/v1/me/archived-chats' && Array.isArray(items))
+      return [[typedKey('me', 'archived-chats'), items]];
     if (path !== '/v1/me/groups' || !Array.isArray(communities)) return [];
     return [
       [myGroupsKey, communities.length],

@@ -1,5 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
+import { ruleOf } from './keyRules';
+
 export const MONEY_STALE_MS = 15_000;
 
 /** An old balance or an order that has moved on costs people money: these answers never rest for long. */
@@ -10,21 +12,6 @@ export const FRESH_STATE_OPTIONS = {
   refetchOnReconnect: 'always',
 } as const;
 
-const ROOTS = new Set<unknown>(['checkout', 'credits', 'subscriptions']);
-const MINE = new Set<unknown>([
-  'bookings',
-  'credits',
-  'earnings',
-  'event-tickets',
-  'passes',
-  'orders',
-  'payouts',
-  'plan',
-  'subscriptions',
-  'tickets',
-  'work-requests',
-]);
-const OF_COMMUNITY = new Set<unknown>(['bookings', 'events', 'orders', 'report-orders', 'subscriptions']);
 const OF_WORK = new Set<unknown>(['inbox', 'request']);
 const DEEPER = new Set<unknown>([
   'booking',
@@ -39,11 +26,10 @@ const DEEPER = new Set<unknown>([
   'payments',
 ]);
 
-export function isFreshStateKey([root, second, third, ...rest]: QueryKey) {
-  if (ROOTS.has(root)) return true;
-  if (root === 'me') return MINE.has(second);
+export function isFreshStateKey(key: QueryKey) {
+  if (ruleOf(key)?.money) return true;
+  const [root, , third, ...rest] = key;
   if (root !== 'communities' || typeof third !== 'string') return false;
-  if (OF_COMMUNITY.has(third)) return true;
   return third === 'work' ? OF_WORK.has(rest[0]) : rest.slice(0, 3).some((part) => DEEPER.has(part));
 }
 

@@ -1,5 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 
+import { ruleOf } from './keyRules';
+
 declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: {
@@ -9,7 +11,7 @@ declare module '@tanstack/react-query' {
   }
 }
 
-/** Identity papers, bank details and what signs people in are never stored with the rest. */
+/** Identity papers, bank details and what signs people in are never stored, wherever their word stands in a key. */
 const NEVER = new Set<unknown>([
   'bank',
   'credentials',
@@ -24,4 +26,7 @@ const NEVER = new Set<unknown>([
 
 /** Whether an answer is saved with the cache, so that its screen opens with it. */
 export const shouldPersistQuery = ({ queryKey, state, meta }: Query) =>
-  state.data !== undefined && meta?.persist !== false && !queryKey.some((part) => NEVER.has(part));
+  state.data !== undefined &&
+  meta?.persist !== false &&
+  !ruleOf(queryKey)?.secret &&
+  !queryKey.some((part) => NEVER.has(part));

@@ -1,11 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** Which AI features are on for this account, and the person's own choices. */
 export const myAiQuery = () =>
   queryOptions({
-    queryKey: ['me', 'ai'],
+    queryKey: typedKey('me', 'ai'),
     queryFn: () => answerOf(api.GET('/v1/me/ai')),
     staleTime: 60_000,
   });

@@ -3,8 +3,9 @@ import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import type { AlertKind, AlertState } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const alertsKey = (communityId: string) => ['communities', communityId, 'alerts'] as const;
+export const alertsKey = (communityId: string) => typedKey('communities', communityId, 'alerts');
 
 const fetchAlerts = (
   communityId: string,

@@ -6,13 +6,13 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
 /** The list; every other read of batches, and my fees, lie below it. */
-export const batchesKey = (communityId: string) => ['communities', communityId, 'batches'] as const;
+export const batchesKey = (communityId: string) => typedKey('communities', communityId, 'batches');
 
 export const batchKey = (communityId: string, batchId: string) =>
-  typedKey<BatchDetail>(...batchesKey(communityId), batchId);
+  typedKey<BatchDetail>(batchesKey(communityId), batchId);
 
 export const problemsKey = (communityId: string, batchId: string) =>
-  typedKey<{ problems: BatchProblem[] }>(...batchKey(communityId, batchId), 'problems');
+  typedKey<{ problems: BatchProblem[] }>(batchKey(communityId, batchId), 'problems');
 
 export const batchesQuery = (communityId: string) =>
   queryOptions({

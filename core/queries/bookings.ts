@@ -7,12 +7,12 @@ import { typedKey } from '@/core/cache/typedKey';
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const bookingsKey = (communityId: string, ...rest: string[]) =>
-  ['communities', communityId, 'bookings', ...rest] as const;
+  typedKey('communities', communityId, 'bookings', ...rest);
 
 export const bookingSetupKey = (communityId: string) =>
-  typedKey<CallSetup>(...bookingsKey(communityId, 'setup'));
+  typedKey<CallSetup>(bookingsKey(communityId, 'setup'));
 export const bookingListKey = (communityId: string) =>
-  typedKey<CallBooking[]>(...bookingsKey(communityId, 'list'));
+  typedKey<CallBooking[]>(bookingsKey(communityId, 'list'));
 
 export const myBookingsKey = typedKey<CallBooking[]>('me', 'bookings');
 
@@ -25,7 +25,7 @@ export const myBookingsQuery = () =>
 /** The calls that members can book, and the hours for them. */
 export const bookingTypesQuery = (communityId: string) =>
   queryOptions({
-    queryKey: typedKey<CallSetup>(...bookingsKey(communityId, 'types')),
+    queryKey: typedKey<CallSetup>(bookingsKey(communityId, 'types')),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/bookings', at(communityId))),
   });
 

@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const challengesKey = (communityId: string) => ['communities', communityId, 'challenges'] as const;
+export const challengesKey = (communityId: string) => typedKey('communities', communityId, 'challenges');
 
 export const challengesQuery = (communityId: string) =>
   queryOptions({

@@ -3,13 +3,14 @@ import { infiniteQueryOptions } from '@tanstack/react-query';
 import type { ChannelPostsPage } from '@/contract/channelPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 type Older = { before: string; beforeId: string };
 
 const olderThan = ({ nextBefore, nextBeforeId }: ChannelPostsPage): Older | undefined =>
   nextBefore && nextBeforeId ? { before: nextBefore, beforeId: nextBeforeId } : undefined;
 
-export const feedPostsQueryKey = ['me', 'channel-posts'] as const;
+export const feedPostsQueryKey = typedKey('me', 'channel-posts');
 
 const readFeedPage = (cursor: Older | undefined) =>
   answerOf(api.GET('/v1/me/groups/channel-posts', { params: { query: { limit: 20, ...cursor } } }));

@@ -9,13 +9,12 @@ const PAGE = 100;
 const MOST_PAGES = 20;
 
 export const consultKeys = {
-  sessions: (communityId: string) => ['communities', communityId, 'consult', 'sessions'] as const,
+  sessions: (communityId: string) => typedKey('communities', communityId, 'consult', 'sessions'),
   settings: (communityId: string) =>
     typedKey<ConsultSettings>('communities', communityId, 'consult', 'settings'),
 };
 
-export const reportOrdersKey = (communityId: string) =>
-  ['communities', communityId, 'report-orders'] as const;
+export const reportOrdersKey = (communityId: string) => typedKey('communities', communityId, 'report-orders');
 
 const sessionsPage = (communityId: string, limit: number, cursor?: string) =>
   answerOf(
@@ -74,7 +73,7 @@ export const allSessionsQuery = (communityId: string) =>
 
 export const reportTypesQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'report-types'],
+    queryKey: typedKey('communities', communityId, 'report-types'),
     queryFn: async () =>
       (
         await answerOf(

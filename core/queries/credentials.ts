@@ -2,10 +2,11 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 export const myCredentialsQuery = () =>
   queryOptions({
-    queryKey: ['me', 'credentials'],
+    queryKey: typedKey('me', 'credentials'),
     queryFn: () => answerOf(api.GET('/v1/me/credentials')),
     staleTime: 30_000,
   });

@@ -9,17 +9,16 @@ const at = (communityId: string) => ({ params: { path: { communityId } } });
 export const eventsKey = (communityId: string) => typedKey<Event[]>('communities', communityId, 'events');
 
 export const eventKey = (communityId: string, eventId: string) =>
-  typedKey<Event>(...eventsKey(communityId), eventId);
+  typedKey<Event>(eventsKey(communityId), eventId);
 
-export const manageEventsKey = (communityId: string) =>
-  typedKey<Event[]>(...eventsKey(communityId), 'manage');
+export const manageEventsKey = (communityId: string) => typedKey<Event[]>(eventsKey(communityId), 'manage');
 
 export const eventDashboardKey = (communityId: string, eventId: string) =>
-  typedKey<EventDashboardData>(...manageEventsKey(communityId), eventId);
+  typedKey<EventDashboardData>(manageEventsKey(communityId), eventId);
 
 export const eventTicketsKey = typedKey<{ tickets: EventTicket[] }>('me', 'event-tickets');
 
-export const ticketKey = (ticketId: string) => typedKey<EventTicket>(...eventTicketsKey, ticketId);
+export const ticketKey = (ticketId: string) => typedKey<EventTicket>(eventTicketsKey, ticketId);
 
 /** What members see: published and completed events, by their start. */
 export const eventsQuery = (communityId: string) =>

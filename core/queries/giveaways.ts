@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const giveawaysKey = (communityId: string) => ['communities', communityId, 'giveaways'] as const;
+export const giveawaysKey = (communityId: string) => typedKey('communities', communityId, 'giveaways');
 
 export const giveawayQuery = (communityId: string, giveawayId: string) =>
   queryOptions({

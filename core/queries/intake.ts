@@ -3,8 +3,9 @@ import { queryOptions } from '@tanstack/react-query';
 import type { IntakeOwnerType } from '@/contract/intake';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-const all = (communityId: string) => ['communities', communityId, 'intake'] as const;
+const all = (communityId: string) => typedKey('communities', communityId, 'intake');
 
 export const intakeKeys = {
   all,

@@ -18,7 +18,7 @@ import { typedKey } from '../cache/typedKey';
 export const myCommunitiesKey = typedKey<MyCommunitiesPayload>('me', 'communities');
 
 /** The groups of all my communities, community by community. */
-export const myGroupsKey = ['me', 'groups'] as const;
+export const myGroupsKey = typedKey('me', 'groups');
 
 export const communityKey = (communityId: string) => typedKey<Community>('communities', communityId);
 
@@ -29,7 +29,7 @@ export const feedKey = (groupId: string) =>
 
 /** Below the feed's key, so that a change to a post's lists reaches its own page too. */
 export const postThreadKey = (groupId: string, messageId: string) =>
-  typedKey<GroupMessage>(...feedKey(groupId), 'thread', messageId);
+  typedKey<GroupMessage>(feedKey(groupId), 'thread', messageId);
 
 export const commentsKey = (messageId: string) => typedKey<GroupMessage[]>('messages', messageId, 'comments');
 
@@ -38,19 +38,19 @@ export const myDmThreadsKey = typedKey<DmThread[]>('me', 'dm-threads');
 /** The member's chat with the creator. */
 export const dmKey = (communityId: string) => typedKey<DmConversation>('communities', communityId, 'dm');
 
-export const inboxKey = (communityId: string) => ['communities', communityId, 'inbox'] as const;
+export const inboxKey = (communityId: string) => typedKey('communities', communityId, 'inbox');
 export const inboxListKey = (communityId: string) => [...inboxKey(communityId), 'list'] as const;
 export const inboxThreadKey = (communityId: string, threadId: string) =>
-  typedKey<InboxThreadDetail>(...inboxKey(communityId), 'thread', threadId);
+  typedKey<InboxThreadDetail>(inboxKey(communityId), 'thread', threadId);
 export const inboxTotalsKey = (communityId: string) =>
-  typedKey<InboxPriorityTotals>(...inboxKey(communityId), 'totals');
+  typedKey<InboxPriorityTotals>(inboxKey(communityId), 'totals');
 export const paidWaitingKey = (communityId: string) => [...inboxKey(communityId), 'your-day'] as const;
 export const repliesWaitingKey = (communityId: string) => [...inboxKey(communityId), 'waiting'] as const;
 export const chatStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */
 export const notificationsKey = typedKey<NotificationList>('me', 'notifications');
-export const unreadKey = typedKey<number>(...notificationsKey, 'unread');
+export const unreadKey = typedKey<number>(notificationsKey, 'unread');
 
 /** Lists and cards of what a community sells. */
 export const offerKey = (communityId: string, ...rest: string[]) => ['offers', communityId, ...rest] as const;

@@ -2,10 +2,11 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 export const liveListQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'live'],
+    queryKey: typedKey('communities', communityId, 'live'),
     queryFn: async () => {
       const params = { path: { communityId } };
       return (await answerOf(api.GET('/v1/communities/{communityId}/live', { params }))).sessions;

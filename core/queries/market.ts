@@ -2,18 +2,20 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { OrderLane } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 const PREFETCH_FRESH_MS = 10_000;
 
 /** Parts that are absent leave no gap: a key without its id is the key of the list. */
-export const marketKey = (communityId: string, ...parts: (string | null | undefined)[]) => [
-  'communities',
-  communityId,
-  'market',
-  ...parts.filter((part) => part !== null && part !== undefined),
-];
+export const marketKey = (communityId: string, ...parts: (string | null | undefined)[]) =>
+  typedKey(
+    'communities',
+    communityId,
+    'market',
+    ...parts.filter((part) => part !== null && part !== undefined),
+  );
 
 export const marketQuery = (communityId: string) =>
   queryOptions({

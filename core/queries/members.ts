@@ -2,8 +2,9 @@ import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import type { Restriction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const membersKey = (communityId: string) => ['communities', communityId, 'members'] as const;
+export const membersKey = (communityId: string) => typedKey('communities', communityId, 'members');
 
 /** The members of a community, or of one of its groups, whose team comes first. */
 export const membersQuery = (communityId: string, groupId?: string, only?: Restriction) =>
@@ -20,7 +21,7 @@ export const membersQuery = (communityId: string, groupId?: string, only?: Restr
   });
 
 const requestsKey = (communityId: string, groupId: string) =>
-  ['communities', communityId, 'group-requests', groupId] as const;
+  typedKey('communities', communityId, 'group-requests', groupId);
 
 async function fetchRequests(communityId: string, groupId: string) {
   const { requests } = await answerOf(

@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { HoroscopePeriod, Sign } from '@/contract/nichePosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** Without a sign the reader's own, without a date today's. */
 export const horoscopeQuery = (
@@ -12,7 +13,7 @@ export const horoscopeQuery = (
   period: HoroscopePeriod = 'day',
 ) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'horoscope', sign || 'mine', date || 'today', period],
+    queryKey: typedKey('communities', communityId, 'horoscope', sign || 'mine', date || 'today', period),
     queryFn: () => {
       const query = { ...(sign && { sign }), ...(date && { date }), ...(period !== 'day' && { period }) };
       return answerOf(
@@ -24,7 +25,7 @@ export const horoscopeQuery = (
 
 export const shoppingListQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'shopping-list'],
+    queryKey: typedKey('communities', communityId, 'shopping-list'),
     queryFn: async () => {
       const params = { path: { communityId } };
       return (await answerOf(api.GET('/v1/communities/{communityId}/shopping-list', { params }))).items;

@@ -1,11 +1,12 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** All that I have ordered, newest first. The combined read serves the first page only in exactly this form. */
 export const purchaseOrdersQuery = ({ invoiced } = { invoiced: false }) =>
   infiniteQueryOptions({
-    queryKey: ['me', 'orders', 'all', { invoiced }],
+    queryKey: typedKey('me', 'orders', 'all', { invoiced }),
     queryFn: ({ pageParam: before }) => {
       const query = { limit: 50, hideAbandoned: true, invoiced: invoiced || undefined, before };
       return answerOf(api.GET('/v1/me/orders', { params: { query } }));
@@ -16,6 +17,6 @@ export const purchaseOrdersQuery = ({ invoiced } = { invoiced: false }) =>
 
 export const ordersCountQuery = () =>
   queryOptions({
-    queryKey: ['me', 'orders', 'count'],
+    queryKey: typedKey('me', 'orders', 'count'),
     queryFn: () => answerOf(api.GET('/v1/me/orders/count', { params: { query: { hideAbandoned: true } } })),
   });

@@ -11,9 +11,9 @@ import { programsKey as all } from './programs';
 
 export const programKeys = {
   all,
-  list: (communityId: string) => typedKey<Program[]>(...all(communityId), 'list'),
+  list: (communityId: string) => typedKey<Program[]>(all(communityId), 'list'),
   detail: (communityId: string, programId: string) =>
-    typedKey<ProgramDetail>(...all(communityId), 'detail', programId),
+    typedKey<ProgramDetail>(all(communityId), 'detail', programId),
   progress: (communityId: string, programId: string) => [...all(communityId), 'progress', programId] as const,
   mine: (communityId: string, programId: string) =>
     [...all(communityId), 'checkins-mine', programId] as const,

@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const programsKey = (communityId: string) => ['communities', communityId, 'programs'] as const;
+export const programsKey = (communityId: string) => typedKey('communities', communityId, 'programs');
 
 export const programsQuery = (communityId: string) =>
   queryOptions({

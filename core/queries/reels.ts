@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { Reel, ReelSort } from '@/contract/reels';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const MOST_PAGES = 10;
 
@@ -43,14 +44,14 @@ export const allReelsQuery = (communityId: string, sort: ReelSort = 'newest') =>
 /** In every status, for the team. */
 export const creatorReelsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'reels'],
+    queryKey: typedKey('communities', communityId, 'reels'),
     queryFn: () =>
       answerOf(api.GET('/v1/communities/{communityId}/reels', { params: { path: { communityId } } })),
   });
 
 export const reelProvidersQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'reels', 'providers'],
+    queryKey: typedKey('communities', communityId, 'reels', 'providers'),
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/reels/providers', { params: { path: { communityId } } }),

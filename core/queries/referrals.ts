@@ -2,11 +2,12 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** My own link into a community. */
 export const myReferralQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'referrals', 'me'],
+    queryKey: typedKey('communities', communityId, 'referrals', 'me'),
     queryFn: () =>
       answerOf(api.GET('/v1/communities/{communityId}/referrals/me', { params: { path: { communityId } } })),
   });

@@ -2,19 +2,20 @@ import { queryOptions } from '@tanstack/react-query';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 /** Posts that wait for the team's review. */
 export const moderationQueueQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'moderation', 'queue'],
+    queryKey: typedKey('communities', communityId, 'moderation', 'queue'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', at(communityId))),
   });
 
 export const moderationAppealsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'moderation', 'appeals'],
+    queryKey: typedKey('communities', communityId, 'moderation', 'appeals'),
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/moderation/appeals', {
@@ -26,26 +27,26 @@ export const moderationAppealsQuery = (communityId: string) =>
 /** What moderation decided about me. */
 export const myRecordQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'moderation', 'me'],
+    queryKey: typedKey('communities', communityId, 'moderation', 'me'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/moderation/me', at(communityId))),
   });
 
 export const communityReportsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'reports'],
+    queryKey: typedKey('communities', communityId, 'reports'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/reports', at(communityId))),
   });
 
 export const accessRequestsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'access-requests'],
+    queryKey: typedKey('communities', communityId, 'access-requests'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/access-requests', at(communityId))),
   });
 
 /** Open requests for help with an order. */
 export const orderTicketsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'support', 'order-tickets'],
+    queryKey: typedKey('communities', communityId, 'support', 'order-tickets'),
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/support/tickets', {
@@ -56,21 +57,21 @@ export const orderTicketsQuery = (communityId: string) =>
 
 export const todayInsightsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'insights', 'today'],
+    queryKey: typedKey('communities', communityId, 'insights', 'today'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/today', at(communityId))),
   });
 
 /** Members who have gone quiet. */
 export const atRiskQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'insights', 'at-risk'],
+    queryKey: typedKey('communities', communityId, 'insights', 'at-risk'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/at-risk', at(communityId))),
   });
 
 /** Null where no outside subscriptions are connected, or only others may see them. */
 export const subscriptionIntegrationQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'integrations', 'subscription-api'],
+    queryKey: typedKey('communities', communityId, 'integrations', 'subscription-api'),
     queryFn: async () => {
       try {
         return await answerOf(
@@ -86,13 +87,13 @@ export const subscriptionIntegrationQuery = (communityId: string) =>
 /** The creator's kit as brands see it. */
 export const workWithMeQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'work-with-me'],
+    queryKey: typedKey('communities', communityId, 'work-with-me'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-with-me', at(communityId))),
   });
 
 export const summariesQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'summaries'],
+    queryKey: typedKey('communities', communityId, 'summaries'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/summaries', at(communityId))),
     staleTime: 600_000,
   });

@@ -2,9 +2,10 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** Every read of tests and series lies below it. */
-export const testsKey = (communityId: string) => ['communities', communityId, 'tests'] as const;
+export const testsKey = (communityId: string) => typedKey('communities', communityId, 'tests');
 
 export const testsQuery = (communityId: string) =>
   queryOptions({

@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
-export const tournamentsKey = (communityId: string) => ['communities', communityId, 'tournaments'] as const;
+export const tournamentsKey = (communityId: string) => typedKey('communities', communityId, 'tournaments');
 
 export const tournamentsQuery = (communityId: string) =>
   queryOptions({

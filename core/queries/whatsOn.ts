@@ -39,7 +39,7 @@ export const prefsQuery = () =>
     staleTime: 300_000,
   });
 
-export const planKey = typedKey<WhatsOnPlan>(...whatsOnKey, 'plan');
+export const planKey = typedKey<WhatsOnPlan>(whatsOnKey, 'plan');
 
 export const planQuery = () =>
   queryOptions({

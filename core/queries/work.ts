@@ -2,14 +2,15 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { WorkLane } from '@/contract/workRequests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const LANES: readonly WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
 
-export const workKey = (communityId: string) => ['communities', communityId, 'work'] as const;
+export const workKey = (communityId: string) => typedKey('communities', communityId, 'work');
 
-export const myWorkKey = ['me', 'work-requests'] as const;
+export const myWorkKey = typedKey('me', 'work-requests');
 
 export const madeToOrderQuery = (communityId: string) =>
   queryOptions({

@@ -1,12 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { Notification } from '@/contract/notification';
+import type { NewsArea, Notification } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { keysWithNews } from '@/core/cache/keyRules';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
 import { dmKey, notificationsKey, unreadKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { applyInboxThreadEvent } from './inbox';
-import { LISTS_OF } from './listsOf';
 
 const RIGHTS = ['community.mute', 'community.unmute'];
 
@@ -50,7 +50,8 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
       dmKey(notification.communityId),
     ])
       void client.invalidateQueries({ queryKey });
-  for (const queryKey of LISTS_OF[notification.type.split('.', 1)[0]!]?.(notification.communityId) ?? []) {
+  const area = notification.type.split('.', 1)[0] as NewsArea;
+  for (const queryKey of keysWithNews(area, notification.communityId)) {
     void client.invalidateQueries({ queryKey });
   }
 }

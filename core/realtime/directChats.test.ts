@@ -139,7 +139,14 @@ test('inbox threads are counted as unread once, and once less when opened', () =
 
 test('a notification enters the list and the counts once, though two listeners hand it on', () => {
   const client = new QueryClient();
-  const notification = { id: 'n', type: 'account.saved', title: '', body: '', readAt: null, createdAt: '' };
+  const notification = {
+    id: 'n',
+    type: 'message.reply',
+    title: '',
+    body: '',
+    readAt: null,
+    createdAt: '',
+  } as const;
   const known = { ...notification, id: 'known' };
   client.setQueryData(notificationsKey, { notifications: [known], unreadCount: 1 });
   client.setQueryData(unreadKey, 1);

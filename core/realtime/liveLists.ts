@@ -1,14 +1,12 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
 
-const LIVE_UNDER_ME = ['groups', 'dm-threads', 'communities', 'notifications'];
-const LIVE_IN_COMMUNITY = ['groups', 'dm', 'inbox'];
+import { ruleOf } from '@/core/cache/keyRules';
 
 /** The lists that live events keep up to date. */
-export function isLiveKey([first, second, third]: QueryKey) {
+export function isLiveKey(key: QueryKey) {
+  const [first, , third] = key;
   if (first === 'groups') return third === 'messages';
-  if (first === 'messages') return third === 'comments';
-  if (first === 'me') return LIVE_UNDER_ME.includes(String(second));
-  return first === 'communities' && LIVE_IN_COMMUNITY.includes(String(third));
+  return first === 'messages' ? third === 'comments' : Boolean(ruleOf(key)?.live);
 }
 
 export const refetchOnReconnect = (query: Query) =>

@@ -4,9 +4,9 @@ import type { CallBooking } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
+import { keysWithNews } from '@/core/cache/keyRules';
 import { myBookingsKey } from '@/core/queries/bookings';
 import { creditsQuery } from '@/core/queries/me';
-import { LISTS_OF } from '@/core/realtime/listsOf';
 
 const PATH = '/v1/communities/{communityId}/bookings/{bookingId}';
 
@@ -38,6 +38,6 @@ export const showMyBooking = (client: QueryClient, booking: CallBooking) =>
 /** A booking moves times, lists, orders and credits. */
 export function readBookingsAgain(client: QueryClient, communityId: string) {
   screenReads.drop();
-  for (const queryKey of [...(LISTS_OF.booking?.(communityId) ?? []), creditsQuery().queryKey])
+  for (const queryKey of [...keysWithNews('booking', communityId), creditsQuery().queryKey])
     void client.invalidateQueries({ queryKey });
 }

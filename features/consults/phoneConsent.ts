@@ -3,11 +3,12 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { ConsentSubject } from '@/contract/phoneConsent';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const PATH = '/v1/communities/{communityId}/consult/phone-consent';
 
 const consentKey = (communityId: string, { subjectType, subjectId }: ConsentSubject) =>
-  ['communities', communityId, 'consult', 'phone', subjectType, subjectId] as const;
+  typedKey('communities', communityId, 'consult', 'phone', subjectType, subjectId);
 
 const fetchConsent = async (communityId: string, query: ConsentSubject) =>
   (await answerOf(api.GET(`${PATH}/mine`, { params: { path: { communityId }, query } }))).consent;

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 
 import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
+import { typedKey } from '@/core/cache/typedKey';
 import { byText } from '@/core/format/byText';
 import {
   bookingListQuery,
@@ -120,7 +121,7 @@ export function useHubData(communityId: string, creator: boolean): HubData {
         challenges: challengesFailure,
       },
       retry: () => {
-        for (const queryKey of [['communities', communityId], myBookingsKey, eventTicketsKey])
+        for (const queryKey of [typedKey('communities', communityId), myBookingsKey, eventTicketsKey])
           void client.invalidateQueries({ queryKey });
       },
     };

@@ -17,4 +17,21 @@ const noLooseText = {
   }),
 };
 
-module.exports = { meta: { name: 'zelmora' }, rules: { 'no-loose-text': noLooseText } };
+/** A key's words decide whether its answer is stored on the phone: `typedKey` takes only words that have a row. */
+const noLooseKey = {
+  create: (context) => ({
+    ArrayExpression(node) {
+      const [first, second, ...rest] = node.elements;
+      const isWord = second?.type === 'Literal';
+      const isKey =
+        first?.value === 'me' ? rest.length < 3 || !isWord : first?.value === 'communities' && !isWord;
+      if (second && isKey)
+        context.report({ node, message: `Make this key with typedKey('${first.value}', …).` });
+    },
+  }),
+};
+
+module.exports = {
+  meta: { name: 'zelmora' },
+  rules: { 'no-loose-key': noLooseKey, 'no-loose-text': noLooseText },
+};

@@ -70,7 +70,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
-  const tellHost = (type: string, title: string, tool: string) =>
+  const tellHost = (type: `event.${string}`, title: string, tool: string) =>
     notify(world, community.creatorId, {
       type,
       title,

@@ -1,3 +1,4 @@
+import type { NewsArea } from '@/contract/notification';
 import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { World } from '../world/World';
@@ -19,7 +20,7 @@ const AREAS = {
   review: 'order',
   quote: 'work',
   help: 'help',
-} satisfies Record<SoldKind, string>;
+} satisfies Record<SoldKind, NewsArea>;
 
 const WORDS = {
   en: {
@@ -55,7 +56,7 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
   const sum = `₹${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: paise % 100 ? 2 : 0 })}`;
   const words = paise === 0 ? 'free' : what;
   const told = {
-    type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}`,
+    type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}` as const,
     title: nameOf(order),
     communityId,
   };

@@ -6,7 +6,7 @@ import { type CastName, personId } from './people';
 type Told = [
   to: CastName,
   at: string,
-  type: string,
+  type: Notification['type'],
   title: string,
   body: string,
   community?: string,

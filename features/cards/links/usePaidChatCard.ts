@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
+import { dmSettingsQuery } from '@/core/queries/dmSettings';
 
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';
 import { useNiche } from '../adapters/useNiche';
@@ -16,12 +15,7 @@ export function usePaidChatCard(id: string | null): Adapted {
   const words = useStrings().hubLinks.paidChat;
   const kind = useV7bPaidChatKind(id);
   const communityId = id ?? '';
-  const read = useQuery({
-    queryKey: ['communities', communityId, 'dm-settings'],
-    queryFn: () =>
-      answerOf(api.GET('/v1/communities/{communityId}/dm/settings', { params: { path: { communityId } } })),
-    enabled: id !== null,
-  });
+  const read = useQuery({ ...dmSettingsQuery(communityId), enabled: id !== null });
   const kicker = kind === 'askFirst' ? words.askFirst : words.kicker;
   const onOpen = () => router.push({ pathname: '/(app)/community/[id]/dm', params: { id: communityId } });
   return cardOfRead(read, (settings) =>

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { typedKey } from '@/core/cache/typedKey';
 import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
 import { aiCatchUp } from '@/features/posts/ai/aiTexts';
 import { useMyAi } from '@/features/posts/ai/useMyAi';
@@ -16,7 +17,7 @@ export function useCatchUp(communityId: string, groupId: string, missed: number)
 
   const isWanted = enabled && !paused && ai?.prefs?.catchUp !== false && missed >= MANY;
   const { data, isPending, isError } = useQuery({
-    queryKey: ['communities', communityId, 'catch-up', groupId, openedAt],
+    queryKey: typedKey('communities', communityId, 'catch-up', groupId, openedAt),
     queryFn: () => aiCatchUp(communityId, groupId),
     enabled: isWanted,
     staleTime: Infinity,

@@ -1,12 +1,14 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import { publicCommunityKey } from '@/auth/community/publicCommunity';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { typedKey } from '@/core/cache/typedKey';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -41,7 +43,11 @@ export function LeaveCommunityDialog({ community, open, onClose }: LeaveCommunit
       );
       void client.invalidateQueries({ queryKey: ['me'] });
       // Not read again now: the platform would refuse. Whoever comes back gets them fresh.
-      for (const queryKey of [['communities', id], publicCommunityKey(id), publicCommunityKey(handle)])
+      for (const queryKey of [
+        typedKey('communities', id),
+        publicCommunityKey(id),
+        publicCommunityKey(handle),
+      ])
         void client.invalidateQueries({ queryKey, refetchType: 'none' });
     },
   });

@@ -1,10 +1,12 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Course } from '@/contract/courses';
 import type { CourseStudent } from '@/contract/courseStudents';
+import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -42,7 +44,7 @@ export function RefundStudentDialog({
         tone: 'done',
       });
       void refreshCourse(client, communityId, course.id);
-      void client.invalidateQueries({ queryKey: ['communities', course.communityId, 'orders'] });
+      void client.invalidateQueries({ queryKey: typedKey('communities', course.communityId, 'orders') });
     },
   });
   const amount = rupees(student.refundablePaise);

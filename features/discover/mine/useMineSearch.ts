@@ -3,6 +3,7 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import type { MineSearchKind } from '@/contract/mineSearch';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 export interface MineSearchAuthor {
   membershipId: string;
@@ -22,7 +23,7 @@ export function useMineSearch(
     ? { q: '', kind: 'posts' as const, communityId: author.communityId, authorId: author.membershipId }
     : { q: term, kind, ...(communityId && { communityId }) };
   return useQuery({
-    queryKey: ['me', 'search', query.q, kind, communityId ?? null, author?.membershipId ?? null],
+    queryKey: typedKey('me', 'search', query.q, kind, communityId ?? null, author?.membershipId ?? null),
     queryFn: () => answerOf(api.GET('/v1/me/search', { params: { query } })),
     enabled: enabled && Boolean(term || author),
     staleTime: 60_000,

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { EventRoom, EventRooms, RoomBody } from '@/contract/eventTools';
 import { answerOf } from '@/core/api/answerOf';
@@ -7,12 +7,13 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey } from '@/core/queries/events';
+import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import type { EventIds } from '../EventIds';
 
 const roomsKey = ({ communityId, eventId }: EventIds) =>
-  typedKey<EventRooms>(...eventKey(communityId, eventId), 'rooms');
+  typedKey<EventRooms>(eventKey(communityId, eventId), 'rooms');
 
 interface Placing {
   ticketId: string;

@@ -7,11 +7,11 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
 import { screenReads } from '@/core/api/screenReads';
+import { keysWithNews } from '@/core/cache/keyRules';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey } from '@/core/queries/events';
 import { offerKey } from '@/core/queries/keys';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
-import { LISTS_OF } from '@/core/realtime/listsOf';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -58,7 +58,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
 
   function readAgain() {
     screenReads.drop();
-    for (const queryKey of [...(LISTS_OF.event?.(communityId) ?? []), offerKey(communityId)])
+    for (const queryKey of [...keysWithNews('event', communityId), offerKey(communityId)])
       void client.invalidateQueries({ queryKey });
   }
 

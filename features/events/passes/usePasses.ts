@@ -5,11 +5,12 @@ import type { Pass } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { accountNow } from '@/core/cache/sessionOwner';
+import { typedKey } from '@/core/cache/typedKey';
 import { live, loadSavedPasses, savedPassesNow, savePasses } from '@/core/session/savedPasses';
 import { useAuth } from '@/core/session/useAuth';
 import { useNow } from '@/kit/useNow';
 
-export const passesKey = ['me', 'passes'] as const;
+export const passesKey = typedKey('me', 'passes');
 
 export const passesQuery = () =>
   queryOptions({

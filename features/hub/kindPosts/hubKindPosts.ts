@@ -5,6 +5,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnreached } from '@/core/api/isUnreached';
+import { typedKey } from '@/core/cache/typedKey';
 import { byText } from '@/core/format/byText';
 import { fieldsOf, listOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
 
@@ -62,7 +63,7 @@ async function readGroup(communityId: string, group: Group) {
 /** Newest first. A group that cannot be read adds nothing; without any answer at all the read has failed. */
 export const hubKindPostsQuery = (communityId: string, groups: readonly Group[]) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'hub-kind-posts', groups.map(({ id }) => id).join(',')],
+    queryKey: typedKey('communities', communityId, 'hub-kind-posts', groups.map(({ id }) => id).join(',')),
     queryFn: async () => {
       const reads = await Promise.allSettled(groups.map((group) => readGroup(communityId, group)));
       const failures: unknown[] = reads.flatMap((read) => (read.status === 'rejected' ? [read.reason] : []));

@@ -1,8 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { typedKey } from '@/core/cache/typedKey';
 
 /** An order was made, paid or given up: my lists of orders and the shops' stock are out of date. */
 export function readOrdersAgain(client: QueryClient) {
-  void client.invalidateQueries({ queryKey: ['me', 'orders'] });
+  void client.invalidateQueries({ queryKey: typedKey('me', 'orders') });
   void client.invalidateQueries({
     queryKey: ['communities'],
     predicate: ({ queryKey: [, , area, part] }) =>

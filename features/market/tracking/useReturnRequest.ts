@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { patchItem } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { marketKey, myMarketOrderQuery } from '@/core/queries/market';
@@ -58,7 +59,7 @@ export function useReturnRequest(communityId: string, orderId: string) {
 
   const request = useOptimisticMutation({
     keys: [lists],
-    invalidate: [['me', 'orders']],
+    invalidate: [typedKey('me', 'orders')],
     mutationFn: (text: string) =>
       answerOf(
         api.POST('/v1/communities/{communityId}/market/orders/{orderId}/return', {

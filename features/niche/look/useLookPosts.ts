@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { useReadableGroups } from '@/core/communities/useReadableGroups';
 
 import { lookOf } from './lookOf';
@@ -53,7 +54,7 @@ export function useLookPosts(communityId: string, enabled: boolean) {
   const { groups, readable } = useReadableGroups(communityId, enabled);
   const ids = readable.map(({ id }) => id);
   return useQuery({
-    queryKey: ['communities', communityId, 'look-posts', ids.join(',')],
+    queryKey: typedKey('communities', communityId, 'look-posts', ids.join(',')),
     queryFn: () => fetchLookPosts(communityId, ids),
     enabled: enabled && groups.isSuccess,
     staleTime: 60_000,

@@ -1,12 +1,14 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey } from '@/core/queries/keys';
+import { useMutation } from '@/core/writes/useMutation';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -20,7 +22,7 @@ export function PaidAccessPrompt({ communityId, flush }: { communityId: string; 
   const texts = useStrings().niche.widget;
   const explain = useErrorText();
   const client = useQueryClient();
-  const queryKey = ['communities', communityId, 'paid-pending'];
+  const queryKey = typedKey('communities', communityId, 'paid-pending');
   const pending = useQuery({
     queryKey,
     queryFn: async () => {

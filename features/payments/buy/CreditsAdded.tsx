@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { isMembership } from '@/core/communities/mergeCommunities';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { firstName } from '@/core/format/firstName';
@@ -23,7 +24,7 @@ import { toHref } from '@/shell/toHref';
 const MOST_COMMUNITIES = 6;
 
 const dmSettingsQuery = (communityId: string) => ({
-  queryKey: ['communities', communityId, 'dm', 'settings-for-buy'],
+  queryKey: typedKey('communities', communityId, 'dm', 'settings-for-buy'),
   queryFn: async () =>
     (await answerOf(api.GET('/v1/communities/{communityId}/dm', { params: { path: { communityId } } })))
       .settings,

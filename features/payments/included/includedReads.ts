@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { includedGroupsQuery } from '@/features/selling/includedGroups';
 
 export interface Bought {
@@ -16,7 +17,7 @@ export const useProductIncludedGroups = (communityId: string, productId: string)
 export function useMyIncludedGroups({ orderId, productId }: Bought) {
   const query = orderId ? { orderId } : { productId: productId ?? undefined };
   return useQuery({
-    queryKey: ['me', 'included-groups', query.orderId ?? null, query.productId ?? null],
+    queryKey: typedKey('me', 'included-groups', query.orderId ?? null, query.productId ?? null),
     queryFn: async () => (await answerOf(api.GET('/v1/me/included-groups', { params: { query } }))).groups,
     enabled: Boolean(orderId || productId),
     refetchInterval: ({ state }) => (!state.data?.length && state.dataUpdateCount < 5 ? 2000 : false),
@@ -25,7 +26,7 @@ export function useMyIncludedGroups({ orderId, productId }: Bought) {
 
 export const useMyIncludedAccess = (groupId: string) =>
   useQuery({
-    queryKey: ['me', 'groups', groupId, 'included-access'],
+    queryKey: typedKey('me', 'groups', groupId, 'included-access'),
     queryFn: () =>
       answerOf(api.GET('/v1/me/groups/{groupId}/included-access', { params: { path: { groupId } } })),
     staleTime: 300_000,

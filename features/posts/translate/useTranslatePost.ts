@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { ApiError } from '@/core/api/ApiError';
 
+import { typedKey } from '@/core/cache/typedKey';
 import { aiTranslate } from '../ai/aiTexts';
 import { isForeign, languageOf, type PostLanguage } from './readerLanguage';
 import { useReaderLanguage } from './useReaderLanguage';
@@ -35,7 +36,7 @@ export function useTranslatePost(
   const isAsked = can && isOn;
   const { data, error, isFetching } = useQuery({
     // Rows that nobody asks share one empty entry, which costs nothing while scrolling.
-    queryKey: ['communities', communityId, 'translate', isAsked ? messageId : null, to],
+    queryKey: typedKey('communities', communityId ?? '', 'translate', isAsked ? messageId : null, to),
     queryFn: isAsked ? () => aiTranslate(communityId!, messageId, to) : skipToken,
     staleTime: Infinity,
     retry: false,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -21,7 +22,7 @@ import { creditRowHead, creditRowMeta, groupRows } from './creditRows';
 
 const historyQuery = () =>
   infiniteQueryOptions({
-    queryKey: ['me', 'credits', 'history'],
+    queryKey: typedKey('me', 'credits', 'history'),
     queryFn: ({ pageParam: cursor }) =>
       answerOf(api.GET('/v1/me/credits/history', { params: { query: { limit: 20, cursor } } })),
     initialPageParam: undefined as string | undefined,

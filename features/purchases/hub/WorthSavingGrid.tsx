@@ -1,12 +1,14 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Suggestion } from '@/contract/purchases';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { productLook } from '@/features/market/kit/productLook';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { Button } from '@/kit/buttons/Button';
@@ -38,7 +40,7 @@ function SaveCard({ product, at }: { product: Suggestion; at: number }) {
   const { tint, ink } = TILE_TONES[mode][tone];
   const save = useMutation({
     mutationFn: () => answerOf(api.POST('/v1/me/saves', { body: { kind: 'product', id } })),
-    onSuccess: () => void client.invalidateQueries({ queryKey: ['me', 'saves'] }),
+    onSuccess: () => void client.invalidateQueries({ queryKey: typedKey('me', 'saves') }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return (

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Subscription } from '@/contract/subscriptions';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -27,7 +28,7 @@ import { PLAN_SECTIONS, monthlyTotalPaise, planIsLive, sectionOfPlan, sortPlans 
 
 const entitlementsQuery = () =>
   queryOptions({
-    queryKey: ['me', 'entitlements'],
+    queryKey: typedKey('me', 'entitlements'),
     queryFn: async () => (await answerOf(api.GET('/v1/me/entitlements'))).entitlements,
   });
 

@@ -1,15 +1,17 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
 import type { NewCommunity } from '@/contract/community';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
+import { typedKey } from '@/core/cache/typedKey';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { consentsKey } from '@/core/queries/consents';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
@@ -41,7 +43,7 @@ export function useCreateCommunity() {
     },
     onSuccess: async ({ id, name, handle }) => {
       await client.invalidateQueries({ queryKey: myCommunitiesKey, refetchType: 'all' });
-      void client.invalidateQueries({ queryKey: ['me', 'groups'] });
+      void client.invalidateQueries({ queryKey: typedKey('me', 'groups') });
       void client.invalidateQueries({ queryKey: consentsKey });
       useCurrentCommunity.getState().set(id);
       void markJustCreated(id, name, handle);

@@ -3,10 +3,11 @@ import { queryOptions } from '@tanstack/react-query';
 import type { ModerationRule, ModerationRuleSet, RuleToSave } from '@/contract/moderation';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 export const ruleSetQuery = (communityId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'moderation', 'rules'],
+    queryKey: typedKey('communities', communityId, 'moderation', 'rules'),
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/moderation/rules', { params: { path: { communityId } } }),

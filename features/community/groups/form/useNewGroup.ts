@@ -7,6 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myGroupsKey } from '@/core/queries/keys';
@@ -59,7 +60,7 @@ export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupO
       onDone();
     },
     reconcile: (cache, group) => patchItem<Group>(cache, key, group.id, group),
-    invalidate: [key, myGroupsKey, ['communities', communityId, 'paid-pending']],
+    invalidate: [key, myGroupsKey, typedKey('communities', communityId, 'paid-pending')],
     onSuccess: ({ name }) => showToast(words.created(name), { icon: 'check', tone: 'done' }),
     onError(error, id) {
       refused.set(formPath, { id, values, isMine: sameAccount() });

@@ -1,13 +1,15 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { JoinRequest } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
 import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
+import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
-const CHANGED = ['group-requests', 'access-requests', 'groups', 'members'];
+const CHANGED = ['group-requests', 'access-requests', 'groups', 'members'] as const;
 
 /** Lets somebody who asked into a group, or says no. */
 export function useDecideRequest(communityId: string, groupId: string) {
@@ -32,7 +34,7 @@ export function useDecideRequest(communityId: string, groupId: string) {
     // Also after a refusal: someone else of the team may have decided first.
     onSettled() {
       for (const name of CHANGED)
-        void client.invalidateQueries({ queryKey: ['communities', communityId, name] });
+        void client.invalidateQueries({ queryKey: typedKey('communities', communityId, name) });
     },
   });
 }

@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { PackPrompt } from '@/contract/productWrites';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 
 const PROMPTS = '/v1/communities/{communityId}/products/{productId}/prompts';
 
@@ -14,7 +15,7 @@ export interface PromptLine {
 
 export const packPromptsQuery = (communityId: string, productId: string) =>
   queryOptions({
-    queryKey: ['communities', communityId, 'products', productId, 'prompts'],
+    queryKey: typedKey('communities', communityId, 'products', productId, 'prompts'),
     queryFn: () => answerOf(api.GET(PROMPTS, { params: { path: { communityId, productId } } })),
   });
 
