@@ -7,9 +7,9 @@ interface KeyboardAvoidingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Its content ends above the keyboard. */
+/** Its content ends above the keyboard, wherever on the screen it stands. */
 export const KeyboardAvoiding = ({ children, style }: KeyboardAvoidingProps) => (
-  <KeyboardAvoidingView behavior="padding" style={style}>
+  <KeyboardAvoidingView behavior="padding" automaticOffset style={style}>
     {children}
   </KeyboardAvoidingView>
 );

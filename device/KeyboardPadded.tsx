@@ -22,9 +22,15 @@ export function useKeyboardPadding(closed: number, open: number) {
   );
 }
 
-/** A bar at the bottom that rises with the keyboard. */
-export const KeyboardPadded = ({ closed, open, style, children, onLayout }: KeyboardPaddedProps) => (
-  <Animated.View style={[style, useKeyboardPadding(closed, open)]} onLayout={onLayout}>
-    {children}
-  </Animated.View>
-);
+/** A bar that rises with the keyboard. It stands at the window's foot: Android leaves the window its height. */
+export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
+  const { height } = useReanimatedKeyboardAnimation();
+  const lifted = useAnimatedStyle(() => ({ paddingBottom: -height.value }));
+  return (
+    <Animated.View style={lifted}>
+      <Animated.View style={[style, useKeyboardPadding(closed, open)]} onLayout={onLayout}>
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}

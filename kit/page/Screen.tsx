@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { FormScrollView } from '@/device/FormScrollView';
 
 import { Button } from '../buttons/Button';
 import { useOneColumn } from '../layout/windowKind';
@@ -50,13 +52,13 @@ export function Screen({
       {blooms ? <PageGlow bottom={lowBloom} /> : null}
       {bar}
       {scroll ? (
-        <ScrollView
+        <FormScrollView
           style={styles.fill}
           contentContainerStyle={[styles.grow, body]}
           keyboardShouldPersistTaps="handled"
         >
           {children}
-        </ScrollView>
+        </FormScrollView>
       ) : (
         <View style={[styles.fill, body]}>{children}</View>
       )}

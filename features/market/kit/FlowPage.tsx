@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
+import { FormScrollView } from '@/device/FormScrollView';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useOneColumn } from '@/kit/layout/windowKind';
@@ -30,13 +31,13 @@ export function FlowPage({ bar, sum, amount, refreshControl, gutter = pageX, chi
   const room = { paddingHorizontal: gutter, paddingBottom: (bar === null ? 0 : barHeight) + 16 };
   return (
     <View style={styles.page}>
-      <ScrollView
+      <FormScrollView
         keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
         contentContainerStyle={[styles.content, column, room]}
       >
         {children}
-      </ScrollView>
+      </FormScrollView>
       {bar === null ? null : (
         <ShopBar
           sum={sum}
