@@ -1,12 +1,15 @@
+import { indiaDate } from './indiaDates';
 import type { Moment } from './shortDate';
 
 /** Days as "2026-03-09". */
 const keyOf = (year: number, month: number, day: number) =>
   [year, String(month).padStart(2, '0'), String(day).padStart(2, '0')].join('-');
 
-/** The day in India, where schedules and deadlines count. */
-export const istDayKey = (moment: Moment) =>
-  new Date(moment).toLocaleDateString('en-CA', { timeZone: 'Asia/Kolkata' });
+/** The day in India, where schedules and deadlines count; empty for a text that is no time. */
+export function istDayKey(moment: Moment) {
+  const time = new Date(moment).getTime();
+  return Number.isNaN(time) ? '' : indiaDate(time);
+}
 
 /** Today on this device. */
 export function todayKey() {

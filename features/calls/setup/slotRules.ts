@@ -10,6 +10,7 @@ export const WEEKDAY_ORDER = [1, 2, 3, 4, 5, 6, 0];
 export const CLOCK_PATTERN = /^([01]\d|2[0-3]):[0-5]\d$/;
 const WEEK_MS = 604_800_000;
 const LEAD_MINUTES = 30;
+const DAY_MINUTES = 1440;
 
 const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
@@ -62,7 +63,8 @@ export function wallClock(date: Date, timeZone: string) {
   const part = (name: string) => parts.find(({ type }) => type === name)?.value ?? '';
   return {
     weekday: Math.max(0, WEEKDAYS.indexOf(part('weekday'))),
-    minute: minuteOf(`${part('hour')}:${part('minute')}`),
+    // Some phones write midnight as 24:00.
+    minute: minuteOf(`${part('hour')}:${part('minute')}`) % DAY_MINUTES,
   };
 }
 
