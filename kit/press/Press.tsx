@@ -43,8 +43,11 @@ export function Press({
   const look =
     StyleSheet.flatten(typeof style === 'function' ? style({ pressed: held && !tints }) : style) ?? {};
   const tint = feel === 'round' && isDark ? ROUND_TINT : ROW_TINT[mode];
+  const { opacity: pressed, transform } = driver.style;
+  // What is faded because it cannot be used stays so.
+  const opacity = look.opacity === undefined ? pressed : Animated.multiply(pressed, look.opacity);
   // A control that is turned or shrunk by its own style keeps it and only fades.
-  const moving = feel === 'none' ? null : look.transform ? { opacity: driver.style.opacity } : driver.style;
+  const moving = feel === 'none' ? null : { opacity, transform: look.transform ?? transform };
   return (
     <Moving
       {...instantPress}
