@@ -9,6 +9,7 @@ import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { GroupListsLive } from '@/core/communities/GroupListsLive';
+import { ScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { useAuth } from '@/core/session/useAuth';
 import { GiveawayHosts } from '@/features/cards/giveaways/GiveawayHosts';
 import { PlayHosts } from '@/features/payments/PlayHosts';
@@ -41,6 +42,7 @@ export default function AppLayout() {
       <ShareItemSheetHost />
       <PublishedShareHost />
       <GroupListsLive />
+      <ScreenshotBlock />
       <PhoneRequiredListener />
       <QuickSignInOfferHost />
       <JoinedToast />

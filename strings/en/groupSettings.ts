@@ -16,7 +16,7 @@ export const groupSettings = {
   switches: {
     membersCanPost: { title: 'Members can post' },
     hiddenIdentities: { title: 'Hide members’ names' },
-    screenshotBlock: { title: 'Block screenshots', meta: 'In the app, where the phone allows it' },
+    screenshotBlock: { title: 'Block screenshots', meta: 'On phones. Browsers can’t block them' },
     copyForwardEnabled: { title: 'Copy and forward', meta: 'Members can pass posts on' },
     kidsGroup: { title: 'A group for children', meta: 'Its members are under 18' },
     liveAdvice: { title: 'Live market advice', meta: 'You give calls or advice here' },

@@ -19,7 +19,7 @@ export const groupSettings: HindiOf<typeof en> = {
   switches: {
     membersCanPost: { title: 'मेंबर पोस्ट कर सकते हैं' },
     hiddenIdentities: { title: 'मेंबर के नाम छिपाएँ' },
-    screenshotBlock: { title: 'स्क्रीनशॉट रोकें', meta: 'ऐप में, जहाँ फ़ोन ऐसा करने दे' },
+    screenshotBlock: { title: 'स्क्रीनशॉट रोकें', meta: 'फ़ोन पर। ब्राउज़र इन्हें नहीं रोक सकते' },
     copyForwardEnabled: { title: 'कॉपी और फ़ॉरवर्ड', meta: 'मेंबर पोस्ट आगे भेज सकते हैं' },
     kidsGroup: { title: 'बच्चों का ग्रुप', meta: 'इसके मेंबर 18 साल से छोटे हैं' },
     liveAdvice: { title: 'बाज़ार की लाइव सलाह', meta: 'आप यहाँ कॉल या सलाह देते हैं' },

@@ -1,0 +1,2 @@
+/** A browser cannot block them. */
+export const ScreenshotBlock = () => null;
