@@ -16,6 +16,20 @@ const fontFaces = [
 /** Its links open the installed app, once it names the app's signature in /.well-known/assetlinks.json. */
 const webHost = new URL(process.env.ZELMORA_WEB_URL || 'https://zelmora.app').hostname;
 
+/** Named when a build is made for people; without them it runs all the same, without push and updates. */
+const googleServicesFile = process.env.ZELMORA_GOOGLE_SERVICES;
+const updatesUrl = process.env.ZELMORA_UPDATES_URL;
+
+/** A release build leaves out code that nobody seems to call, and the payment sheet is called by name. */
+const paymentSheetRules = `
+-keepattributes *Annotation*
+-dontwarn com.razorpay.**
+-dontwarn proguard.annotation.**
+-keep class com.razorpay.** {*;}
+-keepclasseswithmembers class * {
+  public void onPayment*(...);
+}`;
+
 const config: ExpoConfig = {
   name: 'zelmora',
   slug: 'zelmora',
@@ -36,11 +50,23 @@ const config: ExpoConfig = {
       },
     ],
     adaptiveIcon: { foregroundImage: './assets/icons/adaptive.png', backgroundColor: '#3F66EA' },
+    // Packages bring these, and the store asks what they are for: nothing here uses them.
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.WRITE_SETTINGS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+    ...(googleServicesFile && { googleServicesFile }),
   },
+  // An update reaches only the builds whose native code is the same.
+  ...(updatesUrl && { updates: { url: updatesUrl }, runtimeVersion: { policy: 'fingerprint' } }),
   web: { bundler: 'metro', output: 'single', favicon: './assets/icons/favicon.png' },
   plugins: [
     ['expo-router', { root: 'screens', sitemap: false }],
     './scripts/native/roomyStorage',
+    ['expo-build-properties', { android: { extraProguardRules: paymentSheetRules } }],
     ['expo-notifications', { icon: './assets/icons/notification.png', color: '#3F66EA' }],
     [
       'expo-splash-screen',
