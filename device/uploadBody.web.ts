@@ -8,6 +8,9 @@ const SAMPLE_BYTES = 65_536;
 export const uploadBody = async ({ uri, file }: UploadFile): Promise<Blob> =>
   file ?? keptFile(uri)?.blob ?? (await fetch(uri)).blob();
 
+/** A browser reads files part by part by itself. */
+export const fileReader = undefined;
+
 /** Tells this file's content from any other, by its size, start and end; null when it cannot be read. */
 export async function contentMark(file: UploadFile): Promise<string | null> {
   try {
