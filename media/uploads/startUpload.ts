@@ -4,7 +4,7 @@ import { accessTokenOf } from '@/core/api/accessTokenOf';
 import { API_URL } from '@/core/api/apiUrl';
 import { useAuth } from '@/core/session/useAuth';
 import { backOnline } from '@/device/backOnline';
-import { contentMark, uploadBody } from '@/device/uploadBody';
+import { contentMark, fileReader, uploadBody } from '@/device/uploadBody';
 import type { UploadFile } from '@/device/UploadFile';
 
 import { holdFile } from '../storage/holdFile';
@@ -88,6 +88,7 @@ export function startUpload(
         ...signedAs(accountId),
         endpoint: `${API_URL}/v1/uploads/files`,
         metadata: { purpose, name: file.name, type: file.mimeType, ...(communityId && { communityId }) },
+        ...(fileReader && { fileReader }),
         chunkSize: CHUNK_BYTES,
         retryDelays: RETRY_DELAYS,
         onShouldRetry: worthAnotherTry,
