@@ -49,7 +49,7 @@ export function ComposerField({
     <ScaledTextInput
       ref={ref}
       multiline
-      rows={1}
+      {...oneRow}
       value={text}
       onChangeText={(next) => {
         typed.set(next);
@@ -72,6 +72,9 @@ export function ComposerField({
 
 /** A browser's text area follows its text when it is told to. */
 const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content', resize: 'none' } as TextStyle) : null;
+
+/** Where a browser's text area begins; a phone would take it for the most that the field may show. */
+const oneRow = Platform.OS === 'web' ? { rows: 1 } : null;
 
 const LINE = 22;
 const styles = StyleSheet.create({
