@@ -24,6 +24,7 @@ import type { KitIconName } from '../icons/kitIcons';
 import { Press } from '../press/Press';
 import type { PressProps } from '../press/pressFeel';
 import { tellDisabled } from '../press/tellDisabled';
+import { useSecondTap } from '../press/useSecondTap';
 import { showToast } from '../dialogs/showToast';
 import { MIN_TAP, tapSlop } from './tapSlop';
 import { Text } from '../text/Text';
@@ -111,8 +112,10 @@ export function Button({
   const size = buttonSize({ variant, small, tall, height, exactHeight, fit, bar });
   const hugging = full === undefined ? (mini ? undefined : 'stretch') : full ? 'stretch' : 'flex-start';
 
+  const isSecondTap = useSecondTap(title);
+
   const press = (event: GestureResponderEvent) => {
-    if (loading) return;
+    if (isSecondTap() || loading) return;
     if (off) {
       gate?.reveal();
     } else if (whyNot) {

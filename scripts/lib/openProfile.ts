@@ -1,5 +1,7 @@
 import type { Browser, BrowserContextOptions } from 'playwright-core';
 
+import { lookFirst } from './lookFirst';
+
 /** A browser profile of its own, in India. */
 export async function openProfile(browser: Browser, options: BrowserContextOptions = {}) {
   const context = await browser.newContext({
@@ -12,5 +14,6 @@ export async function openProfile(browser: Browser, options: BrowserContextOptio
   });
   // Functions sent to a page carry this mark of the compiler that runs these scripts.
   await context.addInitScript('globalThis.__name = (it) => it');
+  context.on('page', lookFirst);
   return context;
 }

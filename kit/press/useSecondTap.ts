@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react';
+
+import { isSecondTap } from './lastPress';
+
+/**
+ * For what acts where something else acted a moment ago, as "Mark as shipped" after "Mark as packed": asked at each
+ * press, it tells whether that is only the thumb's second tap. A button whose words change is a new one.
+ */
+export function useSecondTap(words: string) {
+  const cameUpAt = useRef(0);
+  // Figures that run do not make it a new one.
+  const meaning = words.replaceAll(/\d/g, '');
+  useEffect(() => void (cameUpAt.current = Date.now()), [meaning]);
+  return () => isSecondTap(cameUpAt.current);
+}
