@@ -1,6 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
 
 import { everySecond } from '../frame/everySecond';
+import { refuse } from '../frame/Refusal';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
@@ -27,6 +28,11 @@ const bookingOf = ({ community, item }: Sale) =>
 
 // The booking holds the time, not its order: a payment that failed can be tried again.
 sold.booking = {
+  check(sale) {
+    const booking = bookingOf(sale);
+    if (!booking || !isHeld(booking))
+      refuse(409, 'booking.hold_over', 'This time is no longer kept for you. Pick it again');
+  },
   paid(sale) {
     const booking = bookingOf(sale);
     if (!booking) return;

@@ -38,6 +38,9 @@ export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
 }
 
+/** Its first payment has not come in time. */
+export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending' && hasCome(payBy);
+
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   if (event.kind === 'show')
@@ -76,7 +79,7 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community))
       for (const ticket of event.tickets) {
-        if (ticket.status !== 'pending' || !ticket.payBy || !hasCome(ticket.payBy)) continue;
+        if (!isLapsed(ticket)) continue;
         ticket.status = 'cancelled';
         for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
         seatWaiting(world, community, event);

@@ -1,5 +1,7 @@
+import { refuse } from '../frame/Refusal';
 import { type Sale, sold } from '../money/sold';
-import { confirmSeat, seatWaiting, ticketOrders } from './seats';
+import { ticketView } from './eventView';
+import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { isLiveTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
@@ -14,6 +16,12 @@ function ticketOf({ community, item }: Sale) {
 
 // The ticket holds the seat, not its order: a payment that failed can be tried again.
 sold.ticket = {
+  check(sale) {
+    const found = ticketOf(sale);
+    const isOpen = found && found.event.status !== 'cancelled' && !isLapsed(found.ticket);
+    if (!isOpen || !ticketView(found.event, found.ticket).nextDue)
+      refuse(409, 'ticket.not_due', 'There is nothing to pay for this ticket any more');
+  },
   paid(sale) {
     const found = ticketOf(sale);
     if (!found) return;

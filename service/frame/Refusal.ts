@@ -19,3 +19,14 @@ export function refuse(status: number, code?: string, message?: string, more: ob
 export function refuseFields(...errors: FieldProblem[]): never {
   throw new Refusal(422, { code: 'validation.failed', message: 'Some fields are not valid', errors });
 }
+
+/** Whether this would refuse, for checks that are asked as a question. */
+export function isRefused(check: () => void) {
+  try {
+    check();
+    return false;
+  } catch (error) {
+    if (error instanceof Refusal) return true;
+    throw error;
+  }
+}

@@ -105,9 +105,9 @@ export function mustHaveWaited(group: StoredGroup, who: string) {
     refuse(409, 'group.rejoin_cooldown', 'You cannot ask to join again yet', { canRejoinAt });
 }
 
-/** People who only wait for an answer take no place. */
-export function mustHaveRoom({ memberCap, members }: StoredGroup) {
-  if (memberCap && members.filter(({ status }) => status === 'active').length >= memberCap)
+/** People who only wait for an answer take no place. `held` are places that others are paying for. */
+export function mustHaveRoom({ memberCap, members }: StoredGroup, held = 0) {
+  if (memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap)
     refuse(409, 'group.full', 'This group is full');
 }
 

@@ -98,6 +98,8 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
   await other('POST', `products/${idOf('torch')}/stock-alert`, {});
   expect((await other('GET', `products/${idOf('torch')}`)).alertOn).toBe(true);
   await member('POST', 'orders', { items: [item('bottle')], shippingAddress });
+  expect(stored('torch').stock).toBe(0);
+  await member('POST', `/v1/me/orders/${orderId}/cancel`);
   expect(stored('torch').stock).toBe(1);
   runTasks(world());
   expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');

@@ -4,12 +4,11 @@ import type { NewMarketOrder, PlacedOrder } from '@/contract/market';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { closeOrder } from '../money/closeOrder';
-import { type AskedItem, makeOrder, thingsOf } from '../money/makeOrder';
+import { type AskedItem, makeOrder } from '../money/makeOrder';
 import { mySide } from '../world/access';
 import { checkPincode } from './pincodes';
 import { orderGift } from './gifts';
-import { checkItems, priceBag, type PricedLine, unpaidOrdersOf } from './priceBag';
+import { checkItems, priceBag, type PricedLine } from './priceBag';
 import { soldOut } from './stock';
 
 const codeOf = (body: { couponCode?: string }) =>
@@ -96,7 +95,5 @@ on('POST /v1/communities/{communityId}/market/orders', ({ world, me, path, body 
   };
   if (couponCode && !priced.coupon.applied) refuse(422, 'coupon.used_up', 'This code no longer works');
 
-  for (const earlier of unpaidOrdersOf(world, community, me))
-    if (thingsOf(earlier) !== thingsOf(asked)) closeOrder(world, earlier, 'abandoned');
   return placed(makeOrder(world, me, asked));
 });

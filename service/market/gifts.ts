@@ -11,7 +11,15 @@ import { makeOrder } from '../money/makeOrder';
 import { sold } from '../money/sold';
 import { isLive, monthsLater, MONTHS, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { addToGroup, communityBy, groupMember, membershipOf, mySide, personBy } from '../world/access';
+import {
+  addToGroup,
+  communityBy,
+  groupMember,
+  isBanned,
+  membershipOf,
+  mySide,
+  personBy,
+} from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -63,6 +71,8 @@ function recipientOf(community: StoredCommunity, gift: NewGiftOrder['gift']): Re
 const personOf = (world: World, to: Recipient) =>
   world.people.find(({ id, phone }) => ('phone' in to ? phone === to.phone : id === to.personId));
 
+const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
+
 /** A plan for somebody else. It does not renew. */
 export function orderGift(world: World, me: Person, communityId: string, { items, gift }: NewGiftOrder) {
   const community = mySide(world, me, communityId);
@@ -71,8 +81,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   const months = checkWhole(item, 'months', { min: 1, max: 12 });
   const group = community.groups.find((each) => each.productId === productId && !each.archivedAt);
   const interval = group?.price?.interval;
-  if (!group?.price || !interval || months % MONTHS[interval] !== 0)
-    refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
+  if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
   const to = recipientOf(community, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
@@ -128,7 +137,7 @@ function handOver(world: World, gift: StoredGift) {
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
   if (!group || !person) return;
-  if (community.members.some(({ personId, status }) => personId === person.id && status === 'banned')) return;
+  if (isBanned(community, person.id)) return;
 
   const { productId, ...product } = plan;
   const running =
@@ -175,6 +184,11 @@ function handOverDue(world: World) {
 everySecond(handOverDue);
 
 sold.gift = {
+  check({ community, item }) {
+    const group = community?.groups.find((each) => each.productId === item.productId && !each.archivedAt);
+    if (!group?.price?.interval) planGone();
+  },
+
   paid({ world, item }) {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
     if (gift) gift.state = 'waiting';

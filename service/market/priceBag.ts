@@ -1,14 +1,16 @@
 import type { ManagedProduct, MarketItem, MarketQuote } from '@/contract/market';
 import { checkText, checkWhole } from '../frame/checkField';
 import { Refusal, refuse } from '../frame/Refusal';
+import { givesWay } from '../money/closeOrder';
 import { automaticDiscount, discountFor } from '../money/coupons';
+import type { StoredItem } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { hasBought } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { maySee } from './shop';
-import { held } from './stock';
+import { parcelsIn, shelvesOf, takenFrom } from './stock';
 import { productsOf } from './storedProducts';
 
 const MOST_LINES = 100;
@@ -26,19 +28,22 @@ export function checkItems(body: { items?: MarketItem[] } | undefined): MarketIt
   return items;
 }
 
-/** They are given up when their buyer orders again. */
-export const unpaidOrdersOf = (world: World, community: StoredCommunity, me: Person) =>
-  ordersOf(world).filter(
-    ({ buyerId, communityId, status, items }) =>
-      buyerId === me.id &&
-      communityId === community.id &&
-      status === 'pending' &&
-      items.some(({ sold }) => sold === 'product'),
-  );
+/** The lines of those unpaid orders that an order of this bag would take the place of. */
+function linesGivenUp(world: World, me: Person, items: MarketItem[]) {
+  const things = items.map(({ productId, variantId }) => ({ productId, ref: variantId }));
+  return ordersOf(world)
+    .filter((order) => order.buyerId === me.id && givesWay(order, things))
+    .flatMap((order) => order.items);
+}
 
 export type PricedLine = MarketQuote['lines'][number] & { quantity: number; product?: ManagedProduct };
 
-function priceLine(world: World, community: StoredCommunity, me: Person, item: MarketItem): PricedLine {
+function priceLine(
+  community: StoredCommunity,
+  me: Person,
+  item: MarketItem,
+  givenUp: StoredItem[],
+): PricedLine {
   const { productId, variantId = null, quantity } = item;
   const line = { productId, variantId, quantity, inStock: false, stockLeft: 0, owned: false };
   const product = productsOf(community).find(
@@ -49,12 +54,11 @@ function priceLine(world: World, community: StoredCommunity, me: Person, item: M
     return { ...line, kind: product?.kind ?? 'digital', unitPricePaise: 0 };
 
   const { kind } = product;
-  const mine = unpaidOrdersOf(world, community, me)
-    .flatMap(({ items }) => items)
-    .filter((each) => held.has(each) && each.productId === productId && each.ref === variantId)
-    .reduce((sum, each) => sum + each.quantity, 0);
   const owned = kind === 'digital' && hasBought(community, productId, me.id);
-  const left = kind === 'digital' ? Number(!owned) : ((variant ?? product).stock ?? Infinity) + mine;
+  const pieces = shelvesOf(community, productId, variantId).map((shelf) =>
+    givenUp.reduce((sum, line) => sum + takenFrom(shelf, line), shelf.stock ?? Infinity),
+  );
+  const left = kind === 'digital' ? Number(!owned) : Math.min(...pieces);
   const inStock = quantity <= left;
   const unitPricePaise = (variant ?? product).pricePaise;
   return {
@@ -102,12 +106,15 @@ interface Bag {
 
 /** The one reckoning behind a quote and an order. What cannot be had is not counted. */
 export function priceBag(world: World, community: StoredCommunity, me: Person, bag: Bag) {
-  const lines = bag.items.map((item) => priceLine(world, community, me, item));
+  const givenUp = linesGivenUp(world, me, bag.items);
+  const lines = bag.items.map((item) => priceLine(community, me, item, givenUp));
   const counted = lines.filter(({ inStock }) => inStock);
   const itemsPaise = counted.reduce((sum, line) => sum + line.unitPricePaise * line.quantity, 0);
 
   // All goes into one parcel, which costs what its dearest thing does.
-  const goods = counted.flatMap(({ product }) => (product?.kind === 'physical' ? product : []));
+  const goods = counted.flatMap(({ product }) =>
+    product?.kind === 'physical' ? [product, ...parcelsIn(community, product)] : [],
+  );
   const dearest = (feeOf: (product: ManagedProduct) => number | undefined) =>
     Math.max(0, ...goods.map((product) => feeOf(product) ?? 0));
   const shippingPaise = dearest(({ shipping }) =>

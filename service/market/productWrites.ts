@@ -14,7 +14,10 @@ import { productBy } from './shop';
 import { blankProduct, productsOf, sellerView } from './storedProducts';
 
 function bundleItem(community: StoredCommunity, productId: string, months: number | null): BundleItem {
-  const product = productsOf(community).find(({ id, bundle }) => id === productId && !bundle);
+  // Nobody can choose the size of what comes in a bundle.
+  const product = productsOf(community).find(
+    ({ id, bundle, variants }) => id === productId && !bundle && variants.length === 0,
+  );
   if (product) return { productId, name: product.name, kind: product.kind, months: null };
   const course = coursesOf(community).find((each) => each.productId === productId);
   if (course) return { productId, name: course.title, kind: 'course', months: null };
@@ -54,8 +57,12 @@ function write(
   if (foodLabel !== undefined) next.foodLabel = foodLabel ?? undefined;
   if (pack !== undefined)
     next.pack = pack ? { ...pack, promptCount: product.pack?.promptCount ?? 0 } : undefined;
-  if (bundle)
-    next.bundle = { items: bundle.items.map((it) => bundleItem(community, it.productId, it.months ?? null)) };
+  if (bundle) {
+    const items = bundle.items.map((it) => bundleItem(community, it.productId, it.months ?? null));
+    // With a parcel in it, it needs an address like any other.
+    const kind = items.some((item) => item.kind === 'physical') ? 'physical' : 'digital';
+    Object.assign(next, { kind, bundle: { items } });
+  }
   if (plain.linkedCourseId && !coursesOf(community).some(({ id }) => id === plain.linkedCourseId))
     badProduct('linkedCourseId');
   if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');

@@ -1,8 +1,10 @@
 import type { BundleItem, ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
+import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
+import { freeNow } from '../money/stillPayable';
 import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -70,6 +72,16 @@ sold.product = {
       owned,
     };
   },
+  check({ community, item, buyer }) {
+    const product = productIn(community, item.productId);
+    const thing = item.ref ? product?.variants.find(({ id }) => id === item.ref) : product;
+    if (!community || product?.status !== 'active' || !thing)
+      return refuse(404, 'product.not_found', 'This is not for sale');
+    if (!maySee(community, product, buyer)) refuse(403, 'market.members_only', 'This is for paid members');
+    if (product.kind === 'digital' && hasBought(community, product.id, buyer.id))
+      refuse(409, 'purchase.already_owned', 'You have this already');
+    if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
+  },
   hold: takeStock,
   paid(sale) {
     const { community, item, order } = sale;
@@ -86,10 +98,19 @@ sold.product = {
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   undone(sale) {
     const { community, item, order } = sale;
+    const back = order.parcel?.return;
     const isAway =
-      order.events.some(({ status }) => status === 'shipped') && !order.parcel?.return?.receivedAt;
+      order.events.some(({ status }) => status === 'shipped' || status === 'delivered') && !back?.receivedAt;
     if (!isAway) giveStockBack(sale);
     if (!community || !order.paidAt) return;
+    // With the money back there is nothing left to decide.
+    if (back?.status === 'requested' || back?.status === 'approved')
+      Object.assign(back, {
+        status: 'refunded',
+        decidedAt: back.decidedAt ?? new Date().toISOString(),
+        refundPaise: order.refundedPaise,
+        refundDuePaise: null,
+      });
     for (const part of productIn(community, item.productId)?.bundle?.items ?? [])
       closePart(sale, community, part);
   },

@@ -1,3 +1,4 @@
+import type { ManagedProduct, ProductVariant } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -10,31 +11,46 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { productsOf, waitingFor } from './storedProducts';
 
-/** The lines that have taken stock, and so have some to give back. */
-export const held = new WeakSet<StoredItem>();
+type Shelf = ManagedProduct | ProductVariant;
 
-/** What the stock is counted on: the variant, or a product that has none. */
-function shelfOf(community: StoredCommunity | null, productId: string, variantId?: string | null) {
+/** The physical things in a bundle. */
+export const parcelsIn = (community: StoredCommunity, { bundle }: ManagedProduct) =>
+  productsOf(community).filter(
+    ({ id, kind }) => kind === 'physical' && bundle?.items.some(({ productId }) => productId === id),
+  );
+
+/** What the stock is counted on: the variant, or a product that has none, and what a bundle has in it. */
+export function shelvesOf(
+  community: StoredCommunity | null,
+  productId: string,
+  variantId?: string | null,
+): Shelf[] {
   const product = community && productsOf(community).find(({ id }) => id === productId);
-  if (product?.kind !== 'physical') return undefined;
-  return variantId || product.variants.length > 0
-    ? product.variants.find(({ id }) => id === variantId)
-    : product;
+  if (product?.kind !== 'physical') return [];
+  const own =
+    variantId || product.variants.length > 0 ? product.variants.find(({ id }) => id === variantId) : product;
+  return own ? [own, ...parcelsIn(community!, product)] : [];
 }
 
 export const soldOut = () => refuse(409, 'market.sold_out', 'Something in your bag has just sold out');
 
+/** Where each line has taken its stock, and gives it back. */
+const taken = new WeakMap<StoredItem, Shelf[]>();
+
+export const takenFrom = (shelf: Shelf, item: StoredItem) =>
+  taken.get(item)?.includes(shelf) ? item.quantity : 0;
+
 export function takeStock({ community, item }: Sale) {
-  const shelf = shelfOf(community, item.productId, item.ref);
-  if (!shelf || shelf.stock === null) return;
-  if (shelf.stock < item.quantity) soldOut();
-  shelf.stock -= item.quantity;
-  held.add(item);
+  const shelves = shelvesOf(community, item.productId, item.ref);
+  if (shelves.some(({ stock }) => stock !== null && stock < item.quantity)) soldOut();
+  const counted = shelves.filter(({ stock }) => stock !== null);
+  for (const shelf of counted) shelf.stock! -= item.quantity;
+  taken.set(item, counted);
 }
 
-export function giveStockBack({ community, item }: Sale) {
-  const shelf = shelfOf(community, item.productId, item.ref);
-  if (held.delete(item) && shelf && shelf.stock !== null) shelf.stock += item.quantity;
+export function giveStockBack({ item }: Sale) {
+  for (const shelf of taken.get(item) ?? []) if (shelf.stock !== null) shelf.stock += item.quantity;
+  taken.delete(item);
 }
 
 function alertList(
@@ -43,7 +59,7 @@ function alertList(
   path: { communityId: string; productId: string },
   variantId?: string,
 ) {
-  const shelf = shelfOf(mySide(world, me, path.communityId), path.productId, variantId);
+  const [shelf] = shelvesOf(mySide(world, me, path.communityId), path.productId, variantId);
   return waitingFor(shelf ?? refuse(404, 'product.not_found', 'This is not for sale'));
 }
 
@@ -69,7 +85,8 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const product of productsOf(community))
       for (const shelf of [product, ...product.variants]) {
-        if (shelf.stock !== null && shelf.stock <= 0) continue;
+        const parcels = shelf === product ? parcelsIn(community, product) : [];
+        if ([shelf, ...parcels].some(({ stock }) => stock !== null && stock <= 0)) continue;
         for (const personId of waitingFor(shelf))
           notify(world, personId, {
             type: 'market.back_in_stock',

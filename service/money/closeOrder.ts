@@ -1,8 +1,6 @@
-import { everySecond } from '../frame/everySecond';
 import type { World } from '../world/World';
 import { undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
-import { ordersOf } from './storedOrders';
 
 const HOLD_MS = 86_400_000;
 
@@ -18,7 +16,9 @@ export function closeOrder(world: World, order: StoredOrder, why: 'failed' | 'ca
   order.abandoned = why === 'abandoned';
 }
 
-everySecond((world) => {
-  for (const order of ordersOf(world))
-    if (order.status === 'pending' && holdIsOver(order)) closeOrder(world, order, 'abandoned');
-});
+/** An unpaid order is given up for a newer one that has all its things, in whatever number. */
+export const givesWay = (earlier: StoredOrder, items: { productId: string; ref?: string | null }[]) =>
+  isUnpaid(earlier) &&
+  earlier.items.every(({ productId, ref }) =>
+    items.some((item) => item.productId === productId && (item.ref ?? null) === ref),
+  );

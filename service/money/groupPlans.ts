@@ -6,15 +6,25 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { admit, entryProductOf } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
-import { addToGroup, groupMember, membershipOf } from '../world/access';
+import { hasCome } from '../learning/indiaDays';
+import { addToGroup, groupMember, isBanned, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
+import { closeAccess, groupOfPlan, isLastPeriod, openedBy } from './planAccess';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
-import { isLive, periodEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import { ordersOf } from './storedOrders';
+import {
+  isLive,
+  MONTHS,
+  monthsLater,
+  periodEnd,
+  type StoredSubscription,
+  subscriptionsOf,
+} from './storedSubscriptions';
 
 /** What a month in a community costs whose door is paid. */
 export const ENTRY_PAISE = 14900;
@@ -51,13 +61,18 @@ const myPlan = (world: World, me: Person, productId: string) =>
     (plan) => plan.buyerId === me.id && plan.productId === productId && isLive(plan),
   );
 
-/** A paid group, and those that come with its plan. */
-const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup) =>
-  groups.filter((group) => group === paid || group.syncedPlanIds.some((id) => id === paid.productId));
+const planOfSale = ({ world, item }: Sale) => subscriptionsOf(world).find(({ id }) => id === item.ref);
 
-function planOfSale({ world, item, community }: Sale) {
-  const plan = subscriptionsOf(world).find(({ id }) => id === item.ref);
-  return { plan, group: community?.groups.find(({ id }) => id === plan?.group?.id) };
+/** The places that others keep with their unpaid orders. Among those who wait, the first comes first. */
+function placesHeldBefore({ world, order, item, buyer }: Sale) {
+  const all = ordersOf(world);
+  const before = order.status === 'pending' && all.includes(order) ? all.slice(0, all.indexOf(order)) : all;
+  return before.filter(
+    ({ status, buyerId, items }) =>
+      status === 'pending' &&
+      buyerId !== buyer.id &&
+      items.some(({ sold: kind, productId }) => kind === 'plan' && productId === item.productId),
+  ).length;
 }
 
 sold.plan = {
@@ -76,22 +91,32 @@ sold.plan = {
     return undefined;
   },
 
+  check(sale) {
+    const { world, item, buyer, community } = sale;
+    const plan = sold.plan?.find?.(world, item.productId, buyer);
+    if (!plan || !community) return refuse(404, 'product.not_found', 'This is not for sale');
+    if (plan.owned) refuse(409, 'subscription.already_active', 'You are in already');
+    const group = community.groups.find(({ id }) => id === plan.groupId);
+    if (!group) return;
+    if (community.entry !== 'open' && !membershipOf(community, buyer.id))
+      refuse(403, 'membership.required', 'Join the community first');
+    mustHaveWaited(group, buyer.id);
+    mustHaveRoom(group, placesHeldBefore(sale));
+  },
+
   hold(sale) {
-    const { plan } = planOfSale(sale);
-    const group = sale.community?.groups.find(({ productId }) => productId === sale.item.productId);
-    if (group) {
-      mustHaveWaited(group, sale.buyer.id);
-      mustHaveRoom(group);
-    }
+    const plan = planOfSale(sale);
     if (plan) plan.status = 'pending';
   },
 
   paid(sale) {
     const { order, buyer, community } = sale;
-    const { plan, group } = planOfSale(sale);
-    if (!plan || !community || !order.paidAt) return;
+    const plan = planOfSale(sale);
+    if (!plan || !community || !order.paidAt || isBanned(community, buyer.id)) return;
     plan.status = 'active';
-    plan.currentPeriodEnd = periodEnd(order.paidAt, plan.product.interval);
+    // Months that were given or paid before are not lost to a late bill.
+    const [from] = [order.paidAt, plan.currentPeriodEnd].toSorted().toReversed();
+    plan.currentPeriodEnd = periodEnd(from!, plan.product.interval);
     if (order.paymentMethod === 'play') plan.route = 'store';
     if (order.invoiceNumber)
       plan.invoices.unshift({
@@ -101,44 +126,40 @@ sold.plan = {
         issuedAt: order.paidAt,
       });
     if (!membershipOf(community, buyer.id)) admit(community, buyer, 'active');
-    if (group) for (const opened of openedBy(community, group)) addToGroup(opened, buyer.id);
+    for (const opened of openedBy(community, groupOfPlan(community, plan))) addToGroup(opened, buyer.id);
   },
 
   undone(sale) {
-    const { order, buyer, community } = sale;
-    const { plan, group } = planOfSale(sale);
-    if (!plan || !community) return;
-    plan.status = 'cancelled';
-    if (!order.paidAt) return;
-    const isOther = ({ personId }: { personId: string }) => personId !== buyer.id;
-    for (const left of group ? openedBy(community, group) : community.groups)
-      left.members = left.members.filter(isOther);
-    if (!plan.group) community.members = community.members.filter(isOther);
+    const plan = planOfSale(sale);
+    if (!plan) return;
+    if (!sale.order.paidAt) {
+      plan.status = 'cancelled';
+      return;
+    }
+    // An earlier bill has had its time: the present one keeps the plan going.
+    if (plan.invoices.findIndex(({ id }) => id === sale.order.id) > 0) return;
+    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -MONTHS[plan.product.interval]);
+    if (hasCome(plan.currentPeriodEnd)) {
+      plan.status = 'cancelled';
+      closeAccess(sale.world, plan);
+    } else plan.cancelAtPeriodEnd = true;
   },
 };
 
 /** The plan that waits for its first payment, and the order of that payment. */
 export function orderPlan(world: World, me: Person, productId: string) {
-  const {
-    sold: kind,
-    community,
-    groupId,
-    name,
-    pricePaise,
-    interval,
-    owned,
-  } = forSaleBy(world, productId, me);
+  const { sold: kind, community, groupId, name, pricePaise, interval } = forSaleBy(world, productId, me);
   if (kind !== 'plan' || !community || !interval)
     return refuse(404, 'product.not_found', 'This is not for sale');
-  if (owned && community.creatorId !== me.id)
-    refuse(409, 'subscription.already_active', 'You are in already');
-  if (groupId && community.entry !== 'open' && !membershipOf(community, me.id))
-    refuse(403, 'membership.required', 'Join the community first');
 
   const plans = subscriptionsOf(world);
   // A first payment that failed leaves a plan that never ran: the next try takes it up.
   const unpaid = plans.find(
-    (plan) => plan.buyerId === me.id && plan.productId === productId && !plan.invoices.length,
+    (plan) =>
+      plan.buyerId === me.id &&
+      plan.productId === productId &&
+      !plan.invoices.length &&
+      (plan.status === 'pending' || !isLive(plan)),
   );
   const subscriptionId = unpaid?.id ?? nextId();
   const { order } = makeOrder(world, me, {
@@ -155,7 +176,8 @@ export function orderPlan(world: World, me: Person, productId: string) {
     ],
   });
   const product = { name, pricePaise, interval };
-  if (unpaid) return { plan: Object.assign(unpaid, { product }), order };
+  const begins = { currentPeriodEnd: order.createdAt, cancelAtPeriodEnd: false };
+  if (unpaid) return { plan: Object.assign(unpaid, { product, ...begins }), order };
   const plan = keep(plans, {
     id: subscriptionId,
     buyerId: me.id,
@@ -164,8 +186,7 @@ export function orderPlan(world: World, me: Person, productId: string) {
     status: 'pending',
     product,
     group: groupId ? { id: groupId, name } : null,
-    currentPeriodEnd: order.createdAt,
-    cancelAtPeriodEnd: false,
+    ...begins,
     paymentMethodChangePending: false,
     imported: false,
     invoices: [],
@@ -173,12 +194,15 @@ export function orderPlan(world: World, me: Person, productId: string) {
   return { plan, order };
 }
 
-export const subscriptionView = ({ buyerId: _buyerId, ...plan }: StoredSubscription): Subscription => plan;
+export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
+  const { buyerId: _buyerId, ...plan } = stored;
+  return { ...plan, cancelAtPeriodEnd: isLastPeriod(world, stored) };
+}
 
 on('GET /v1/me/subscriptions', ({ world, me }) => ({
   subscriptions: subscriptionsOf(world)
     .filter(({ buyerId }) => buyerId === me.id)
-    .map(subscriptionView),
+    .map((plan) => subscriptionView(world, plan)),
 }));
 
 on('POST /v1/subscriptions', ({ world, me, body }) => {

@@ -1,14 +1,13 @@
 import { randomInt } from 'node:crypto';
 import type { OrderCheckout } from '@/contract/orders';
 import { nextId } from '../frame/ids';
-import { refuse } from '../frame/Refusal';
-import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { closeOrder, isUnpaid } from './closeOrder';
+import { closeOrder, givesWay } from './closeOrder';
 import { DEMO_KEY_ID, openPayment } from './gateway';
 import { settleOrder } from './settleOrder';
 import { holdAll } from './sold';
+import { isStillPayable, mustBePayable } from './stillPayable';
 import { nameOf, type StoredItem, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
@@ -71,7 +70,7 @@ export function paymentFor(world: World, order: StoredOrder, subscriptionId?: st
     payerId: order.buyerId,
     name: nameOf(order),
     amountPaise: order.totalPaise,
-    isOpen: () => order.status === 'pending',
+    isOpen: () => isStillPayable(world, order),
     paid: () => settleOrder(world, order.id, 'upi'),
     failed: () => closeOrder(world, order, 'failed'),
   });
@@ -85,12 +84,6 @@ export const checkoutOf = (world: World, order: StoredOrder): OrderCheckout => (
   product: { name: nameOf(order) },
 });
 
-export const thingsOf = ({ items }: Pick<AskedOrder, 'items'>) =>
-  items
-    .map(({ productId, ref }) => `${productId} ${ref}`)
-    .toSorted()
-    .join();
-
 const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
   [
     totalPaise,
@@ -99,27 +92,19 @@ const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
   ].join();
 
 /**
- * Asked again for the same unpaid things it gives the same order; on other terms the earlier one is given up.
- * With nothing to pay the order is settled at once and has no checkout.
+ * Asked again for the same unpaid things it gives the same order; otherwise those earlier ones are given up whose
+ * things it has. With nothing to pay the order is settled at once and has no checkout.
  */
 export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
-  const community = asked.communityId ? communityBy(world, asked.communityId) : null;
-  if (community?.communityStatus === 'suspended')
-    refuse(403, 'community.suspended', 'This community is suspended');
-  if (community?.creatorId === buyer.id)
-    refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (community?.members.some(({ personId, status }) => personId === buyer.id && status === 'banned'))
-    refuse(403, 'membership.banned', 'You cannot join this community');
-
   const order = orderRecord(buyer.id, asked);
-  const earlier = ordersOf(world).find(
-    (each) => each.buyerId === buyer.id && isUnpaid(each) && thingsOf(each) === thingsOf(order),
-  );
-  if (earlier?.status === 'pending' && termsOf(earlier) === termsOf(order)) {
-    earlier.parcel = order.parcel;
-    return { order: earlier, checkout: checkoutOf(world, earlier) };
+  mustBePayable(world, order);
+  const earlier = ordersOf(world).filter((each) => each.buyerId === buyer.id && givesWay(each, order.items));
+  const same = earlier.find((each) => each.status === 'pending' && termsOf(each) === termsOf(order));
+  if (same) {
+    same.parcel = order.parcel;
+    return { order: same, checkout: checkoutOf(world, same) };
   }
-  if (earlier) closeOrder(world, earlier, 'abandoned');
+  for (const each of earlier) closeOrder(world, each, 'abandoned');
 
   holdAll(world, order);
   ordersOf(world).push(order);

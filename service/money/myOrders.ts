@@ -6,7 +6,8 @@ import type { World } from '../world/World';
 import { closeOrder, holdIsOver, isUnpaid } from './closeOrder';
 import { acceptProof } from './gateway';
 import { checkoutOf } from './makeOrder';
-import { holdAll, sold } from './sold';
+import { holdAll } from './sold';
+import { mustBePayable } from './stillPayable';
 import { orderView, setStatus } from './StoredOrder';
 import { orderBy, ordersOf } from './storedOrders';
 
@@ -34,12 +35,7 @@ on('GET /v1/orders/{orderId}', ({ world, me, path }) => orderView(orderBy(world,
 on('POST /v1/orders/{orderId}/pay', ({ world, me, path }) => {
   const order = orderBy(world, path.orderId, me);
   if (!isUnpaid(order) || holdIsOver(order)) refuse(409, 'order.closed', 'This order can no longer be paid');
-  if (
-    order.items.some(
-      (item) => item.kind !== 'physical' && sold[item.sold]?.find?.(world, item.productId, me)?.owned,
-    )
-  )
-    refuse(409, 'purchase.already_owned', 'You have this already');
+  mustBePayable(world, order);
   if (order.status === 'failed') {
     holdAll(world, order);
     setStatus(order, 'pending');

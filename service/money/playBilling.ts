@@ -10,6 +10,7 @@ import { orderPlan } from './groupPlans';
 import { orderProduct } from './orderProduct';
 import { settleOrder } from './settleOrder';
 import { forSaleBy } from './sold';
+import { mustBePayable } from './stillPayable';
 import { orderBy } from './storedOrders';
 
 const DIGITAL: ProductKind[] = ['course', 'digital', 'credits', 'subscription', 'tip'];
@@ -64,7 +65,10 @@ function redeem(world: World, me: Person, receipt: string, orderIdFor: () => str
   if (holder && holder !== me.id)
     refuse(409, 'store.other_account', 'This purchase belongs to another account');
   if (holder) return { alreadyApplied: true };
-  settleOrder(world, orderIdFor(), 'play');
+  const order = orderBy(world, orderIdFor());
+  // Google sends the money back when a purchase is refused here.
+  if (!order.paidAt) mustBePayable(world, order);
+  settleOrder(world, order.id, 'play');
   receiptsOf(world).set(receipt, me.id);
   return { alreadyApplied: false };
 }

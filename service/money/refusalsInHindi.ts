@@ -14,6 +14,7 @@ export const moneyInHindi = {
   'This code is not for this purchase': 'यह कोड इस ख़रीद पर नहीं लगता',
   'This code no longer works': 'यह कोड अब नहीं चलता',
   'This coupon does not exist': 'ऐसा कोई कूपन नहीं है',
+  'This is free now. There is nothing to pay for it': 'यह अब मुफ़्त है। इसके लिए कुछ नहीं देना',
   'This is not for sale': 'यह बिक्री के लिए नहीं है',
   'This order can no longer be paid': 'इस ऑर्डर का पेमेंट अब नहीं हो सकता',
   'This order does not exist': 'यह ऑर्डर नहीं मिला',

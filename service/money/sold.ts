@@ -30,6 +30,8 @@ export interface ForSale
 interface Selling {
   /** For things that are bought by their product id alone. */
   find?: (world: World, productId: string, me: Person) => ForSale | undefined;
+  /** Refuses what this buyer can no longer have: asked when the order is made, and again before it is paid. */
+  check?: (sale: Sale) => void;
   /** Takes stock, a seat or a time when the order is made, or refuses before it takes anything. */
   hold?: (sale: Sale) => void;
   /** Gives the buyer the thing. The money has come: it must not refuse. */

@@ -2,15 +2,17 @@ import type { SubscriptionStatus } from '@/contract/subscriptions';
 import { everySecond } from '../frame/everySecond';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { refuse } from '../frame/Refusal';
+import { isRefused, refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
+import { closeAccess, isLastPeriod } from '../money/planAccess';
 import { settleOrder } from '../money/settleOrder';
+import { mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf } from '../creators/sales';
-import { communityBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
@@ -34,6 +36,12 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
 const discountOf = ({ discount, product }: StoredSubscription) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
+/** Nobody pays for a group that has closed, or for a community that they may not join. */
+function mustMayCharge(world: World, plan: StoredSubscription) {
+  mustMayBuyIn(communityBy(world, plan.communityId), personBy(world, plan.buyerId));
+  if (isLastPeriod(world, plan)) cannot();
+}
+
 /** Takes one period's money through the plan's mandate. */
 function charge(world: World, plan: StoredSubscription) {
   const { name, pricePaise: unitPricePaise } = plan.product;
@@ -49,17 +57,9 @@ function charge(world: World, plan: StoredSubscription) {
   Object.assign(plan, { state: undefined, accessUntil: null, graceEndsAt: null, imported: false });
 }
 
-/** A group that also came with a purchase stays open. */
-function closeGroup(world: World, { communityId, group, buyerId }: StoredSubscription) {
-  const community = communityBy(world, communityId);
-  const paid = community.groups.find(({ id }) => id === group?.id);
-  if (paid && !grantsOf(community, buyerId).some(({ groupId }) => groupId === paid.id))
-    paid.members = paid.members.filter(({ personId }) => personId !== buyerId);
-}
-
 function end(world: World, plan: StoredSubscription) {
   plan.status = 'cancelled';
-  closeGroup(world, plan);
+  closeAccess(world, plan);
 }
 
 everySecond((world) => {
@@ -68,33 +68,35 @@ everySecond((world) => {
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || ![...RUNNING, 'paused'].includes(plan.status)) continue;
-    if (plan.cancelAtPeriodEnd || plan.imported) end(world, plan);
-    else if (plan.status === 'paused') closeGroup(world, plan);
+    if (isLastPeriod(world, plan) || plan.imported) end(world, plan);
+    else if (plan.status === 'paused') closeAccess(world, plan);
     else if (!isSuspended(world, plan.communityId)) charge(world, plan);
   }
 });
 
 on('POST /v1/subscriptions/{subscriptionId}/pause', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, ['active']);
-  if (plan.cancelAtPeriodEnd || plan.imported) cannot();
+  if (isLastPeriod(world, plan) || plan.imported) cannot();
   plan.status = 'paused';
-  return subscriptionView(plan);
+  return subscriptionView(world, plan);
 });
 
 on('POST /v1/subscriptions/{subscriptionId}/resume', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, ['paused']);
+  const isOver = hasCome(plan.currentPeriodEnd);
+  if (isOver) mustMayCharge(world, plan);
   Object.assign(plan, { status: 'active', pausedUntil: null });
-  if (Date.parse(plan.currentPeriodEnd) <= Date.now()) charge(world, plan);
-  return subscriptionView(plan);
+  if (isOver) charge(world, plan);
+  return subscriptionView(world, plan);
 });
 
 /** What is paid for runs to its end. */
 on('POST /v1/subscriptions/{subscriptionId}/cancel', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, [...RUNNING, 'paused', 'past_due', 'grace']);
-  if (Date.parse(plan.currentPeriodEnd) <= Date.now()) end(world, plan);
+  if (hasCome(plan.currentPeriodEnd)) end(world, plan);
   else if (plan.status === 'paused') plan.status = 'active';
   Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, pausedUntil: null, saveOffer: null });
-  return subscriptionView(plan);
+  return subscriptionView(world, plan);
 });
 
 on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, path }) => {
@@ -107,19 +109,24 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
     for (let month = 0; month < offer.months; month++) until = periodEnd(until, 'month');
     Object.assign(plan, { status: 'paused', pausedUntil: until });
   }
-  return subscriptionView(plan);
+  return subscriptionView(world, plan);
 });
 
 /** A new mandate. It pays at once what the old one could not. */
 on('POST /v1/subscriptions/{subscriptionId}/payment-method', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, [...RUNNING, 'paused', ...UNPAID]);
   const amountPaise = plan.product.pricePaise - discountOf(plan);
+  const owes = UNPAID.includes(plan.status);
+  if (owes) mustMayCharge(world, plan);
   plan.paymentMethodChangePending = true;
   const razorpaySubscriptionId = openPayment(world, 'sub', `mandate_${plan.id}`, {
     payerId: me.id,
     name: plan.product.name,
     amountPaise,
-    isOpen: () => plan.paymentMethodChangePending && plan.status !== 'cancelled',
+    isOpen: () =>
+      plan.paymentMethodChangePending &&
+      plan.status !== 'cancelled' &&
+      !(owes && isRefused(() => mustMayCharge(world, plan))),
     paid() {
       Object.assign(plan, { paymentMethodChangePending: false, imported: false });
       if (UNPAID.includes(plan.status)) charge(world, plan);

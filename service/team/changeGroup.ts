@@ -14,7 +14,7 @@ import {
   GROUP_TYPES,
 } from '../groups/groupChecks';
 import { groupView } from '../groups/groups';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -85,16 +85,14 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
-  for (const plan of subscriptionsOf(world).filter((each) => each.group?.id === group.id && isLive(each))) {
-    Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
-    notify(world, plan.buyerId, {
+  for (const { buyerId } of endPlans(world, (plan) => plan.group?.id === group.id))
+    notify(world, buyerId, {
       type: 'subscription.group_free',
       title: `${community.name} · ${group.name}`,
       body: 'This group is free now. Your plan has stopped, and you stay in.',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}`,
     });
-  }
 }
 
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {

@@ -1,7 +1,7 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { noteRemoval } from '../groups/joinRequests';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 
@@ -15,9 +15,7 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   group.members = group.members.filter(({ personId }) => personId !== who);
   noteRemoval(group, who);
   // Nobody goes on paying for a group that they cannot open.
-  for (const plan of subscriptionsOf(world))
-    if (plan.buyerId === who && plan.group?.id === group.id && isLive(plan))
-      Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
+  endPlans(world, (plan) => plan.buyerId === who && plan.group?.id === group.id);
   notify(world, who, {
     type: 'group.removed',
     title: `${community.name} · ${group.name}`,

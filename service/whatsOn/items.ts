@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
 import { ENTRY_PAISE } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
-import { isStaff, membershipOf, personBy } from '../world/access';
+import { isBanned, isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -152,8 +152,7 @@ export function itemsIn(reader: Reader): Item[] {
 }
 
 export const isListedFor = (community: StoredCommunity, me: Person) =>
-  community.communityStatus === 'active' &&
-  !community.members.some(({ personId, status }) => personId === me.id && status === 'banned');
+  community.communityStatus === 'active' && !isBanned(community, me.id);
 
 export const shownIn = (reader: Reader) =>
   itemsIn(reader).filter(({ card }) => !hiddenOf(reader.community).has(card.key));

@@ -18,6 +18,9 @@ export const membershipOf = (community: StoredCommunity, personId: string): Memb
 
 const isIn = ({ status }: Membership) => status === 'active' || status === 'muted';
 
+export const isBanned = ({ members }: StoredCommunity, who: string) =>
+  members.some(({ personId, status }) => personId === who && status === 'banned');
+
 export const grantOf = (community: StoredCommunity, personId: string): StaffGrant | undefined =>
   community.team.find((grant) => grant.personId === personId);
 

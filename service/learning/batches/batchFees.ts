@@ -49,8 +49,7 @@ const feeOfSale = ({ community, buyer, item }: Sale) =>
   community ? feesOf(community, buyer.id).find(({ fee }) => fee.id === item.ref) : undefined;
 
 sold.fee = {
-  // An order that failed may be taken up again after its fee was paid through another.
-  hold(sale) {
+  check(sale) {
     const found = feeOfSale(sale);
     if (!found || !isOpenFee(found.fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   },

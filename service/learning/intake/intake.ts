@@ -6,7 +6,7 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { opensFiles } from '../../uploads/storedAssets';
-import { communityBy, mayManage } from '../../world/access';
+import { communityBy, isBanned, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -108,8 +108,7 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
 
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
   const { community, form } = formBy(world, path);
-  if (community.members.some(({ personId, status }) => personId === me.id && status === 'banned'))
-    refuse(403, 'membership.banned', 'You cannot join this community');
+  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
   const last = latestAnswer(form, me.id);

@@ -1,0 +1,44 @@
+import { entryProductOf } from '../communities/join';
+import { takeOut } from '../communities/members';
+import { grantsOf } from '../creators/sales';
+import { communityBy, isStaff, membershipOf } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+
+/** A paid group, and those that come with its plan. */
+export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefined) =>
+  groups.filter(
+    (group) => paid && (group === paid || group.syncedPlanIds.some((id) => id === paid.productId)),
+  );
+
+export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscription) =>
+  groups.find(({ id }) => id === plan.group?.id);
+
+/** An archived group asks for no more money: its plans end with what is paid. */
+export const isLastPeriod = (world: World, plan: StoredSubscription) =>
+  plan.cancelAtPeriodEnd || Boolean(groupOfPlan(communityBy(world, plan.communityId), plan)?.archivedAt);
+
+/** Takes back what a plan opened, but for groups that a purchase or another plan keeps open. */
+export function closeAccess(world: World, plan: StoredSubscription) {
+  const { buyerId } = plan;
+  const community = communityBy(world, plan.communityId);
+  if (isStaff(community, buyerId)) return;
+  const kept = [
+    ...grantsOf(community, buyerId).map(({ groupId }) => groupId),
+    ...subscriptionsOf(world)
+      .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
+      .filter((each) => each.status !== 'pending' && isLive(each))
+      .flatMap((each) => openedBy(community, groupOfPlan(community, each)).map(({ id }) => id)),
+  ];
+  for (const group of openedBy(community, groupOfPlan(community, plan)))
+    if (!kept.includes(group.id))
+      group.members = group.members.filter(({ personId }) => personId !== buyerId);
+
+  const membership = membershipOf(community, buyerId);
+  if (membership && community.entry === 'payment' && plan.productId === entryProductOf(community)) {
+    membership.status = 'left';
+    takeOut(community, buyerId);
+  }
+}

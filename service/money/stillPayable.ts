@@ -1,0 +1,48 @@
+import { everySecond } from '../frame/everySecond';
+import { isRefused, refuse } from '../frame/Refusal';
+import { isBanned } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { closeOrder, holdIsOver } from './closeOrder';
+import { type Sale, salesOf, sold } from './sold';
+import type { StoredOrder } from './StoredOrder';
+import { ordersOf } from './storedOrders';
+
+export function mustMayBuyIn(community: StoredCommunity, buyer: Person) {
+  if (community.communityStatus === 'suspended')
+    refuse(403, 'community.suspended', 'This community is suspended');
+  if (community.creatorId === buyer.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (isBanned(community, buyer.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+}
+
+export const freeNow = () =>
+  refuse(409, 'purchase.free_now', 'This is free now. There is nothing to pay for it');
+
+/** For all that the buy page sells, unless its area knows better. */
+function mustBeForSale({ world, item, buyer }: Sale) {
+  const find = sold[item.sold]?.find;
+  if (!find) return;
+  const thing =
+    find(world, item.productId, buyer) ?? refuse(404, 'product.not_found', 'This is not for sale');
+  if (thing.owned) refuse(409, 'purchase.already_owned', 'You have this already');
+  if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
+}
+
+/** Refuses an order that its buyer could not make today. What it costs stays as it was. */
+export function mustBePayable(world: World, order: StoredOrder) {
+  for (const sale of salesOf(world, order)) {
+    if (sale.community) mustMayBuyIn(sale.community, sale.buyer);
+    (sold[sale.item.sold]?.check ?? mustBeForSale)(sale);
+  }
+}
+
+export const isStillPayable = (world: World, order: StoredOrder) =>
+  order.status === 'pending' && !holdIsOver(order) && !isRefused(() => mustBePayable(world, order));
+
+// A waiting order ends with its day, or as soon as its thing has gone.
+everySecond((world) => {
+  for (const order of ordersOf(world))
+    if (order.status === 'pending' && !isStillPayable(world, order))
+      closeOrder(world, order, holdIsOver(order) ? 'abandoned' : 'cancelled');
+});
