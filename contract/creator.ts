@@ -90,5 +90,9 @@ export interface CreatorEndpoints {
   '/v1/me/social-accounts': { get: { answer: SocialAccount[] } };
   '/v1/me/ifsc/{ifsc}': { get: { answer: { bankName: string } } };
   '/v1/communities/{communityId}/insights/today': { get: { answer: TodayInsights } };
+  /** A CSV file, and how many rows it has below its head: "sales", "members" … */
+  '/v1/communities/{communityId}/insights/export': {
+    get: { query: { report: string }; answer: { csv: string; rows: number } };
+  };
   '/v1/communities/{communityId}/integrations/subscription-api': { get: { answer: SubscriptionIntegration } };
 }

@@ -16,4 +16,5 @@ export type UploadPurpose =
   | 'credential'
   | 'reel'
   | 'submission'
+  | 'support'
   | 'task_demo';

@@ -8,6 +8,7 @@ import './leave';
 import './linkedItems';
 import './memberAnswers';
 import './members';
+import './membersReport';
 import './moderation';
 import './newCommunity';
 import './publicPages';

@@ -7,4 +7,5 @@ import './credentials';
 import './insights';
 import './picks';
 import './plans';
+import './reportFiles';
 import './summaries';

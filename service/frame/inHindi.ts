@@ -73,6 +73,7 @@ const hindi: Readonly<Record<string, string>> = {
   'The current password is wrong': 'अभी का पासवर्ड ग़लत है',
   'The phone number or password is wrong': 'फ़ोन नंबर या पासवर्ड ग़लत है',
   'There is no such page': 'ऐसा कोई पेज नहीं है',
+  'There is no such report': 'ऐसी कोई रिपोर्ट नहीं है',
   'This account has a number already': 'इस अकाउंट में नंबर पहले से है',
   'This account is about to be deleted': 'यह अकाउंट हटने वाला है',
   'This address is taken. Try another one.': 'यह पता किसी और का है। कोई दूसरा आज़माएँ।',

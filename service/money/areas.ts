@@ -6,4 +6,5 @@ import './myOrders';
 import './orderProduct';
 import './payPage';
 import './playBilling';
+import './salesReport';
 import './sellerRefund';

@@ -53,6 +53,17 @@ const PUBLIC = ['avatar', 'community', 'cover', 'product_photo'];
 
 export const isPublic = ({ purpose }: StoredAsset) => PUBLIC.includes(purpose);
 
+/** For those alone whom the area that holds the file lets in: its buyers, its reviewers, the team. */
+const CLOSED = [
+  'product_file',
+  'lesson',
+  'class_file',
+  'submission',
+  'work_delivery',
+  'credential',
+  'support',
+];
+
 const holds = (messages: { attachments: { assetId: string }[] }[], id: string) =>
   messages.some(({ attachments }) => attachments.some(({ assetId }) => assetId === id));
 
@@ -75,8 +86,7 @@ export function mayOpen(world: World, personId: string, asset: StoredAsset): boo
             holds(thread.messages, asset.id),
         ),
     );
-  // Only for its buyers and the team, whom the market or the course has let in above.
-  if (asset.purpose === 'product_file' || asset.purpose === 'lesson') return false;
+  if (CLOSED.includes(asset.purpose)) return false;
   const community = world.communities.find(({ id }) => id === asset.communityId);
   return !!community && !asset.purpose.startsWith('private') && !!membershipOf(community, personId);
 }

@@ -71,6 +71,15 @@ test('a photo arrives in parts and is for those who can read its message', async
   expect((await fetch(`${platform.url}/v1/public/assets/${id}`)).status).toBe(404);
 });
 
+test.each(['submission', 'credential', 'support'])('a %s is nobody else’s to open', async (purpose) => {
+  const [member, creator] = await Promise.all([signIn('member'), signIn('creator')]);
+  const communityId = demoId('community riverside');
+  const id = await send(member, photo, { purpose, name: 'a.webp', type: 'image/webp', communityId });
+  const open = async (headers: Record<string, string>) =>
+    (await fetch(`${platform.url}/v1/uploads/assets/${id}`, { headers })).status;
+  expect([await open(member), await open(creator)]).toEqual([200, 404]);
+});
+
 test('a file beyond today’s allowance is refused with what is left', async () => {
   const member = await signIn('member');
   const headers = { ...member, 'upload-length': String(10 ** 10), 'tus-resumable': '1.0.0' };

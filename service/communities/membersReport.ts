@@ -1,0 +1,27 @@
+import { reportFiles } from '../creators/reportFiles';
+import { csvCell, typedCell } from '../frame/csv';
+import { grantOf, groupMember, membershipOf, personBy } from '../world/access';
+
+reportFiles.members = {
+  permission: 'members.manage',
+  columns: ['name', 'alias', 'joined', 'role', 'status', 'groups'],
+  rows: (world, community) =>
+    community.members
+      .filter((member) => membershipOf(community, member.personId) === member)
+      .toSorted((a, b) => b.joinedAt.localeCompare(a.joinedAt))
+      .map(({ personId, alias, joinedAt, status }) => [
+        typedCell(personBy(world, personId).displayName),
+        typedCell(alias),
+        csvCell(joinedAt),
+        csvCell(
+          personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member'),
+        ),
+        csvCell(status),
+        typedCell(
+          community.groups
+            .filter((group) => groupMember(group, personId))
+            .map(({ name }) => name)
+            .join(' · '),
+        ),
+      ]),
+};
