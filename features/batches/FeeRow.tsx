@@ -33,7 +33,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const { batches } = useStrings();
   const lang = useLocale();
   const [now] = useState(Date.now);
-  const { busy, start } = usePayFee(communityId, onPaid);
+  const { busy, label, start } = usePayFee(communityId, fee.id, onPaid);
   const amount = rupees(fee.amountPaise);
   const whole = oneTime
     ? batches.feeTitleOnce(amount)
@@ -47,17 +47,10 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
           {[title, fee.participantName].filter(Boolean).join(' · ')}
         </Text>
         <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
-          {feeLine(fee, paused, now, batches, lang)}
+          {label ?? feeLine(fee, paused, now, batches, lang)}
         </Text>
       </View>
-      <Button
-        variant="mini"
-        accent
-        send
-        title={batches.payNow}
-        loading={busy}
-        onPress={() => start(fee.id)}
-      />
+      <Button variant="mini" accent send title={batches.payNow} loading={busy} onPress={start} />
     </View>
   );
 }

@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
@@ -10,7 +9,7 @@ import { startFeePayment, useInvalidateBatches } from './batchWrites';
 /** The place may be switched on a moment after the payment is confirmed. */
 const READ_AGAIN_MS = [2500, 6000];
 
-export function usePayFee(communityId: string, onPaid?: () => void) {
+export function usePayFee(communityId: string, feeId: string, onPaid?: () => void) {
   const { batches, common } = useStrings();
   const invalidate = useInvalidateBatches(communityId);
   const settle = useMutation({
@@ -20,22 +19,25 @@ export function usePayFee(communityId: string, onPaid?: () => void) {
       for (const ms of READ_AGAIN_MS) setTimeout(() => void invalidate(), ms);
     },
   });
-  const checkout = usePayCheckout(() => settle.mutate());
-  const order = useMutation({
-    mutationFn: (feeId: string) => startFeePayment(communityId, feeId),
-    onError: (error) =>
-      showAlert(batches.payNow, error instanceof ApiError ? error.message : common.offline, [
-        { text: batches.ok },
-      ]),
-  });
-  // Also until the paid fee has been read: its button would offer to pay it again.
-  const busy = order.isPending || checkout.busy || settle.isPending;
+  const checkout = usePayCheckout(() => settle.mutate(), feeId);
 
-  function start(feeId: string) {
-    if (busy) return;
-    order.mutate(feeId, {
-      onSuccess: ({ name, ...made }) => void checkout.pay({ ...made, product: { name } }),
-    });
+  async function makeOrder() {
+    try {
+      const { name, ...order } = await startFeePayment(communityId, feeId);
+      return { ...order, product: { name } };
+    } catch (error) {
+      const text = error instanceof ApiError ? error.message : common.offline;
+      showAlert(batches.payNow, text, [{ text: batches.ok }]);
+      // The fee may be settled by now.
+      void invalidate();
+      return null;
+    }
   }
-  return { busy, phase: checkout.phase, start };
+  return {
+    // Also until the paid fee has been read: its button would offer to pay it again.
+    busy: checkout.busy || settle.isPending,
+    phase: checkout.phase,
+    label: checkout.label,
+    start: () => void checkout.pay(makeOrder),
+  };
 }

@@ -25,5 +25,8 @@ export type CheckoutReturn = 'returned' | 'cancelled';
 /** "unconfirmed" is no failure: the payment may still arrive, so nobody is asked to pay again. */
 export type CheckoutOutcome = 'paid' | 'owned' | 'failed' | 'unconfirmed' | 'cancelled';
 
-/** The order or plan whose payment is waited for. */
-export type PaidFor = { orderId: string } | { subscriptionId: string };
+/** What a payment is for: an order, a new plan, or the renewal of a plan whose payment had failed. */
+export type PaidFor = { orderId: string } | { subscriptionId: string } | { renewalOf: string };
+
+/** "cancelled": it was given up before any money came. */
+export type Verdict = 'paid' | 'failed' | 'cancelled';

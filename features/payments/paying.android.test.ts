@@ -8,6 +8,7 @@ import type { SheetOptions } from '@/device/RazorpaySheet';
 import { demoId } from '@/service/frame/ids';
 import { signatureOf } from '@/service/money/gateway';
 import { settleOrder } from '@/service/money/settleOrder';
+import { ordersOf } from '@/service/money/storedOrders';
 import { type RunningService, startService } from '@/service/startService';
 import { personId } from '@/service/world/people';
 
@@ -21,8 +22,10 @@ jest.mock('@/device/playBilling', () => ({ loadIap: async () => mockPlay }));
 
 const load = async () => ({
   ...(await import('@/core/api/api')),
+  ...(await import('@/core/overlays/dialogs')),
   ...(await import('@/core/session/useAuth')),
   ...(await import('./usePayCheckout')),
+  ...(await import('./open/useOpenPayments')),
   ...(await import('./route/useCheckoutRoute')),
   ...(await import('./route/usePayPrompt')),
   ...(await import('./play/useStorePurchase')),
@@ -83,6 +86,7 @@ beforeEach(async () => {
   platform.service.rules.splice(0);
   inPlay = [];
   mockPlay = madeUpPlay();
+  for (const { id } of app.useOpenPayments.getState().payments) app.forgetPayment(id);
   app.useAuth.setState({ session: null, status: 'signedOut' });
   const { data } = await app.api.POST('/v1/auth/login', {
     body: { phone: '+919810000002', password: 'demo-member' },
@@ -92,14 +96,17 @@ beforeEach(async () => {
 
 describe('in the payment sheet', () => {
   const world = () => platform.service.world;
+  async function makeOrder() {
+    const { data } = await app.api.POST('/v1/orders', { body: { productId: pack(100) } });
+    return { ...data!, keyId: 'live' };
+  }
+  const openPage = async (onPaid: () => void) =>
+    (await renderHook(() => app.usePayCheckout(onPaid, pack(100)))).result;
   async function pay(sheet: (options: SheetOptions, order: OrderCheckout) => unknown) {
-    const order = {
-      ...(await app.api.POST('/v1/orders', { body: { productId: pack(100) } })).data!,
-      keyId: 'live',
-    };
+    const order = await makeOrder();
     mockSheet.mockImplementation(async (options) => sheet(options, order));
     const onPaid = jest.fn();
-    const { result } = await renderHook(() => app.usePayCheckout(onPaid));
+    const result = await openPage(onPaid);
     return { outcome: await act(() => result.current.pay(order)), onPaid, result };
   }
   const signed = ({ order_id = '' }: SheetOptions) => ({
@@ -127,13 +134,63 @@ describe('in the payment sheet', () => {
     expect(await balance()).toBe(credits);
   });
 
-  test('a lost look after paying keeps the button busy until the server is heard', async () => {
-    platform.service.rules.push({ method: 'GET', path: '/v1/orders/*', status: 504 });
+  const loseTheLook = () => platform.service.rules.push({ method: 'GET', path: '/v1/orders/*', status: 504 });
+  const ordersMade = () => ordersOf(world()).filter(({ buyerId }) => buyerId === personId('arjun')).length;
+
+  test('a lost look after paying is made good later, also by another visit', async () => {
+    loseTheLook();
     const { outcome, onPaid, result } = await pay(signed);
-    expect([outcome, result.current.busy]).toEqual(['unconfirmed', true]);
+    expect([outcome, result.current.busy, result.current.label]).toEqual([
+      'unconfirmed',
+      false,
+      'Checking your payment…',
+    ]);
+    const onPaidLater = jest.fn();
+    const later = await openPage(onPaidLater);
+    expect(later.current.label).toBe('Checking your payment…');
     platform.service.rules.splice(0);
-    await waitFor(() => expect(onPaid).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+    await waitFor(() => expect(onPaidLater).toHaveBeenCalledTimes(1), { timeout: 10_000 });
+    expect([onPaid.mock.calls.length, later.current.label]).toEqual([1, null]);
   }, 20_000);
+
+  test.each([
+    ['who would rather wait orders nothing', 'Cancel', 'cancelled', 0, 0],
+    ['who did not pay goes on', 'I did not pay, go on', 'paid', 1, 1],
+  ])('before a second payment there is a question: %s', async (_, answer, expected, paid, made) => {
+    const order = await makeOrder();
+    app.rememberPayment({ orderId: order.orderId }, [pack(100)]);
+    const [before, onPaid] = [ordersMade(), jest.fn()];
+    mockSheet.mockImplementation(async (options) => signed(options));
+    const result = await openPage(onPaid);
+    const makes = jest.fn(makeOrder);
+    const outcome = await act(async () => {
+      const paying = result.current.pay(makes);
+      await waitFor(() => expect(app.useDialogStore.getState().current).not.toBeNull());
+      const { current, close } = app.useDialogStore.getState();
+      close();
+      current?.buttons.find(({ label }) => label === answer)?.onPress?.();
+      return paying;
+    });
+    expect(outcome).toBe(expected);
+    expect([onPaid.mock.calls.length, makes.mock.calls.length]).toEqual([paid, made]);
+    // The same order is taken up, not a second one.
+    expect(ordersMade()).toBe(before);
+  });
+
+  test('a payment that came meanwhile is not made again', async () => {
+    const order = await makeOrder();
+    const onPaid = jest.fn();
+    const result = await openPage(onPaid);
+    // Another page of this phone has paid it.
+    settleOrder(world(), order.orderId);
+    const makes = jest.fn(makeOrder);
+    const outcome = await act(() => {
+      app.rememberPayment({ orderId: order.orderId }, [pack(100)]);
+      return result.current.pay(makes);
+    });
+    expect(outcome).toBe('paid');
+    expect([onPaid.mock.calls.length, makes.mock.calls.length, await balance()]).toEqual([1, 0, 240]);
+  });
 });
 
 describe('with Google Play', () => {

@@ -1,58 +1,75 @@
 import { useRef, useState } from 'react';
 
 import type { OrderCheckout } from '@/contract/orders';
-import { useStrings } from '@/core/locale/useStrings';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import type { CheckoutOutcome, PayOptions } from './Checkout';
+import { lookFirst } from './open/lookFirst';
+import { useOpenPayment } from './open/useOpenPayment';
 import { payAndSettle } from './payAndSettle';
-import { useLateVerdict } from './useLateVerdict';
 
-type Progress = { phase: 'idle' | 'opening' | 'waiting' } | { phase: 'unconfirmed'; order: OrderCheckout };
+type Phase = 'idle' | 'looking' | 'ordering' | 'opening' | 'waiting';
+
+/** An order that the server has made, or better what makes it: then nothing is ordered before the look back. */
+type ToPay = OrderCheckout | (() => Promise<OrderCheckout | null | undefined>);
 
 /**
- * Pays an order that the server has made, and tells of a failure itself. An unconfirmed payment keeps `busy` on
- * and is asked after: `onPaid` may come long after `pay` has answered.
+ * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also
+ * one of an earlier visit, shows in `label` and is asked after, and the person is asked before another one.
+ * `onPaid` may come long after `pay` has answered.
  */
-export function usePayCheckout(onPaid: (order: OrderCheckout) => void) {
+export function usePayCheckout(onPaid: () => void, soldId: string) {
   const { checkout: texts } = useStrings();
-  const [progress, setProgress] = useState<Progress>({ phase: 'idle' });
-  const running = useRef<Promise<CheckoutOutcome> | null>(null);
-  const unconfirmed = progress.phase === 'unconfirmed' ? progress.order : null;
+  const [phase, setPhase] = useState<Phase>('idle');
+  const running = useRef<Promise<CheckoutOutcome | null> | null>(null);
+  const busy = phase !== 'idle';
+  const open = useOpenPayment([soldId], busy, end);
 
-  function end(order: OrderCheckout, outcome: CheckoutOutcome) {
-    setProgress(outcome === 'unconfirmed' ? { phase: outcome, order } : { phase: 'idle' });
+  function end(outcome: CheckoutOutcome) {
     if (outcome === 'unconfirmed') showToast(texts.notConfirmed, { icon: 'clock' });
     if (outcome === 'failed') showToast(texts.failed, { tone: 'failed' });
-    if (outcome === 'paid') onPaid(order);
+    if (outcome === 'paid') onPaid();
   }
-  useLateVerdict(unconfirmed, (verdict) => unconfirmed && end(unconfirmed, verdict));
 
-  function pay(order: OrderCheckout, options?: PayOptions): Promise<CheckoutOutcome> {
-    if (running.current) return running.current;
-    if (unconfirmed?.orderId === order.orderId) return Promise.resolve('unconfirmed');
+  async function run(toPay: ToPay, options?: PayOptions): Promise<CheckoutOutcome | null> {
     const isSame = sameAccount();
-    const onWaiting = () => setProgress({ phase: 'waiting' });
-    setProgress({ phase: 'opening' });
-    running.current = payAndSettle({ ...order, name: order.product.name }, { ...options, onWaiting })
-      .then(
-        (outcome) => {
-          if (isSame()) end(order, outcome);
-          return outcome;
-        },
-        (error: Error): CheckoutOutcome => {
-          setProgress({ phase: 'idle' });
-          if (isSame()) showToast(error, { tone: 'failed' });
-          return 'failed';
-        },
-      )
-      .finally(() => (running.current = null));
+    setPhase('looking');
+    const earlier = await lookFirst([soldId]);
+    if (earlier) {
+      if (isSame()) end(earlier.outcome);
+      return earlier.outcome;
+    }
+    setPhase('ordering');
+    const order = typeof toPay === 'function' ? await toPay() : toPay;
+    if (!order || !isSame()) return null;
+    setPhase('opening');
+    const outcome = await payAndSettle(
+      { ...order, name: order.product.name },
+      { ...options, soldIds: [soldId], onWaiting: () => setPhase('waiting') },
+    );
+    if (isSame()) end(outcome);
+    return outcome;
+  }
+
+  /** Answers null where there was nothing to pay. A second press while it runs is the same press. */
+  function pay(toPay: ToPay, options?: PayOptions) {
+    const isSame = sameAccount();
+    running.current ??= run(toPay, options)
+      .catch((error: Error): CheckoutOutcome => {
+        if (isSame()) showToast(error, { tone: 'failed' });
+        return 'failed';
+      })
+      .finally(() => {
+        running.current = null;
+        setPhase('idle');
+      });
     return running.current;
   }
 
-  const { phase } = progress;
-  const labels = { idle: null, opening: texts.opening, waiting: texts.waiting, unconfirmed: texts.waiting };
-  /** `label` takes the place of the pay button's title while there is one. */
-  return { busy: phase !== 'idle', phase, label: labels[phase], pay };
+  const isChecking = open !== null || phase === 'looking' || phase === 'waiting';
+  /** Takes the place of the pay button's title while there is one. */
+  const label = isChecking ? texts.waiting : phase === 'opening' ? texts.opening : null;
+  return { busy, phase, label, pay };
 }

@@ -4,8 +4,12 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { success } from '@/kit/feedback';
 
+import type { PaidFor, Verdict } from './Checkout';
+
 export const SETTLE_MS = 90_000;
 export const POLL_MS = 2000;
+/** How long an unpaid order waits for its money. */
+export const HOLD_MS = 86_400_000;
 
 export const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 
@@ -41,3 +45,25 @@ export const waitForSubscription = (subscriptionId: string, windowMs = SETTLE_MS
 
 export const waitForMandate = (subscriptionId: string, windowMs = SETTLE_MS) =>
   waitForPlan(subscriptionId, (plan) => !plan.paymentMethodChangePending, windowMs);
+
+const isRunning = ({ status }: Subscription) => status === 'active' || status === 'trialing';
+const isOver = ({ status }: Subscription) => status === 'cancelled' || status === 'expired';
+
+/** A plan whose renewal was owed, once that is paid or the plan is over. */
+export const waitForRenewal = (subscriptionId: string, windowMs = SETTLE_MS) =>
+  waitForPlan(subscriptionId, (plan) => isRunning(plan) || isOver(plan), windowMs);
+
+/** What the server says of a payment within the window; null while it has not seen one. */
+export async function verdictOn(paidFor: PaidFor, windowMs: number): Promise<Verdict | null> {
+  if ('orderId' in paidFor) {
+    const order = await waitForOrder(paidFor.orderId, windowMs);
+    if (!order) return null;
+    if (order.status === 'cancelled') return 'cancelled';
+    return wentThrough(order.status) ? 'paid' : 'failed';
+  }
+  const plan =
+    'renewalOf' in paidFor
+      ? await waitForRenewal(paidFor.renewalOf, windowMs)
+      : await waitForSubscription(paidFor.subscriptionId, windowMs);
+  return plan && (isOver(plan) ? 'failed' : 'paid');
+}

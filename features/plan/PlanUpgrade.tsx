@@ -6,11 +6,11 @@ import { StyleSheet, View } from 'react-native';
 import type { CreatorPlan, PlanPayment } from '@/contract/plans';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Note } from '@/kit/cards/Note';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -49,7 +49,7 @@ function CustomPlan({ plan, payments }: { plan: CreatorPlan; payments: readonly 
 
 function PlanPage({ plan }: { plan: CreatorPlan }) {
   const router = useRouter();
-  const { growth, checkout } = useStrings();
+  const { growth } = useStrings();
   const texts = growth.plan;
   const now = useNow();
   const bottom = useSafeBottom();
@@ -83,13 +83,8 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
   return (
     <ManagePage title={texts.title} purpose={texts.purpose} footer={footer()}>
       {isWaiting || isUnconfirmed ? (
-        <View role="status" style={styles.waiting}>
-          <Note
-            tone="gold"
-            kitIcon="clock"
-            title={checkout.waiting}
-            text={isUnconfirmed ? checkout.notConfirmed : undefined}
-          />
+        <View style={styles.waiting}>
+          <CheckingNote text={isUnconfirmed ? undefined : ''} />
         </View>
       ) : null}
       {view === 'failed' ? <ProFailed plan={plan} /> : null}

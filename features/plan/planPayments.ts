@@ -2,10 +2,11 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { typedKey } from '@/core/cache/typedKey';
 import { screenReads } from '@/core/api/screenReads';
+import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
-import type { PaidFor } from '@/features/payments/Checkout';
+import { lookFirst } from '@/features/payments/open/lookFirst';
+import { whileOpen } from '@/features/payments/open/whileOpen';
 import { openRazorpay, settleWindow } from '@/features/payments/openRazorpay';
 import { checkoutOptions } from '@/features/payments/route/payRoute';
 import type { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
@@ -24,32 +25,33 @@ export const planPaymentsQuery = () =>
     queryFn: async () => (await answerOf(api.GET('/v1/me/plan/payments'))).payments,
   });
 
-export interface UpgradeEnd {
-  outcome: 'paid' | 'unconfirmed' | 'cancelled';
-  /** None when it ended in Google Play. */
-  paidFor?: PaidFor;
-}
+/** The id under which an open payment for Pro is found. */
+export const PRO_ID = 'pro';
 
 /** Pays one month of Pro by hand. */
-export async function upgradePlan(start: Start, texts: Texts, onWaiting: () => void): Promise<UpgradeEnd> {
+export async function upgradePlan(start: Start, texts: Texts, onWaiting: () => void) {
+  const earlier = await lookFirst([PRO_ID]);
+  if (earlier) return earlier.outcome;
   const route = await start(PRO);
-  if (route.go === 'done') return { outcome: route.outcome === 'owned' ? 'paid' : route.outcome };
+  if (route.go === 'done') return route.outcome === 'owned' ? 'paid' : route.outcome;
   const { options, ucb } =
     route.go === 'pay' ? route : { options: checkoutOptions(PRO.kinds, PRO.checkout), ucb: null };
   const order = await answerOf(api.POST('/v1/me/plan/upgrade', { body: { ...ucb } }));
-  const result = await openRazorpay(
-    { ...order, name: NAME, description: texts.upgradeAt(rupees(order.amountPaise)) },
-    options,
-  );
-  onWaiting();
-  screenReads.drop();
-  const wait = waitForOrder(order.orderId, settleWindow(result, order.keyId, options));
-  // Who comes back from paying must not read an error and pay again.
-  const seen = await (result === 'returned' ? wait.catch(() => null) : wait);
-  if (seen?.status === 'paid') return { outcome: 'paid' };
-  return result === 'returned'
-    ? { outcome: 'unconfirmed', paidFor: { orderId: order.orderId } }
-    : { outcome: 'cancelled' };
+  const { orderId } = order;
+  return whileOpen({ orderId }, [PRO_ID], async (mayHavePaid) => {
+    const result = await openRazorpay(
+      { ...order, name: NAME, description: texts.upgradeAt(rupees(order.amountPaise)) },
+      options,
+    );
+    mayHavePaid();
+    onWaiting();
+    screenReads.drop();
+    const wait = waitForOrder(orderId, settleWindow(result, order.keyId, options));
+    // Who comes back from paying must not read an error and pay again.
+    const seen = await (result === 'returned' ? wait.catch(() => null) : wait);
+    if (seen?.status === 'paid') return 'paid';
+    return result === 'returned' ? 'unconfirmed' : 'cancelled';
+  });
 }
 
 export const waitForPlanMandate = (windowMs: number) =>

@@ -9,12 +9,12 @@ import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
 import { planQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
-import { useLateVerdict } from '@/features/payments/useLateVerdict';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { planDay } from './planFigures';
-import { changeRenewal, upgradePlan } from './planPayments';
+import { changeRenewal, PRO_ID, upgradePlan } from './planPayments';
 
 /** What the plan's page hands to its cards and bars. */
 export interface PlanActions {
@@ -39,7 +39,6 @@ export function usePlanActions(plan: CreatorPlan) {
 
   function onPaid() {
     client.setQueryData(queryKey, (old) => (old?.plan === 'free' ? { ...old, plan: 'pro' as const } : old));
-    void client.invalidateQueries({ queryKey: ['me'] });
     showToast(texts.paid);
   }
   const upgrade = useMutation({
@@ -50,12 +49,13 @@ export function usePlanActions(plan: CreatorPlan) {
       readAgain();
     },
   });
-  const unconfirmed = upgrade.data?.outcome === 'unconfirmed' ? upgrade.data : null;
-  useLateVerdict(unconfirmed?.paidFor ?? null, (verdict) => {
+  const open = useOpenPayment([PRO_ID], upgrade.isPending, (verdict) => {
     upgrade.reset();
     if (verdict === 'paid') onPaid();
-    else showToast(checkout.failed, { tone: 'failed' });
+    if (verdict === 'failed') showToast(checkout.failed, { tone: 'failed' });
   });
+  // Google Play has no order that could be asked after.
+  const waitsForPlay = upgrade.data === 'unconfirmed' && !open;
 
   const renewal = useOptimisticMutation({
     mutationFn: (on: boolean) => changeRenewal(on, start, texts),
@@ -77,9 +77,9 @@ export function usePlanActions(plan: CreatorPlan) {
   });
 
   const actions: PlanActions = {
-    busy: upgrade.isPending || unconfirmed !== null || renewal.isPending || trial.isPending,
+    busy: upgrade.isPending || waitsForPlay || renewal.isPending || trial.isPending,
     // Given here, the callback runs only for the latest press, and only while the page is there.
-    onPay: () => upgrade.mutate(undefined, { onSuccess: ({ outcome }) => outcome === 'paid' && onPaid() }),
+    onPay: () => upgrade.mutate(undefined, { onSuccess: (outcome) => outcome === 'paid' && onPaid() }),
     onAutoRenew: (on) => renewal.mutate(on),
     onAskOff: () =>
       showDialog({
@@ -94,7 +94,7 @@ export function usePlanActions(plan: CreatorPlan) {
   return {
     actions,
     isWaiting,
-    isUnconfirmed: unconfirmed !== null,
+    isUnconfirmed: open !== null || waitsForPlay,
     isStartingTrial: trial.isPending,
     startTrial: () => trial.mutate(),
   };

@@ -1,8 +1,7 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
-import type { CallBooking, CallWish } from '@/contract/bookings';
-import type { OrderCheckout } from '@/contract/orders';
+import type { BookedCall, CallBooking, CallWish } from '@/contract/bookings';
 import { HOLD_MS } from '@/features/events/calls/BookingHoldPage';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
@@ -17,16 +16,10 @@ interface Steps {
   onFailed: (error: Error, wish: CallWish) => void;
 }
 
-interface Unpaid {
-  wish: string;
-  booking: CallBooking;
-  checkout: OrderCheckout;
-}
-
 /** Books a call and pays it. A payment that was given up is taken up again, not asked for anew. */
-export function useBookCall(communityId: string, { onMade, onBooked, onFailed }: Steps) {
+export function useBookCall(communityId: string, typeId: string, { onMade, onBooked, onFailed }: Steps) {
   const client = useQueryClient();
-  const unpaid = useRef<Unpaid | null>(null);
+  const unpaid = useRef<(BookedCall & { wish: string }) | null>(null);
 
   function finish(booking: CallBooking) {
     showMyBooking(client, booking);
@@ -35,39 +28,32 @@ export function useBookCall(communityId: string, { onMade, onBooked, onFailed }:
   }
 
   const payment = usePayCheckout(() => {
-    if (unpaid.current)
-      finish({ ...unpaid.current.booking, status: 'confirmed', paidAt: new Date().toISOString() });
-  });
+    const booking = unpaid.current?.booking;
+    if (booking) finish({ ...booking, status: 'confirmed', paidAt: new Date().toISOString() });
+  }, typeId);
 
-  async function pay(open: Unpaid) {
-    unpaid.current = open;
+  async function makeOrder(asked: CallWish) {
+    const wish = JSON.stringify(asked);
+    const held = unpaid.current;
+    const isHeld = held?.wish === wish && Date.parse(held.booking.createdAt) + HOLD_MS > Date.now();
+    unpaid.current = isHeld ? held : null;
+    const { booking, checkout } = isHeld ? held : await askForBooking(communityId, asked);
+    onMade?.(booking);
+    if (checkout) unpaid.current = { wish, booking, checkout };
+    else finish(booking);
+    return checkout;
+  }
+
+  async function book(wish: CallWish) {
+    const order = () =>
+      makeOrder(wish).catch((error: Error) => {
+        readBookingsAgain(client, communityId);
+        onFailed(error, wish);
+        return null;
+      });
     // The order of a failed payment is closed; the next press gets a new one for the same booking.
-    if ((await payment.pay(open.checkout)) === 'failed') unpaid.current = null;
+    if ((await payment.pay(order)) === 'failed') unpaid.current = null;
   }
 
-  const asking = useMutation({
-    mutationFn: (wish: CallWish) => askForBooking(communityId, wish),
-    networkMode: 'always',
-    onError: () => readBookingsAgain(client, communityId),
-  });
-
-  function book(wish: CallWish) {
-    if (asking.isPending || payment.busy) return;
-    const open = unpaid.current;
-    if (open?.wish === JSON.stringify(wish) && Date.parse(open.booking.createdAt) + HOLD_MS > Date.now()) {
-      onMade?.(open.booking);
-      return void pay(open);
-    }
-    unpaid.current = null;
-    asking.mutate(wish, {
-      onSuccess({ booking, checkout }) {
-        onMade?.(booking);
-        if (checkout) void pay({ wish: JSON.stringify(wish), booking, checkout });
-        else finish(booking);
-      },
-      onError: (error) => onFailed(error, wish),
-    });
-  }
-
-  return { book, busy: asking.isPending || payment.busy, label: payment.label };
+  return { book: (wish: CallWish) => void book(wish), busy: payment.busy, label: payment.label };
 }

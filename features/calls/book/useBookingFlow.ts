@@ -42,7 +42,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   const { start } = times;
   const duePaise = Math.max(0, type.pricePaise - (coupon?.discountPaise ?? 0));
 
-  const call = useBookCall(communityId, {
+  const call = useBookCall(communityId, type.id, {
     onMade({ id }) {
       const subject = { subjectType: 'booking', subjectId: id };
       const readAgain = () => readConsentAgain(client, communityId, subject);

@@ -70,7 +70,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   const router = useRouter();
   const { id, communityId, type, startsAt, status, paidAt, pricePaise } = booking;
   const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at)));
-  const call = useBookCall(communityId, {
+  const call = useBookCall(communityId, type.id, {
     // A hold that ran out a moment ago is booked anew.
     onBooked: (paid) => paid.id !== id && router.replace(toHref(bookingPath(communityId, paid.id))),
     onFailed: (error) => showToast(error, { tone: 'failed' }),

@@ -5,7 +5,7 @@ import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { fetchDm } from '@/core/queries/directChats';
 import { dmKey } from '@/core/queries/keys';
-import { readAgain } from '@/core/realtime/dmRecords';
+import { lookFirst } from '@/features/payments/open/lookFirst';
 import { payAndSettle } from '@/features/payments/payAndSettle';
 import type { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 
@@ -44,19 +44,19 @@ export async function topUpAndSend({
 
   if (hasPaidInDoubt(dmKey(communityId)) || (await hasEnough())) return sendNow();
   if (!productId) return 'stopped';
+  const earlier = await lookFirst([productId]);
+  if (earlier) return earlier.outcome === 'paid' && (await hasEnough()) ? sendNow() : 'notConfirmed';
   const route = await start({ productId, kinds: ['credits'], consumable: true });
   if (route.go === 'done') {
     if (route.outcome === 'cancelled') return 'stopped';
-    readAgain(client, ['me']);
     if (route.outcome !== 'unconfirmed' && (await hasEnough())) return sendNow();
   }
   if (route.go !== 'pay') return 'buyPage';
 
   const order = await answerOf(api.POST('/v1/orders', { body: { productId, ...route.ucb } }));
   const { name } = order.product;
-  const outcome = await payAndSettle({ ...order, name, description: name }, route.options).finally(() =>
-    readAgain(client, ['me'], dmKey(communityId)),
-  );
+  const checkout = { ...order, name, description: name };
+  const outcome = await payAndSettle(checkout, { ...route.options, soldIds: [productId] });
   if (outcome === 'paid') return sendNow();
   return outcome === 'cancelled' ? 'stopped' : 'notConfirmed';
 }

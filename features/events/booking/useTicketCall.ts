@@ -51,9 +51,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
   const { communityId, id: eventId } = event;
   const client = useQueryClient();
   const strings = useStrings();
-  const [isAsking, setAsking] = useState(false);
   const [failure, setFailure] = useState<Error | null>(null);
-  const running = useRef(false);
   const booked = useRef<OwnTicket | null>(null);
 
   function readAgain() {
@@ -67,32 +65,29 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     if (!ticket) return;
     // Should the next read fail, the page must not offer the same payment again.
     patchMemberTicket(client, communityId, eventId, ticket.id, afterPayment(ticket));
-    readAgain();
     onDone?.(ticket);
-  });
+  }, eventId);
+
+  async function makeOrder(wish: Wish) {
+    const { ticket, checkout: order } = await askForTicket(event, wish);
+    booked.current = ticket;
+    client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
+    if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
+      showToast(strings.eventBooking.kitGone, { icon: 'info' });
+    if (!order) onDone?.(ticket);
+    return order;
+  }
 
   function book(wish: Wish = {}) {
-    if (running.current || checkout.busy) return;
-    running.current = true;
-    setAsking(true);
     setFailure(null);
-    void askForTicket(event, wish)
-      .then(({ ticket, checkout: order }) => {
-        booked.current = ticket;
-        client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
-        if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
-          showToast(strings.eventBooking.kitGone, { icon: 'info' });
-        if (order) void checkout.pay(order);
-        else onDone?.(ticket);
-      }, setFailure)
-      .finally(() => {
-        running.current = false;
-        setAsking(false);
+    const order = () =>
+      makeOrder(wish)
+        .catch((error: Error) => void setFailure(error))
         // Also after a failure: the seat may have gone, or the ticket was made and its answer lost.
-        readAgain();
-      });
+        .finally(readAgain);
+    void checkout.pay(order);
   }
 
   const error = failure && errorText(failure, strings);
-  return { book, busy: isAsking || checkout.busy, label: checkout.label, error };
+  return { book, busy: checkout.busy, label: checkout.label, error };
 }

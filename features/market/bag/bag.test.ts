@@ -1,8 +1,8 @@
 import { dropSteps } from '@/core/cache/dropAccount';
+import { storedList } from '@/core/cache/storedList';
 import { storage } from '@/device/storage';
 
 import { type BagLine, onlyLines, priceChanges, stockChanges } from './bagLines';
-import { storedList } from './storedList';
 import { useBag } from './useBag';
 import { parcelGiftReady, useParcelGift } from './useParcelGift';
 

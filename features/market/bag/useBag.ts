@@ -1,9 +1,9 @@
 import { create } from 'zustand';
 
 import type { MarketItem } from '@/contract/market';
+import { storedList } from '@/core/cache/storedList';
 
 import { type BagLine, type LineId, sameLine } from './bagLines';
-import { storedList } from './storedList';
 
 interface Bag {
   /** All of one community. */

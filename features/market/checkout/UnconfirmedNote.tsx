@@ -1,28 +1,20 @@
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
-import { Note } from '@/kit/cards/Note';
 
 import { orderHref } from '../marketHrefs';
 
 export function UnconfirmedNote({ communityId, orderId }: { communityId: string; orderId?: string }) {
   const router = useRouter();
-  const { checkout } = useStrings();
+  const texts = useStrings().checkout.order;
   if (!orderId) return null;
+  const look = () => router.push(orderHref(communityId, orderId));
   return (
-    <Note
-      tone="gold"
-      kitIcon="clock"
-      title={checkout.order.earlier}
-      text={checkout.order.earlierLine}
-      action={
-        <Button
-          variant="mini"
-          title={checkout.order.look}
-          onPress={() => router.push(orderHref(communityId, orderId))}
-        />
-      }
+    <CheckingNote
+      text={texts.earlierLine}
+      action={<Button variant="mini" title={texts.look} onPress={look} />}
     />
   );
 }

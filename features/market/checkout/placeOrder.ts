@@ -3,12 +3,13 @@ import type { MarketProduct, MarketQuote, NewMarketOrder } from '@/contract/mark
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
+import type { CheckoutOutcome } from '@/features/payments/Checkout';
+import { type OrderPayment, payOrder } from '@/features/payments/payOrder';
 import { routingKind } from '@/features/payments/route/payRoute';
 import { cleanAddress } from '@/kit/forms/address';
 
-import { type BagLine, itemsOf } from '../bag/bagLines';
+import { type BagLine, itemsOf, onlyKey } from '../bag/bagLines';
 import type { ParcelGift } from '../bag/useParcelGift';
-import { type OrderOutcome, type OrderPayment, payOrder } from '../orders/payOrder';
 
 /** What the buyer agreed to by pressing the pay button. */
 export interface CartOrder {
@@ -24,9 +25,14 @@ export interface CartOrder {
 }
 
 export type CartOrderResult =
-  | { outcome: OrderOutcome; orderId: string }
+  | { outcome: CheckoutOutcome; orderId: string }
   /** The order would cost something else than was shown: nothing has been opened. */
   | { outcome: 'repriced'; orderId: string; amountPaise: number };
+
+/** By these ids an open payment for the bag, and for what is in it, is found. */
+export const bagId = (communityId: string) => `bag ${communityId}`;
+export const lineIds = (lines: readonly BagLine[]) =>
+  lines.map(({ productId, variantId }) => onlyKey(productId, variantId));
 
 const kindsOf = ({ lines, quote, products }: CartOrder) =>
   lines.map(({ productId, physical }) =>
@@ -67,6 +73,13 @@ export async function placeOrder(
   if (placed.free) return { outcome: 'paid', orderId };
   if (placed.amountPaise !== quote.totalPaise)
     return { outcome: 'repriced', orderId, amountPaise: placed.amountPaise };
-  const bag = { communityId, items: body.items };
-  return { outcome: await payOrder(placed, { ...payment, kinds: kindsOf(cart), bag, method }), orderId };
+  const soldIds = [bagId(communityId), ...lineIds(cart.lines)];
+  const outcome = await payOrder(placed, {
+    ...payment,
+    kinds: kindsOf(cart),
+    checkout: 'cart',
+    soldIds,
+    method,
+  });
+  return { outcome, orderId };
 }

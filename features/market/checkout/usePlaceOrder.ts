@@ -1,26 +1,26 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import type { MarketItem } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { showDialog } from '@/core/overlays/dialogs';
+import { myMarketOrderQuery } from '@/core/queries/market';
+import { lookFirst } from '@/features/payments/open/lookFirst';
+import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
+import { idOf } from '@/features/payments/open/useOpenPayments';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
-import { useLateVerdict } from '@/features/payments/useLateVerdict';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { itemsOf, sameLine } from '../bag/bagLines';
+import { itemsOf } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
-import { readAgainWhenPaid } from '../orders/readAgainWhenPaid';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
-import { useUnconfirmed, useUnconfirmedBag } from '../orders/useUnconfirmed';
+import { takeOutOrdered } from '../orders/takeOutOrdered';
 import { keepNewOrder, quotesKey } from './checkoutReads';
-import { type CartOrder, type CartOrderResult, placeOrder } from './placeOrder';
+import { bagId, type CartOrder, type CartOrderResult, lineIds, placeOrder } from './placeOrder';
 
 export type CheckoutPayState =
   | { step: 'idle' | 'opening' | 'waiting' }
@@ -32,17 +32,14 @@ export function usePlaceOrder(communityId: string) {
   const client = useQueryClient();
   const routing = useCheckoutRoute();
   const explain = useErrorText();
-  const { buy, checkout, common, community } = useStrings();
+  const { buy, checkout } = useStrings();
   const [state, setState] = useState<CheckoutPayState>({ step: 'idle' });
-  const placedHere = useRef<CartOrder | null>(null);
+  const placedHere = useRef<{ orderId: string; cart: CartOrder } | null>(null);
   const isRunning = useRef(false);
   const isBusy = state.step === 'opening' || state.step === 'waiting';
-  const open = useUnconfirmedBag(communityId);
-  const earlier = isBusy ? undefined : open;
 
-  function finish(orderId: string, items: MarketItem[], cart: CartOrder | null) {
-    useBag.getState().takeOut(items);
-    readAgainWhenPaid(client, communityId);
+  function finish(orderId: string, cart: CartOrder | null) {
+    if (cart) useBag.getState().takeOut(itemsOf(cart.lines));
     if (cart?.gift) useParcelGift.getState().clear();
     if (cart?.invoiceBuyer)
       answerOf(
@@ -55,30 +52,42 @@ export function usePlaceOrder(communityId: string) {
     else showToast(buy.paid, { icon: 'check' });
   }
 
-  useLateVerdict(earlier ?? null, (verdict) => {
-    if (!earlier) return;
-    useUnconfirmed.getState().forget(earlier.orderId);
-    if (verdict === 'paid') finish(earlier.orderId, earlier.bag?.items ?? [], placedHere.current);
+  /** The payment of an order that this page may know nothing about has arrived. */
+  async function finishEarlier(orderId: string) {
+    const here = placedHere.current;
+    if (here?.orderId === orderId) return finish(orderId, here.cart);
+    const order = await client.fetchQuery(myMarketOrderQuery(communityId, orderId)).catch(() => null);
+    if (order) takeOutOrdered(order.items);
+    return finish(orderId, null);
+  }
+
+  const open = useOpenPayment([bagId(communityId)], isBusy, (verdict, { id }) => {
+    if (verdict === 'paid') void finishEarlier(id);
     else if (state.step === 'unconfirmed') setState({ step: 'failed', message: checkout.cancelled });
   });
 
   function end(cart: CartOrder, result: CartOrderResult) {
-    const { orderId } = result;
-    if (result.outcome === 'paid') finish(orderId, itemsOf(cart.lines), cart);
+    const { orderId, outcome } = result;
+    placedHere.current = { orderId, cart };
+    if (outcome === 'paid') finish(orderId, cart);
     else readOrdersAgain(client);
     void keepNewOrder(client, communityId, orderId);
-    if (result.outcome === 'cancelled') setState({ step: 'idle' });
-    if (result.outcome === 'unconfirmed') setState({ step: 'unconfirmed', orderId });
-    if (result.outcome === 'failed') setState({ step: 'failed', message: checkout.cancelled });
-    if (result.outcome === 'repriced')
+    if (outcome === 'cancelled') setState({ step: 'idle' });
+    if (outcome === 'unconfirmed') setState({ step: 'unconfirmed', orderId });
+    if (outcome === 'failed') setState({ step: 'failed', message: checkout.cancelled });
+    if (outcome === 'repriced')
       setState({ step: 'failed', message: checkout.order.repriced(rupees(result.amountPaise)) });
   }
 
   async function run(cart: CartOrder) {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    placedHere.current = cart;
     const isSame = sameAccount();
+    setState({ step: open ? 'waiting' : 'opening' });
+    const earlier = await lookFirst(lineIds(cart.lines));
+    if (earlier) {
+      setState({ step: 'idle' });
+      if (earlier.paidFor) await finishEarlier(idOf(earlier.paidFor));
+      return;
+    }
     setState({ step: 'opening' });
     await placeOrder(cart, { routing, onWaiting: () => setState({ step: 'waiting' }) }).then(
       (result) => isSame() && end(cart, result),
@@ -89,22 +98,13 @@ export function usePlaceOrder(communityId: string) {
     );
     // Stock and prices may be why it ended unpaid.
     void client.invalidateQueries({ queryKey: quotesKey });
-    isRunning.current = false;
   }
 
   function pay(cart: CartOrder) {
-    const isAgain = earlier?.bag?.items.some((item) => cart.lines.some((line) => sameLine(line, item)));
-    if (!isAgain) return void run(cart);
-    const { title, body, yes } = community.shop.again;
-    showDialog({
-      title,
-      message: body,
-      buttons: [
-        { label: yes, onPress: () => void run(cart) },
-        { label: common.cancel, kind: 'quiet' },
-      ],
-    });
+    if (isRunning.current) return;
+    isRunning.current = true;
+    void run(cart).finally(() => (isRunning.current = false));
   }
 
-  return { state, isBusy, pay, unconfirmedId: earlier?.orderId };
+  return { state, isBusy, pay, unconfirmedId: open?.id };
 }

@@ -7,6 +7,7 @@ import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
@@ -41,7 +42,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const router = useRouter();
   const options = useGiftOptions(communityId);
   const { suspended } = useSuspended(communityId);
-  const { sending, isBusy, send } = useSendGift(communityId);
+  const { sending, isBusy, isOpen, send } = useSendGift(communityId);
   const [planId, setPlanId] = useState<string>();
   const [wantedMonths, setMonths] = useState(1);
   const [recipient, setRecipient] = useState('');
@@ -56,9 +57,10 @@ export function GiftSubView({ communityId }: { communityId: string }) {
 
   if (sending.phase === 'paid') {
     const { form } = sending;
-    const body = form.date
-      ? texts.arrivesOn(form.recipient.trim(), shortDate(`${form.date}T12:00:00`))
-      : texts.arrivesNow(form.recipient.trim());
+    const name = form?.recipient.trim() ?? '';
+    const body = form?.date
+      ? texts.arrivesOn(name, shortDate(`${form.date}T12:00:00`))
+      : name && texts.arrivesNow(name);
     return (
       <Screen bar={top} style={styles.note}>
         <EmptyState
@@ -72,19 +74,6 @@ export function GiftSubView({ communityId }: { communityId: string }) {
       </Screen>
     );
   }
-  if (sending.phase === 'unconfirmed')
-    return (
-      <Screen bar={top} style={styles.note}>
-        <EmptyState
-          kitIcon="clock"
-          title={checkout.waiting}
-          body={checkout.notConfirmed}
-          action={common.back}
-          actionVariant="secondary"
-          onAction={leave}
-        />
-      </Screen>
-    );
   if (!plan)
     return (
       <Screen bar={top} style={styles.note}>
@@ -125,6 +114,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
     >
       <Blocks style={{ paddingTop: 10 }}>
         <PurposeLine text={texts.purpose} />
+        {isOpen ? <CheckingNote /> : null}
         <SuspendedNotice communityId={communityId} />
         <ChooseOne>
           {plans.map(({ productId, groupName, name, pricePaise, interval }) => (

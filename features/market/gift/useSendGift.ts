@@ -1,63 +1,66 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
+import type { CheckoutOutcome } from '@/features/payments/Checkout';
+import { lookFirst } from '@/features/payments/open/lookFirst';
+import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
+import { payOrder } from '@/features/payments/payOrder';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
-import { useLateVerdict } from '@/features/payments/useLateVerdict';
 
-import { type OrderOutcome, payOrder } from '../orders/payOrder';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
-import { useUnconfirmed } from '../orders/useUnconfirmed';
 import { type GiftForm, giftOrder } from './giftOrder';
 
 type Sending =
   | { phase: 'idle' | 'opening' | 'waiting' }
   | { phase: 'failed'; message: string }
-  | { phase: 'paid'; form: GiftForm }
-  | { phase: 'unconfirmed'; form: GiftForm; orderId: string };
+  /** What was typed is gone when the page was opened anew meanwhile. */
+  | { phase: 'paid'; form: GiftForm | null };
 
-/** Orders a gift and pays it. An unconfirmed payment is asked after for as long as the page is there. */
+/** Orders a gift and pays it. */
 export function useSendGift(communityId: string) {
   const { checkout } = useStrings();
   const client = useQueryClient();
   const routing = useCheckoutRoute();
   const [sending, setSending] = useState<Sending>({ phase: 'idle' });
+  const sent = useRef<GiftForm | null>(null);
+  const isRunning = useRef(false);
+  const isBusy = sending.phase === 'opening' || sending.phase === 'waiting';
+  // The product of a plan is also what its buyers pay for themselves.
+  const soldIds = [`gift ${communityId}`];
 
-  function end(outcome: OrderOutcome, form: GiftForm, orderId: string) {
+  function end(outcome: CheckoutOutcome) {
     readOrdersAgain(client);
-    if (outcome === 'cancelled') setSending({ phase: 'idle' });
+    if (outcome === 'paid') setSending({ phase: outcome, form: sent.current });
     else if (outcome === 'failed') setSending({ phase: outcome, message: checkout.failed });
-    else setSending({ phase: outcome, form, orderId });
+    else setSending({ phase: 'idle' });
   }
+  const open = useOpenPayment(soldIds, isBusy, end);
 
-  const unconfirmed = sending.phase === 'unconfirmed' ? sending : null;
-  useLateVerdict(unconfirmed, (verdict) => {
-    if (!unconfirmed) return;
-    useUnconfirmed.getState().forget(unconfirmed.orderId);
-    end(verdict, unconfirmed.form, unconfirmed.orderId);
-  });
-
-  async function orderAndPay(form: GiftForm) {
+  async function orderAndPay(form: GiftForm): Promise<CheckoutOutcome> {
+    setSending({ phase: open ? 'waiting' : 'opening' });
+    const earlier = await lookFirst(soldIds);
+    if (earlier) return earlier.outcome;
+    sent.current = form;
+    setSending({ phase: 'opening' });
     const params = { path: { communityId } };
     const order = await answerOf(
       api.POST('/v1/communities/{communityId}/market/orders', { params, body: giftOrder(form) }),
     );
+    if (order.free) return 'paid';
     const onWaiting = () => setSending({ phase: 'waiting' });
-    const outcome = order.free
-      ? 'paid'
-      : await payOrder(order, { routing, kinds: ['subscription'], checkout: 'gift', onWaiting });
-    end(outcome, form, order.orderId);
+    return payOrder(order, { routing, kinds: ['subscription'], checkout: 'gift', soldIds, onWaiting });
   }
-
-  const isBusy = sending.phase === 'opening' || sending.phase === 'waiting';
 
   function send(form: GiftForm) {
-    if (isBusy) return;
-    setSending({ phase: 'opening' });
-    orderAndPay(form).catch(({ message }: Error) => setSending({ phase: 'failed', message }));
+    if (isRunning.current) return;
+    isRunning.current = true;
+    orderAndPay(form)
+      .then(end, ({ message }: Error) => setSending({ phase: 'failed', message }))
+      .finally(() => (isRunning.current = false));
   }
 
-  return { sending, isBusy, send };
+  return { sending, isBusy, isOpen: open !== null, send };
 }

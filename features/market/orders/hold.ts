@@ -1,8 +1,6 @@
 import type { Order } from '@/contract/orders';
 import { useStrings } from '@/core/locale/useStrings';
-
-/** How long an unpaid order waits for its money. */
-export const HOLD_MS = 86_400_000;
+import { HOLD_MS } from '@/features/payments/waits';
 
 export const canPayNow = ({ status, createdAt }: Pick<Order, 'status' | 'createdAt'>, now = Date.now()) =>
   (status === 'pending' || status === 'failed') && now < Date.parse(createdAt) + HOLD_MS;

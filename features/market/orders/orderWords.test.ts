@@ -1,6 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { canPayNow, HOLD_MS, useHoldUntil } from './hold';
+import { HOLD_MS } from '@/features/payments/waits';
+
+import { canPayNow, useHoldUntil } from './hold';
 import { fileLine } from './orderFiles';
 import { useOrderWord } from './useOrderWord';
 

@@ -4,10 +4,10 @@ import { create } from 'zustand';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useMutation } from '@/core/writes/useMutation';
+import { forgetPayment } from '@/features/payments/open/useOpenPayments';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { readOrdersAgain } from './readOrdersAgain';
-import { useUnconfirmed } from './useUnconfirmed';
 
 interface RemovedOrders {
   ids: string[];
@@ -28,7 +28,7 @@ export function useCancelPendingOrder() {
     mutationFn: (orderId: string) =>
       answerOf(api.POST('/v1/me/orders/{orderId}/cancel', { params: { path: { orderId } } })),
     onMutate: (orderId) => useRemovedOrders.getState().remove(orderId),
-    onSuccess: (_, orderId) => useUnconfirmed.getState().forget(orderId),
+    onSuccess: (_, orderId) => forgetPayment(orderId),
     onError: (error, orderId) => {
       useRemovedOrders.getState().restore(orderId);
       showToast(error, { tone: 'failed' });

@@ -8,29 +8,30 @@ import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 
 import { canPayNow, useHoldUntil } from '../orders/hold';
-import { useIsUnconfirmed } from '../orders/useUnconfirmed';
+import type { usePayNow } from '../orders/usePayNow';
 
 interface UnpaidOrderNoteProps {
-  order: Pick<Order, 'id' | 'status' | 'createdAt'>;
-  paying: boolean;
-  onPayNow: () => void;
+  order: Pick<Order, 'status' | 'createdAt'>;
+  payNow: ReturnType<typeof usePayNow>;
 }
 
-export function UnpaidOrderNote({ order, paying, onPayNow }: UnpaidOrderNoteProps) {
+export function UnpaidOrderNote({ order, payNow }: UnpaidOrderNoteProps) {
   const { checkout, community, orders } = useStrings();
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
-  const mayHavePaid = useIsUnconfirmed(order.id) && isPending && !paying;
+  const { pay, isPaying, isOpen } = payNow;
   const hint = isPending ? orders.paymentPendingHint : orders.paymentFailedHint;
   const payable = canPayNow(order);
   return (
     <Card tone="soft">
       <View style={styles.line}>
         <Icon name={isPending ? 'clock' : 'alert-circle'} size={18} color={isPending ? 'muted' : 'danger'} />
-        <Text variant="h">{isPending ? orders.paymentPending : orders.paymentFailed}</Text>
+        <Text variant="h">
+          {isOpen ? checkout.checking : isPending ? orders.paymentPending : orders.paymentFailed}
+        </Text>
       </View>
       <Text variant="note" tone="muted">
-        {mayHavePaid ? checkout.notConfirmed : hint}
+        {isOpen ? checkout.notConfirmed : hint}
       </Text>
       {payable && isPending ? (
         <Text variant="note">{community.orders.heldUntil(holdUntil(order.createdAt))}</Text>
@@ -39,10 +40,10 @@ export function UnpaidOrderNote({ order, paying, onPayNow }: UnpaidOrderNoteProp
         <Button
           send
           icon="credit-card"
-          variant={mayHavePaid ? 'secondary' : 'primary'}
-          title={paying ? orders.paying : orders.payNow}
-          loading={paying}
-          onPress={onPayNow}
+          variant={isOpen ? 'secondary' : 'primary'}
+          title={isPaying ? orders.paying : orders.payNow}
+          loading={isPaying}
+          onPress={pay}
         />
       ) : null}
     </Card>

@@ -1,6 +1,5 @@
 import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
-
-import { HOLD_MS } from '../orders/hold';
+import { HOLD_MS } from '@/features/payments/waits';
 
 /** How far an order has left the normal flow. */
 export type OrderState = 'closed' | 'cancelled' | 'declined' | 'return';

@@ -58,7 +58,6 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const gate = useIntakeGate(isOwner ? null : product.community?.id, ownersOf(product));
 
   const { state, outcome } = purchase;
-  const isBusy = state.step === 'opening' || state.step === 'waiting' || outcome === 'unconfirmed';
   const hasAccess = purchase.isBought || (product.owned && !isOwner);
   // The store charges its own price and knows none of our discounts.
   const discountPaise = purchase.buyInStore ? 0 : ((coupon ?? product).discountPaise ?? 0);
@@ -80,11 +79,12 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
       return <Note tone="red" icon="alert-triangle" title={suspended.title} text={suspended.noBuy} />;
     return (
       <>
-        <PurchaseNote state={state} />
-        {outcome === 'unconfirmed' ? null : (
+        <PurchaseNote state={state} isOpen={purchase.isOpen} />
+        {outcome === 'unconfirmed' && !purchase.isOpen ? null : (
           <PayButton
             label={kind === 'subscription' ? buy.joinFor(rupees(pricePaise)) : buy.pay(rupees(pricePaise))}
             step={state.step}
+            again={purchase.isOpen}
             ready={purchase.isRouteKnown && !isSaved}
             onPay={() => gate.run(() => void purchase.pay(coupon?.code))}
             onBuyInStore={purchase.buyInStore}
@@ -137,7 +137,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
               offered={params.coupon}
               applied={coupon}
               onChange={setCoupon}
-              locked={isBusy}
+              locked={purchase.isBusy || outcome === 'unconfirmed'}
             />
           ) : null}
         </View>

@@ -6,15 +6,19 @@ import type { PurchaseState } from './usePurchase';
 interface PayButtonProps {
   label: string;
   step: PurchaseState['step'];
+  /** An earlier payment may still arrive: this one is not what we advise. */
+  again: boolean;
   ready: boolean;
   onPay: () => void;
   /** Set when the Play store itself sells the product. */
   onBuyInStore: (() => unknown) | null;
 }
 
-export function PayButton({ label, step, ready, onPay, onBuyInStore }: PayButtonProps) {
+export function PayButton({ label, step, again, ready, onPay, onBuyInStore }: PayButtonProps) {
   const { buy, checkout } = useStrings();
-  const busy = step === 'opening' || step === 'waiting';
+  const titles = { looking: checkout.waiting, opening: checkout.opening, waiting: checkout.waiting };
+  const busyTitle = titles[step as keyof typeof titles];
+  const busy = busyTitle !== undefined;
   if (onBuyInStore)
     return (
       <Button
@@ -28,7 +32,8 @@ export function PayButton({ label, step, ready, onPay, onBuyInStore }: PayButton
   return (
     <Button
       send
-      title={busy ? checkout[step] : label}
+      variant={again ? 'secondary' : 'primary'}
+      title={busyTitle ?? label}
       kitIcon="lock"
       loading={busy}
       disabled={!ready}

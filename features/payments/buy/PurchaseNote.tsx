@@ -4,6 +4,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
+import { CheckingNote } from '../open/CheckingNote';
 import type { PurchaseState } from './usePurchase';
 
 export function BoughtNote({ justPaid }: { justPaid: boolean }) {
@@ -21,16 +22,11 @@ export function BoughtNote({ justPaid }: { justPaid: boolean }) {
 }
 
 /** Why the last press has not led to the thing; nothing after a cancel. */
-export function PurchaseNote({ state }: { state: PurchaseState }) {
+export function PurchaseNote({ state, isOpen }: { state: PurchaseState; isOpen: boolean }) {
   const { checkout } = useStrings();
   const explain = useErrorText();
   const outcome = state.step === 'ended' ? state.outcome : null;
-  if (outcome === 'unconfirmed')
-    return (
-      <View role="status">
-        <Note tone="gold" kitIcon="clock" title={checkout.waiting} text={checkout.notConfirmed} />
-      </View>
-    );
+  if (isOpen || outcome === 'unconfirmed') return <CheckingNote />;
   const trouble = state.step === 'refused' ? explain(state.error) : outcome === 'failed' && checkout.failed;
   if (!trouble) return null;
   return (

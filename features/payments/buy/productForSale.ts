@@ -1,9 +1,8 @@
-import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 
 import type { ProductForSale } from '@/contract/checkout';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { communityKey } from '@/core/queries/keys';
 import { toHref } from '@/shell/toHref';
 
 /** What the address of the buy page says. */
@@ -19,11 +18,9 @@ export interface BuyParams {
   coupon?: string;
 }
 
-const productKey = (productId: string) => ['checkout', 'product', productId] as const;
-
 export const productForSaleQuery = (productId: string) =>
   queryOptions({
-    queryKey: productKey(productId),
+    queryKey: ['checkout', 'product', productId],
     queryFn: () => answerOf(api.GET('/v1/products/{productId}', { params: { path: { productId } } })),
   });
 
@@ -33,23 +30,6 @@ export function purchaseKindOf(product: ProductForSale, { credits }: BuyParams):
   if (product.kind === 'subscription') return 'subscription';
   if (credits === '1' || product.kind === 'credits') return 'credits';
   return product.courseId ? 'course' : 'digital';
-}
-
-/** A purchase changes much of what is mine, and what I may see in its community. */
-export function readAgainAfterPurchase(
-  client: QueryClient,
-  productId: string,
-  communityId?: string,
-  groupId?: string | null,
-) {
-  const keys = [
-    ['me'],
-    ['courses'],
-    productKey(productId),
-    communityId && communityKey(communityId),
-    groupId && ['groups', groupId],
-  ];
-  for (const queryKey of keys) if (queryKey) void client.invalidateQueries({ queryKey });
 }
 
 /** Where what was bought is; null for a thing that has no page of its own. */

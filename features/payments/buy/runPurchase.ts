@@ -43,7 +43,7 @@ async function placeOrder({ product, couponCode }: Purchase, ucb?: UcbChoice | n
 async function payOrder({ product, onWaiting }: Purchase, order: OrderCheckout, options: PayOptions) {
   const checkout = { ...order, name: order.product.name, description: product.community?.name };
   return {
-    outcome: await payAndSettle(checkout, { ...options, onWaiting }),
+    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], onWaiting }),
     paidFor: { orderId: order.orderId },
   };
 }
@@ -53,7 +53,7 @@ async function payPlan({ product, onWaiting }: Purchase, options: PayOptions, uc
   const description = product.community?.name;
   const checkout = { ...plan, name: plan.group?.name ?? description ?? 'zelmora', description };
   return {
-    outcome: await payAndSettle(checkout, { ...options, onWaiting }),
+    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], onWaiting }),
     paidFor: { subscriptionId: plan.subscriptionId },
   };
 }

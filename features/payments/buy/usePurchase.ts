@@ -1,21 +1,25 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
 
 import type { ProductForSale } from '@/contract/checkout';
+import { ApiError } from '@/core/api/ApiError';
 import { isUnclear } from '@/core/api/isUnclear';
 import { PAY_PLATFORM } from '@/device/payPlatform';
 
+import { lookFirst } from '../open/lookFirst';
+import { useOpenPayment } from '../open/useOpenPayment';
 import { useLateRestore } from '../play/useLateRestore';
 import { type StorePurchaseState, useStorePurchase } from '../play/useStorePurchase';
+import { readAgainWhenPaid } from '../readAgainWhenPaid';
 import { checkoutBilling } from '../route/billingQuestions';
 import { payRoute } from '../route/payRoute';
 import { useCheckoutRoute } from '../route/useCheckoutRoute';
-import { useLateVerdict } from '../useLateVerdict';
-import { type PurchaseKind, readAgainAfterPurchase } from './productForSale';
+import type { PurchaseKind } from './productForSale';
 import { type PurchaseEnd, runPurchase } from './runPurchase';
 
+/** "looking": an earlier payment is looked up before this one begins. */
 export type PurchaseState =
-  | { step: 'none' | 'opening' | 'waiting' }
+  | { step: 'none' | 'looking' | 'opening' | 'waiting' }
   | ({ step: 'ended' } & PurchaseEnd)
   | { step: 'refused'; error: Error };
 
@@ -42,7 +46,6 @@ function useStoreSku(productId: string, kind: PurchaseKind) {
 
 /** The purchase of one product by whichever way is open to it, and how it ended. */
 export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
-  const client = useQueryClient();
   const routing = useCheckoutRoute();
   const { isKnown, storeSku } = useStoreSku(product.id, kind);
   const store = useStorePurchase(
@@ -51,34 +54,40 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   );
   const [own, setOwn] = useState<PurchaseState>({ step: 'none' });
   const isRunning = useRef(false);
+  const soldIds = [product.id];
   const state = stateOfStore(store.state) ?? own;
   const { outcome, paidFor }: Partial<PurchaseEnd> = state.step === 'ended' ? state : {};
 
-  function settle(verdict: 'paid' | 'failed') {
+  const isBusy = state.step === 'looking' || state.step === 'opening' || state.step === 'waiting';
+  const open = useOpenPayment(soldIds, isBusy, (verdict, payment) =>
+    setOwn({ step: 'ended', outcome: verdict, paidFor: payment.paidFor }),
+  );
+  useLateRestore(outcome === 'unconfirmed', (productId) => {
+    if (productId !== product.id) return;
     store.reset();
-    setOwn({ step: 'ended', outcome: verdict, paidFor });
-  }
-  useLateVerdict((outcome === 'unconfirmed' && paidFor) || null, settle);
-  useLateRestore(outcome === 'unconfirmed', (productId) => productId === product.id && settle('paid'));
+    setOwn({ step: 'ended', outcome: 'paid', paidFor });
+  });
 
-  const isBought = outcome === 'paid' || outcome === 'owned';
-  const { id, groupId } = product;
-  const communityId = product.community?.id;
-  useEffect(() => {
-    if (isBought) readAgainAfterPurchase(client, id, communityId, groupId);
-  }, [isBought, client, id, communityId, groupId]);
+  async function run(couponCode?: string): Promise<PurchaseState> {
+    const onWaiting = () => setOwn({ step: 'waiting' });
+    try {
+      const end = await runPurchase({ product, kind, couponCode, routing, onWaiting });
+      if (end.outcome === 'owned') readAgainWhenPaid();
+      return { step: 'ended', ...end };
+    } catch (error) {
+      // The page did not know it yet: the product that is read now shows the way in.
+      if (error instanceof ApiError && error.code === 'subscription.already_active') readAgainWhenPaid();
+      return { step: 'refused', error: error as Error };
+    }
+  }
 
   async function pay(couponCode?: string) {
     if (isRunning.current) return;
     isRunning.current = true;
-    setOwn({ step: 'opening' });
-    const onWaiting = () => setOwn({ step: 'waiting' });
-    setOwn(
-      await runPurchase({ product, kind, couponCode, routing, onWaiting }).then(
-        (end): PurchaseState => ({ step: 'ended', ...end }),
-        (error: Error): PurchaseState => ({ step: 'refused', error }),
-      ),
-    );
+    setOwn({ step: 'looking' });
+    const earlier = await lookFirst(soldIds);
+    if (!earlier) setOwn({ step: 'opening' });
+    setOwn(earlier ? { step: 'ended', ...earlier } : await run(couponCode));
     isRunning.current = false;
   }
 
@@ -87,7 +96,10 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     state,
     outcome,
     orderId,
-    isBought,
+    isBought: outcome === 'paid' || outcome === 'owned',
+    isBusy,
+    /** A payment that was opened may still arrive. */
+    isOpen: open !== null,
     isRouteKnown: isKnown,
     pay,
     buyInStore: storeSku ? store.buy : null,

@@ -2,6 +2,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/device/PlayClient';
 
+import { readAgainWhenPaid } from '../readAgainWhenPaid';
 import { playProduct } from './billingChoice';
 
 export interface RedeemTarget {
@@ -41,6 +42,7 @@ export async function redeemStorePurchase(
         }),
   );
   await purchase.finish(consumable).catch(() => undefined);
+  readAgainWhenPaid();
   return { alreadyApplied };
 }
 

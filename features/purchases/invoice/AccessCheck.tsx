@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
+import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import type { RowItem } from '@/kit/design/RowItem';
 import { Screen } from '@/kit/page/Screen';
@@ -58,7 +57,6 @@ function rowsOf(order: Order, checked: Checked, texts: Strings['orders']['access
 /** Checks an order as soon as it is shown, and tells what came of it. */
 export function AccessCheck({ order, onBack }: { order: Order; onBack: () => void }) {
   const router = useRouter();
-  const client = useQueryClient();
   const { orders, polishL } = useStrings();
   const community = useCommunityLookup()(order.communityId);
   const {
@@ -68,7 +66,7 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
     isPending,
   } = useMutation({
     mutationFn: checkOrder,
-    onSuccess: ({ before, after }) => before !== after && readAgainWhenPaid(client, order.communityId),
+    onSuccess: ({ before, after }) => before !== after && readAgainWhenPaid(),
   });
   useEffect(() => mutate(order.id), [mutate, order.id]);
 

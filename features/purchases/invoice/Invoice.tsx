@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { PAID_STATUSES } from '@/features/market/orders/orderFiles';
 import { usePayNow } from '@/features/market/orders/usePayNow';
@@ -29,22 +30,15 @@ import { useInvoiceDownload } from './useInvoiceDownload';
 
 const orderQuery = (orderId: string) =>
   queryOptions({
-    queryKey: ['me', 'orders', 'one', orderId],
+    queryKey: typedKey('me', 'orders', 'one', orderId),
     queryFn: () => answerOf(api.GET('/v1/orders/{orderId}', { params: { path: { orderId } } })),
   });
 
 function NoInvoiceYet({ order }: { order: Order }) {
   const { orders } = useStrings();
-  const payNow = usePayNow();
-  const kinds = order.items.map(({ kind }) => kind);
+  const payNow = usePayNow(order);
   if (order.status === 'pending' || order.status === 'failed')
-    return (
-      <UnpaidOrderNote
-        order={order}
-        paying={payNow.isPending}
-        onPayNow={() => payNow.mutate({ orderId: order.id, kinds })}
-      />
-    );
+    return <UnpaidOrderNote order={order} payNow={payNow} />;
   return (
     <Text tone="muted" style={styles.none}>
       {orders.noInvoice}

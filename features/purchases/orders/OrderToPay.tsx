@@ -6,25 +6,22 @@ import { useStrings } from '@/core/locale/useStrings';
 import { canPayNow, useHoldUntil } from '@/features/market/orders/hold';
 import { useCancelPendingOrder } from '@/features/market/orders/useCancelPendingOrder';
 import { usePayNow } from '@/features/market/orders/usePayNow';
-import { useIsUnconfirmed } from '@/features/market/orders/useUnconfirmed';
 import { YoureIn } from '@/features/payments/included/YoureIn';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
 
 import { titleOfOrder } from './orderList';
 
 /** The order that the list was opened for: pay it, or give it up. */
 export function OrderToPay({ order }: { order: Order }) {
-  const { orders, checkout, community, qaMisc } = useStrings();
+  const { orders, community, qaMisc } = useStrings();
   const holdUntil = useHoldUntil();
-  const payNow = usePayNow();
+  const { pay, isPaying, isOpen } = usePayNow(order);
   const cancel = useCancelPendingOrder();
-  const isUnconfirmed = useIsUnconfirmed(order.id) && !payNow.isPending;
   const isHeld = canPayNow(order);
-  const kinds = order.items.map(({ kind }) => kind);
   if (order.status !== 'pending' && order.status !== 'failed')
     return order.paidAt ? <YoureIn orderId={order.id} /> : null;
 
@@ -41,20 +38,20 @@ export function OrderToPay({ order }: { order: Order }) {
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
       <Text variant="m">{isHeld ? held : community.orders.lapsed}</Text>
-      {isUnconfirmed ? <Note tone="gold" kitIcon="clock" text={checkout.notConfirmed} /> : null}
+      {isOpen ? <CheckingNote /> : null}
       <ButtonRow style={styles.buttons}>
         <Button
           variant="secondary"
           title={orders.list.cancel}
-          disabled={payNow.isPending}
+          disabled={isPaying}
           onPress={() => cancel.mutate(order.id)}
         />
         {isHeld ? (
           <Button
-            variant={isUnconfirmed ? 'secondary' : 'primary'}
-            title={payNow.isPending ? orders.paying : orders.payNow}
-            loading={payNow.isPending}
-            onPress={() => payNow.mutate({ orderId: order.id, kinds })}
+            variant={isOpen ? 'secondary' : 'primary'}
+            title={isPaying ? orders.paying : orders.payNow}
+            loading={isPaying}
+            onPress={pay}
           />
         ) : null}
       </ButtonRow>

@@ -1,5 +1,5 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Subscription } from '@/contract/subscriptions';
@@ -9,8 +9,10 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
-import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
+import type { CheckoutOutcome } from '@/features/payments/Checkout';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
+import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
 import type { FramedFlow } from '@/features/payments/overlayFlows';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -35,8 +37,6 @@ interface PaymentFailedViewProps {
   framed?: boolean;
   onClose: () => void;
 }
-
-const LOOK_AGAIN_MS = 4000;
 
 function Owed({ plan }: { plan: Subscription }) {
   const { growth, subs } = useStrings();
@@ -66,45 +66,36 @@ function Owed({ plan }: { plan: Subscription }) {
 
 /** Asks for the renewal that did not go through. */
 export function PaymentFailedView({ subscriptionId, framed = false, onClose }: PaymentFailedViewProps) {
-  const client = useQueryClient();
-  const { growth, checkout, common } = useStrings();
+  const { growth, common } = useStrings();
   const texts = growth.paymentFailed;
   const explain = useErrorText();
+  const [isPaid, setPaid] = useState(false);
+  const end = (outcome: CheckoutOutcome) => outcome === 'paid' && setPaid(true);
   const retry = useMutation({
     mutationFn: (id: string) => payPlanAgain(id, texts.title),
+    onSuccess: end,
   });
-  const wanted = retry.variables ?? subscriptionId;
-  const find = (plans?: Subscription[]) =>
-    plans?.find((each) => (wanted ? each.id === wanted : planHasFailed(each)));
-  const isUnconfirmed = retry.data === 'unconfirmed';
-  const query = useQuery({
-    ...subscriptionsQuery(),
-    refetchInterval: ({ state }) =>
-      isUnconfirmed && find(state.data)?.status !== 'active' ? LOOK_AGAIN_MS : false,
-  });
-  const plan = find(query.data);
-  const isPaid = retry.data === 'paid' || (!retry.isIdle && plan?.status === 'active');
+  const query = useQuery(subscriptionsQuery());
+  const plan = query.data?.find((each) =>
+    subscriptionId ? each.id === subscriptionId : planHasFailed(each),
+  );
   const owed = !isPaid && plan && planHasFailed(plan) ? plan : null;
+  const open = useOpenPayment(owed ? [owed.id] : [], retry.isPending, end);
 
-  const paidIn = isPaid ? plan?.communityId : undefined;
-  useEffect(() => {
-    if (paidIn) readAgainWhenPaid(client, paidIn);
-  }, [client, paidIn]);
-
-  const bar =
-    owed && !isUnconfirmed ? (
-      <ButtonRow>
-        <Button variant="secondary" title={texts.later} onPress={onClose} />
-        <Button
-          title={texts.payAgain(rupees(owed.product.pricePaise))}
-          loading={retry.isPending}
-          disabled={query.isFetching && !query.isFetchedAfterMount}
-          onPress={() => retry.mutate(owed.id)}
-        />
-      </ButtonRow>
-    ) : (
-      <Button title={common.done} onPress={onClose} />
-    );
+  const bar = owed ? (
+    <ButtonRow>
+      <Button variant="secondary" title={texts.later} onPress={onClose} />
+      <Button
+        variant={open ? 'secondary' : 'primary'}
+        title={texts.payAgain(rupees(owed.product.pricePaise))}
+        loading={retry.isPending}
+        disabled={query.isFetching && !query.isFetchedAfterMount}
+        onPress={() => retry.mutate(owed.id)}
+      />
+    </ButtonRow>
+  ) : (
+    <Button title={common.done} onPress={onClose} />
+  );
   return (
     <ActionScreen
       top={framed ? null : <SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onClose} />}
@@ -112,9 +103,7 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
       style={styles.body}
     >
       {owed ? <Owed plan={owed} /> : null}
-      {owed && isUnconfirmed ? (
-        <Note tone="gold" kitIcon="clock" title={checkout.waiting} text={checkout.notConfirmed} />
-      ) : null}
+      {open ? <CheckingNote /> : null}
       {owed && retry.error ? <Note tone="red" kitIcon="alert" text={explain(retry.error)} /> : null}
       {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
       {owed || isPaid ? null : (

@@ -2,6 +2,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import type { CheckoutOutcome } from '@/features/payments/Checkout';
+import { lookFirst } from '@/features/payments/open/lookFirst';
+import { whileOpen } from '@/features/payments/open/whileOpen';
 import { openRazorpay, settleWindow } from '@/features/payments/openRazorpay';
 import { checkoutOptions } from '@/features/payments/route/payRoute';
 import { waitForMandate, waitForSubscription } from '@/features/payments/waits';
@@ -45,9 +47,14 @@ export async function changePaymentMethod(subscriptionId: string, description: s
 
 /** Pays a renewal that failed. Who comes back from paying never reads an error of the wait. */
 export async function payPlanAgain(subscriptionId: string, description: string): Promise<CheckoutOutcome> {
-  const { result, windowMs } = await openMandate(subscriptionId, description);
-  const wait = waitForSubscription(subscriptionId, windowMs);
-  const plan = await (result === 'returned' ? wait.catch(() => null) : wait);
-  if (plan?.status === 'active' || plan?.status === 'trialing') return 'paid';
-  return result === 'cancelled' ? 'cancelled' : 'unconfirmed';
+  const earlier = await lookFirst([subscriptionId]);
+  if (earlier) return earlier.outcome;
+  return whileOpen({ renewalOf: subscriptionId }, [], async (mayHavePaid) => {
+    const { result, windowMs } = await openMandate(subscriptionId, description);
+    mayHavePaid();
+    const wait = waitForSubscription(subscriptionId, windowMs);
+    const plan = await (result === 'returned' ? wait.catch(() => null) : wait);
+    if (plan?.status === 'active' || plan?.status === 'trialing') return 'paid';
+    return result === 'cancelled' ? 'cancelled' : 'unconfirmed';
+  });
 }

@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { type DialogButton, showDialog } from '@/core/overlays/dialogs';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
-import { readAgainWhenPaid } from '@/features/market/orders/readAgainWhenPaid';
+import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type SubscriptionAction, changePaymentMethod, sendPlanAction } from './planRequests';
@@ -27,7 +27,7 @@ export function usePlanChanges(plan: Subscription) {
       showToast(subs.done[action]);
     },
     onError,
-    onSettled: () => readAgainWhenPaid(client, plan.communityId),
+    onSettled: readAgainWhenPaid,
   });
   const method = useMutation({
     mutationFn: () => changePaymentMethod(plan.id, subs.changePayment),

@@ -50,9 +50,4 @@ export const shop = {
     pdfNote: (file: string, goods: string) =>
       `${file} is yours right after you pay. ${goods} goes to this address.`,
   },
-  again: {
-    title: 'Pay a second time?',
-    body: 'Your last payment for this is not confirmed yet. If money has left your account, please wait: it usually arrives within minutes.',
-    yes: 'I did not pay, go on',
-  },
 };

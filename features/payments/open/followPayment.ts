@@ -1,0 +1,51 @@
+import { ApiError } from '@/core/api/ApiError';
+
+import type { Verdict } from '../Checkout';
+import { readAgainWhenPaid } from '../readAgainWhenPaid';
+import { pause, POLL_MS, verdictOn } from '../waits';
+import { forgetPayment, type OpenPayment, useOpenPayments } from './useOpenPayments';
+
+const SLOWEST_MS = 15_000;
+/** An end that is older than this is no news: whoever comes back then finds the thing itself. */
+const NEWS_MS = 3_600_000;
+
+type Tell = (verdict: Verdict) => void;
+
+const waiting = new Map<string, Set<Tell>>();
+
+/** What the server says by now. An end is forgotten here, and told once to all who wait for it. */
+export async function lookInto(payment: OpenPayment): Promise<Verdict | null> {
+  const { id, paidFor, at } = payment;
+  const verdict = await verdictOn(paidFor, 0).catch((error: unknown) =>
+    error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : null,
+  );
+  const isOpen = useOpenPayments.getState().payments.some((each) => each.id === id);
+  if (!verdict || !isOpen) return verdict;
+  const tells = [...(waiting.get(id) ?? [])];
+  forgetPayment(id);
+  if (verdict === 'paid') readAgainWhenPaid();
+  if (Date.now() - at < NEWS_MS) for (const tell of tells) tell(verdict);
+  return verdict;
+}
+
+async function askOn(payment: OpenPayment, tells: Set<Tell>) {
+  for (let ms = POLL_MS; tells.size > 0; ms = Math.min(ms * 1.3, SLOWEST_MS)) {
+    if (await lookInto(payment)) return;
+    await pause(ms);
+  }
+}
+
+/** Asks what became of a payment for as long as somebody waits for it, ever more slowly. */
+export function followPayment(payment: OpenPayment, tell: Tell) {
+  const { id } = payment;
+  const tells = waiting.get(id) ?? new Set<Tell>();
+  tells.add(tell);
+  if (tells.size === 1) {
+    waiting.set(id, tells);
+    void askOn(payment, tells);
+  }
+  return () => {
+    tells.delete(tell);
+    if (tells.size === 0) waiting.delete(id);
+  };
+}

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAuth } from '@/core/session/useAuth';
+
+import type { Verdict } from '../Checkout';
+import { followPayment } from './followPayment';
+import { type OpenPayment, pays, useOpenPayments } from './useOpenPayments';
+
+/**
+ * A payment for one of these things that was opened earlier and may still arrive; null for none. It is asked after
+ * for as long as the page is there. A page that is paying passes `isPaying`: it hears of that end by itself.
+ */
+export function useOpenPayment(
+  soldIds: readonly string[],
+  isPaying: boolean,
+  onEnd: (verdict: Verdict, payment: OpenPayment) => void,
+) {
+  const me = useAuth((auth) => auth.session?.account.id);
+  const payment = useOpenPayments(({ payments }) =>
+    payments.findLast((each) => each.accountId === me && pays(each, soldIds)),
+  );
+  const open = (!isPaying && payment) || null;
+  const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => onEnd(verdict, ended));
+  useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
+  return open;
+}

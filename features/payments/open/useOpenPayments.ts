@@ -1,0 +1,57 @@
+import { create } from 'zustand';
+
+import { accountNow } from '@/core/cache/sessionOwner';
+import { storedList } from '@/core/cache/storedList';
+
+import type { PaidFor } from '../Checkout';
+import { HOLD_MS } from '../waits';
+
+/** A payment that was opened, and whose end is not known. */
+export interface OpenPayment {
+  /** The id of the order or the plan that it pays. */
+  id: string;
+  paidFor: PaidFor;
+  /** The ids of what it buys: pages that sell these things look for it. */
+  soldIds: readonly string[];
+  accountId: string | null;
+  at: number;
+}
+
+export const idOf = (paidFor: PaidFor) => Object.values(paidFor)[0]!;
+
+export const pays = ({ id, soldIds }: OpenPayment, ids: readonly string[]) =>
+  ids.some((each) => each === id || soldIds.includes(each));
+
+/**
+ * Nothing may invite a second payment while one of these may still arrive. They are stored, because a phone closes
+ * the app, or reloads its page, while the UPI app is in front.
+ */
+export const useOpenPayments = create<{ payments: OpenPayment[] }>(() => ({ payments: [] }));
+
+const stored = storedList<OpenPayment>(
+  'zelmora.openPayments',
+  ({ at = 0, paidFor, soldIds }) => Date.now() - at < HOLD_MS && Boolean(paidFor && soldIds),
+  (payments) => useOpenPayments.setState({ payments }),
+);
+void stored.hydrate();
+
+export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[]) {
+  const id = idOf(paidFor);
+  const entry = { id, paidFor, accountId: accountNow(), at: Date.now() };
+  stored.change((payments) => {
+    const known = payments.find((each) => each.id === id);
+    return [
+      ...payments.filter((each) => each !== known),
+      { ...entry, soldIds: [...new Set([...(known?.soldIds ?? []), ...soldIds])] },
+    ];
+  });
+}
+
+export const forgetPayment = (id: string) =>
+  stored.change((payments) => payments.filter((payment) => payment.id !== id));
+
+/** My latest open payment for one of these things, or for an order or plan of that id. */
+export const openPaymentFor = (ids: readonly string[]) =>
+  useOpenPayments
+    .getState()
+    .payments.findLast((payment) => payment.accountId === accountNow() && pays(payment, ids));

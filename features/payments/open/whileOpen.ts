@@ -1,0 +1,29 @@
+import type { CheckoutOutcome, PaidFor } from '../Checkout';
+import { readAgainWhenPaid } from '../readAgainWhenPaid';
+import { forgetPayment, idOf, openPaymentFor, rememberPayment } from './useOpenPayments';
+
+/**
+ * Runs one payment, and remembers it from before it opens until its end is known. `pay` calls `mayHavePaid` once
+ * the payer may have paid: an error after that says nothing about the money.
+ */
+export async function whileOpen<Outcome extends CheckoutOutcome>(
+  paidFor: PaidFor,
+  soldIds: readonly string[],
+  pay: (mayHavePaid: () => void) => Promise<Outcome>,
+): Promise<Outcome> {
+  const id = idOf(paidFor);
+  // A second try that is given up says nothing about the first.
+  const wasOpen = openPaymentFor([id]) !== undefined;
+  let isUnclear = wasOpen;
+  rememberPayment(paidFor, soldIds);
+  const outcome = await pay(() => {
+    isUnclear = true;
+  }).catch((error: unknown) => {
+    if (!isUnclear) forgetPayment(id);
+    throw error;
+  });
+  const isKnown = outcome === 'cancelled' ? !wasOpen : outcome !== 'unconfirmed';
+  if (isKnown) forgetPayment(id);
+  if (outcome === 'paid') readAgainWhenPaid();
+  return outcome;
+}
