@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -17,7 +18,6 @@ import { NicheCover } from '@/shell/covers/NicheCover';
 import { eventWhen } from './eventWhen';
 import { eventRowIcon } from './facts/factWords';
 import { SeatsBar } from './tiers/SeatsBar';
-import { isSoldOut, seatsLeftToShow } from './tiers/tierRules';
 import { eventPrice } from './tiers/tierWords';
 
 const COVER = 150;

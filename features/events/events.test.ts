@@ -64,7 +64,7 @@ test('the facts of a kit follow my own ticket, those of a recording the clock', 
 });
 
 test('a calendar text comes from the platform, and is written here when that has none', async () => {
-  const { saveEventToCalendar } = await import('./saveEventToCalendar');
+  const { saveEventToCalendar } = await import('@/media/calendar/saveEventToCalendar');
   const at = '2025-07-12T19:00:00+05:30';
   const item = { id: race, title: 'Yoga, breath\r\nURL:x', startsAt: at, endsAt: at };
   await saveEventToCalendar({ ...item, source: 'event' });

@@ -1,5 +1,5 @@
 import type { Event } from '@/contract/event';
-import { filled, seatsLeftToShow } from '@/features/events/tiers/tierRules';
+import { filled, seatsLeftToShow } from '@/core/format/seats';
 import type { IconName } from '@/kit/icons/glyphNames';
 import type { Strings } from '@/strings/Strings';
 

@@ -1,8 +1,8 @@
 import { clockFull } from '@/core/format/clockFull';
 
-import { applyClosed, horoscopeWhen, lengthWords, whenOf } from './horoscopeDates';
+import { applyClosed, horoscopeWhen, lengthWords, whenOf } from '@/features/cards/niche/horoscopeDates';
 import { relativeWhen } from './widgetDates';
-import { wordOf } from './wordOf';
+import { wordOf } from '@/features/cards/niche/wordOf';
 
 const india = (time: string) => Date.parse(`${time}:00+05:30`);
 const justAfterMidnight = india('2031-03-10T00:10');

@@ -1,5 +1,5 @@
 import type { CallBooking } from '@/contract/bookings';
-import { saveEventToCalendar } from '@/features/events/saveEventToCalendar';
+import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { showToast } from '@/kit/dialogs/showToast';
 
 export const addCallToCalendar = ({ id, type, with: other, startsAt, endsAt, meetingUrl }: CallBooking) =>

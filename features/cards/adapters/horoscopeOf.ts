@@ -1,6 +1,6 @@
 import type { HoroscopeDetails, HoroscopePayload, Sign } from '@/contract/nichePosts';
 import { fieldsOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
-import { SIGNS } from '@/features/niche/signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 
 function bySign<Value>(given: unknown, read: (value: unknown) => Value) {
   const values = fieldsOf(given);

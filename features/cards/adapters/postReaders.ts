@@ -1,6 +1,6 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { fieldsOf, oneOf, textOf } from '@/core/posts/payloadFields';
-import { wordOf } from '@/features/niche/wordOf';
+import { wordOf } from '@/features/cards/niche/wordOf';
 
 export const quizIdOf = (payload: GroupMessage['payload']) => textOf(fieldsOf(payload?.quiz).testId);
 

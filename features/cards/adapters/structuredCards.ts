@@ -6,9 +6,9 @@ import { alertViewOf } from '@/core/posts/alertViewOf';
 import { fieldsOf, listOf, numberOf, textOf, textsOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
 import { level, outcomeText } from '@/features/alertPosts/alertFigures';
-import { recipeHref } from '@/features/niche/recipe/recipeHref';
-import { streamOf } from '@/features/niche/streamOf';
-import { wordOf } from '@/features/niche/wordOf';
+import { recipeHref } from '@/features/cards/niche/recipeHref';
+import { streamOf } from '@/features/cards/niche/streamOf';
+import { wordOf } from '@/features/cards/niche/wordOf';
 import type { Strings } from '@/strings/Strings';
 
 import type { HubCardAction } from '../frame/hubBody';

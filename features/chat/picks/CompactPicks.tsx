@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { useMemberPicks } from '@/features/market/useMemberPicks';
+import { useMemberPicks } from '@/core/communities/useMemberPicks';
 import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';

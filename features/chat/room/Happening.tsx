@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
-import { useMemberPicks } from '@/features/market/useMemberPicks';
+import { useMemberPicks } from '@/core/communities/useMemberPicks';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 

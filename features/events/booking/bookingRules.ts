@@ -1,7 +1,8 @@
 import type { Event, TicketTier } from '@/contract/event';
 
+import { isSoldOut, noSeatsLeft } from '@/core/format/seats';
 import { salesClosed } from '../states/salesClosed';
-import { buyable, defaultTier, isSoldOut, noSeatsLeft, tierPrice } from '../tiers/tierRules';
+import { buyable, defaultTier, tierPrice } from '../tiers/tierRules';
 
 export const tierSoldOut = (tier: TicketTier) =>
   tier.state === 'sold_out' || (tier.state === 'on_sale' && noSeatsLeft(tier));

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { isSoldOut } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,7 +12,6 @@ import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 
 import { eventWhen } from '../eventWhen';
-import { isSoldOut } from '../tiers/tierRules';
 import { CoverArt } from './CoverArt';
 import { eventKindIcon } from './eventKindIcon';
 import { priceWords, seatsWords } from './rowWords';

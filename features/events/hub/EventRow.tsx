@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -14,7 +15,7 @@ import { Text } from '@/kit/text/Text';
 import { eventWhen } from '../eventWhen';
 import { WatchRecordingMini } from '../recordings/WatchRecordingMini';
 import { SeatsBar } from '../tiers/SeatsBar';
-import { isSoldOut, seatsLeftToShow, tierTone } from '../tiers/tierRules';
+import { tierTone } from '../tiers/tierRules';
 import { priceWords, rowMeta, seatsWords } from './rowWords';
 
 interface EventRowProps {

@@ -1,10 +1,10 @@
 import type { Event } from '@/contract/event';
 import { dateRange } from '@/core/format/dateRange';
 import { dotted } from '@/core/format/dotted';
+import { seatsLeftToShow } from '@/core/format/seats';
 import type { Strings } from '@/strings/Strings';
 
 import { sessionWhen } from '../eventWhen';
-import { seatsLeftToShow } from '../tiers/tierRules';
 import { eventPrice } from '../tiers/tierWords';
 import { tripDayCount } from '../trip';
 

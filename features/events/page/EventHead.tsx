@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
@@ -9,7 +10,6 @@ import { clockWords, dayWords } from '../calls/callWords';
 import { FactCard, FactRow } from '../facts/FactRow';
 import { dayRange } from '../finish/dayRange';
 import { SeatsBar } from '../tiers/SeatsBar';
-import { seatsLeftToShow } from '../tiers/tierRules';
 import { tripDayCount } from '../trip';
 import { workshopWhen } from '../trip-look/workshopWhen';
 import type { ShownEvent } from './ShownEvent';

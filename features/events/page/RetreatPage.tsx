@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
+import { seatsLeftToShow } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -19,7 +20,7 @@ import { EventFactsMore } from '../facts/EventFactsMore';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
 import { stayDays } from '../hub/stayDays';
-import { buyable, seatsLeftToShow, tierPrice } from '../tiers/tierRules';
+import { buyable, tierPrice } from '../tiers/tierRules';
 import { tierMeta } from '../tiers/tierWords';
 import { tripToday } from '../trip';
 import { titleAndMeta } from '../trip-look/itinerary';

@@ -10,7 +10,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { Row } from '@/kit/rows/Row';
 import { toHref } from '@/shell/toHref';
 
-import { saveEventToCalendar } from '../saveEventToCalendar';
+import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { PlaceRow } from './PlaceRow';
 
 /** How to get there, or in. */

@@ -1,10 +1,10 @@
 import type { TicketTier } from '@/contract/event';
+import { noSeatsLeft } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { noSeatsLeft } from './tierRules';
 import { tierPriceWords } from './tierWords';
 
 /** A tier's price at the end of an option; `on` when that option is chosen. */

@@ -1,17 +1,13 @@
-import type { Event, TicketTier } from '@/contract/event';
+import type { TicketTier } from '@/contract/event';
+import { noSeatsLeft } from '@/core/format/seats';
 import type { TileTone } from '@/kit/theme/tileTones';
 
 type Priced = Pick<TicketTier, 'pricePaise' | 'pricePaiseNow'>;
 type Stocked = Pick<TicketTier, 'state' | 'seatsLeft'>;
-type Seated = Pick<Event, 'seats' | 'seatsLeft' | 'showSeatsLeft'>;
 
 export const tierPrice = (tier: Priced) => tier.pricePaiseNow ?? tier.pricePaise;
 
 export const hasPriceRange = (tiers: readonly Priced[]) => new Set(tiers.map(tierPrice)).size > 1;
-
-/** Never true without a limit. */
-export const noSeatsLeft = ({ seatsLeft }: Pick<TicketTier, 'seatsLeft'>) =>
-  seatsLeft !== null && seatsLeft <= 0;
 
 export const buyable = (tier: Stocked) => tier.state === 'on_sale' && !noSeatsLeft(tier);
 
@@ -27,15 +23,3 @@ export const kitLeftOut = ({ kit, kitClosed }: Pick<TicketTier, 'kit' | 'kitClos
 const TONES: TileTone[] = ['blue', 'teal', 'violet', 'orange'];
 
 export const tierTone = (index: number) => TONES[index % TONES.length]!;
-
-/** The share of seats that are taken. */
-export const filled = ({ seats, seatsLeft }: Seated) =>
-  seats ? Math.min(1, Math.max(0, (seats - (seatsLeft ?? seats)) / seats)) : 0;
-
-export const isSoldOut = (event: Seated) => Boolean(event.seats) && noSeatsLeft(event);
-
-export const seatsLeftShown = (event?: Pick<Event, 'showSeatsLeft'> | null) => event?.showSeatsLeft !== false;
-
-/** The count for seat words and bars; null where there is no limit, or the creator keeps it back. */
-export const seatsLeftToShow = (event: Seated) =>
-  event.seats && seatsLeftShown(event) ? event.seatsLeft : null;

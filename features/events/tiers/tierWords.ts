@@ -1,9 +1,10 @@
 import type { TicketTier } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
+import { noSeatsLeft } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
-import { hasPriceRange, noSeatsLeft, tierPrice } from './tierRules';
+import { hasPriceRange, tierPrice } from './tierRules';
 
 type Texts = Pick<Strings, 'events' | 'eventsMore'>;
 

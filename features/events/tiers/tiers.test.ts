@@ -1,7 +1,8 @@
 import type { TicketTier } from '@/contract/event';
+import { filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { en } from '@/strings/en';
 
-import { defaultTier, filled, isSoldOut, seatsLeftToShow } from './tierRules';
+import { defaultTier } from './tierRules';
 import { eventPrice, tierLine, tierMeta } from './tierWords';
 
 const tier = (own: Partial<TicketTier> = {}): TicketTier => ({

@@ -21,7 +21,7 @@ import { NotIncluded } from '../../events/facts/NotIncluded';
 import { TicketFacts } from '../../events/facts/TicketFacts';
 import { LeadEventCard } from '../../events/LeadEventCard';
 import { useReminder } from '../../events/reminders';
-import { saveEventToCalendar } from '../../events/saveEventToCalendar';
+import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { TierPicker } from '../../events/tiers/TierPicker';
 import { TierPrice } from '../../events/tiers/TierPrice';
 import { defaultTier } from '../../events/tiers/tierRules';

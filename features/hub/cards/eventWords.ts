@@ -1,5 +1,5 @@
 import type { Event } from '@/contract/event';
-import { isSoldOut, seatsLeftToShow } from '@/features/events/tiers/tierRules';
+import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { eventPrice } from '@/features/events/tiers/tierWords';
 import type { Strings } from '@/strings/Strings';
 

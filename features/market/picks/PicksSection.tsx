@@ -19,7 +19,7 @@ import { gap } from '@/kit/theme/sizes';
 
 import { productHref } from '../marketHrefs';
 import { useGroups } from '../marketReads';
-import { useMemberPicks } from '../useMemberPicks';
+import { useMemberPicks } from '@/core/communities/useMemberPicks';
 import { ComparisonCard } from './ComparisonCard';
 import { DealCard } from './DealCard';
 import { postsLooks } from '../nicheShop';

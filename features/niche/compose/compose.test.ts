@@ -1,5 +1,5 @@
-import { streamOf } from '../streamOf';
-import { wordOf } from '../wordOf';
+import { streamOf } from '@/features/cards/niche/streamOf';
+import { wordOf } from '@/features/cards/niche/wordOf';
 import { pollRows } from './pollRows';
 import { quizFaults, quizMessage } from './quiz/quizMessage';
 import { EMPTY_WORD, tomorrowAt8, wordBody, wordFaults } from './word/wordForm';

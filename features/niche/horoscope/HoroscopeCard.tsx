@@ -20,9 +20,9 @@ import { useNichePost } from '@/kit/cards/nichePost';
 import { InCardContext } from '@/kit/contexts';
 import { Text } from '@/kit/text/Text';
 
-import { whenOf } from '../horoscopeDates';
+import { whenOf } from '@/features/cards/niche/horoscopeDates';
 import { SignRow } from './SignRow';
-import { useRememberedSign } from './useRememberedSign';
+import { useRememberedSign } from '@/features/cards/niche/useRememberedSign';
 
 interface HoroscopeCardProps {
   communityId: string;

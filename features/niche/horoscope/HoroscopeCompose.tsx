@@ -21,11 +21,11 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { gap } from '@/kit/theme/sizes';
 
-import { whenOf } from '../horoscopeDates';
+import { whenOf } from '@/features/cards/niche/horoscopeDates';
 import { PostGroupField } from '../posts/PostGroupField';
 import { usePostAndShow } from '../posts/usePostAndShow';
 import { usePostGroup } from '../posts/usePostGroup';
-import { SIGNS } from '../signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { DAYS, detailsDraftOf, horoscopePayload, SIGN_TEXT_MAX, spanOf, writtenSigns } from './horoscopeForm';
 import { lastReadings, withReadings } from './lastReadings';
 import { SignDetails } from './SignDetails';

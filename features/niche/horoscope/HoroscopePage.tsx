@@ -22,11 +22,11 @@ import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
-import { whenOf } from '../horoscopeDates';
+import { whenOf } from '@/features/cards/niche/horoscopeDates';
 import { AREAS } from './areas';
 import { SignCard } from './SignCard';
 import { SignRow } from './SignRow';
-import { useRememberedSign } from './useRememberedSign';
+import { useRememberedSign } from '@/features/cards/niche/useRememberedSign';
 
 const PERIODS: readonly HoroscopePeriod[] = ['day', 'week', 'month'];
 

@@ -12,7 +12,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { SIGNS } from '../signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { ZodiacIcon } from './ZodiacIcon';
 
 const GAP = 6;

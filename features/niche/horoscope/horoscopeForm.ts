@@ -8,7 +8,7 @@ import type {
 import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { fieldsOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
 
-import { SIGNS } from '../signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { AREAS } from './areas';
 
 export const DAYS = ['today', 'tomorrow', 'week', 'month'] as const;

@@ -4,7 +4,7 @@ import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
 import { addDays } from '@/core/format/indiaDates';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
 
-import { SIGNS } from '../signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { detailsDraftOf, detailsOf, type HoroscopeForm, spanOf } from './horoscopeForm';
 
 function datesBefore(date: string, period: HoroscopePeriod) {

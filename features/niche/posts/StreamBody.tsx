@@ -4,7 +4,7 @@ import type { PostBodyProps } from '@/features/cards/PostBody';
 import { CardActions, CardLabel, CardTitle, PostBody } from '@/kit/cards/nicheCard';
 
 import { MiniAction } from '../recipe/MiniAction';
-import { streamOf } from '../streamOf';
+import { streamOf } from '@/features/cards/niche/streamOf';
 
 export function StreamBody({ post, plain, files }: PostBodyProps) {
   const words = useStrings().hubLinks.stream;

@@ -9,7 +9,7 @@ import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/car
 import { useNichePost } from '@/kit/cards/nichePost';
 
 import { MiniAction } from './MiniAction';
-import { recipeHref } from './recipeHref';
+import { recipeHref } from '@/features/cards/niche/recipeHref';
 import { recipeItems, recipeOf } from './recipeOf';
 import { useListAction } from './useListAction';
 

@@ -4,8 +4,8 @@ import type { CommunityRole } from '@/core/communities/MyCommunity';
 import { awaitedPart } from '@/core/paint/awaitedPart';
 import { usePreset } from '@/shell/niche/usePreset';
 
-import { useRememberedSign } from '../horoscope/useRememberedSign';
-import { signOf } from '../signs';
+import { useRememberedSign } from '@/features/cards/niche/useRememberedSign';
+import { signOf } from '@/features/cards/niche/signs';
 import { CardStack } from '../widgets/CardStack';
 import { PaidAccessPrompt } from '../widgets/PaidAccessPrompt';
 import { useHomeWidget } from '../widgets/useHomeWidget';

@@ -1,6 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
 
-import { applyClosed, dayLabel } from '../horoscopeDates';
+import { applyClosed, dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { useMastermindDoor } from '../useMastermindDoor';
 import { TodayCard } from './TodayCard';
 

@@ -7,7 +7,7 @@ import { clockFull } from '@/core/format/clockFull';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery } from '@/core/queries/events';
 import { weekdayDay } from '@/features/batches/dateWords';
-import { saveEventToCalendar } from '@/features/events/saveEventToCalendar';
+import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { toHref } from '@/shell/toHref';
 
 import { TodayCard } from './TodayCard';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { OfferCardData } from '@/contract/offers';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery } from '@/core/queries/courses';
-import { lengthWords } from '@/features/niche/horoscopeDates';
+import { lengthWords } from '@/features/cards/niche/horoscopeDates';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { HubBodyProps } from '../../frame/hubBody';

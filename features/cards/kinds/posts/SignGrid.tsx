@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Sign } from '@/contract/nichePosts';
 import { useStrings } from '@/core/locale/useStrings';
-import { SIGNS } from '@/features/niche/signs';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { useChatColours } from '@/kit/chat/useChatColours';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';

@@ -6,7 +6,7 @@ import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { applyClosed, dayLabel } from '@/features/niche/horoscopeDates';
+import { applyClosed, dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';

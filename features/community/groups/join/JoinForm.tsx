@@ -5,7 +5,7 @@ import type { Group } from '@/contract/group';
 import { joinGroup } from '@/core/communities/joinGroup';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { dayLabel } from '@/features/niche/horoscopeDates';
+import { dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 

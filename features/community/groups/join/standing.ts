@@ -1,5 +1,5 @@
 import type { Group, MyGroupRequest } from '@/contract/group';
-import { applyClosed } from '@/features/niche/horoscopeDates';
+import { applyClosed } from '@/features/cards/niche/horoscopeDates';
 
 /** Where a person stands with a group. */
 export type Standing =

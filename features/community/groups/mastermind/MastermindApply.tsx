@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Group, Mastermind } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
-import { applyClosed, dayLabel } from '@/features/niche/horoscopeDates';
+import { applyClosed, dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';

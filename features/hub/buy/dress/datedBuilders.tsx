@@ -1,8 +1,8 @@
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
+import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { clockShort, dayMonth, istClock } from '@/features/batches/dateWords';
-import { filled, seatsLeftToShow } from '@/features/events/tiers/tierRules';
 import { tripDayCount } from '@/features/events/trip';
 
 import { amountOf, type BuyTexts, priceOf } from '../buyWords';

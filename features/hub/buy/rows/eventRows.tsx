@@ -1,10 +1,10 @@
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
 import { eventWhen, slotWord } from '@/features/events/eventWhen';
-import { filled, seatsLeftToShow } from '@/features/events/tiers/tierRules';
 import { tripDayCount } from '@/features/events/trip';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
 import { Tag } from '@/kit/marks/Tag';

@@ -12,7 +12,7 @@ import { linkToSave } from '@/kit/richText/webLinks';
 import { groupNamed } from '@/shell/niche/groupNamed';
 import { toHref } from '@/shell/toHref';
 
-import { streamPayload } from '../../streamOf';
+import { streamPayload } from '@/features/cards/niche/streamOf';
 import { ComposePage } from '../ComposePage';
 import { TargetRow } from '../TargetRow';
 import { useSendToGroup } from '../useSendToGroup';

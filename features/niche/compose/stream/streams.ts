@@ -5,7 +5,7 @@ import { api } from '@/core/api/api';
 import { groupsQuery } from '@/core/queries/groups';
 import { groupNamed } from '@/shell/niche/groupNamed';
 
-import { streamOf } from '../../streamOf';
+import { streamOf } from '@/features/cards/niche/streamOf';
 
 export const useStreamGroup = (communityId: string) =>
   groupNamed(useQuery(groupsQuery(communityId)).data ?? [], 'stream');

@@ -1,6 +1,6 @@
 import { addDays, indiaDate } from '@/core/format/indiaDates';
 
-import { hasDevanagari, isWord } from '../../wordOf';
+import { hasDevanagari, isWord } from '@/features/cards/niche/wordOf';
 
 export const EMPTY_WORD = { word: '', say: '', meaning: '', hindi: '', example: '' };
 

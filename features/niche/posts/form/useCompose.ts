@@ -12,7 +12,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { goBack } from '@/shell/goBack';
 
-import { recipeHref } from '../../recipe/recipeHref';
+import { recipeHref } from '@/features/cards/niche/recipeHref';
 import { linesOf } from '../linesOf';
 import { usePostGroup } from '../usePostGroup';
 import { usePostStructured } from '../usePostStructured';

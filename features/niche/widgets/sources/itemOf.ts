@@ -3,8 +3,8 @@ import type { Event } from '@/contract/event';
 import type { LiveSession } from '@/contract/live';
 import { dotted } from '@/core/format/dotted';
 import { daysBetween, indiaDate } from '@/core/format/indiaDates';
+import { filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { timeOf } from '@/core/format/shortDate';
-import { filled, isSoldOut, seatsLeftToShow } from '@/features/events/tiers/tierRules';
 import { roomOpensAt } from '@/features/tournaments/tournamentRules';
 
 import { dayLabel, relativeWhen } from '../../widgetDates';

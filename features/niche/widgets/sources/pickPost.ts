@@ -5,7 +5,7 @@ import { postLine } from '@/core/posts/postLine';
 
 import { activityFields } from '../../activity/activityFields';
 import { linesOf } from '../../posts/linesOf';
-import { wordOf } from '../../wordOf';
+import { wordOf } from '@/features/cards/niche/wordOf';
 import { WIDGET_SPEC } from '../widgetSpec';
 import { fitsAge, mealRows, routineSteps } from './postContent';
 

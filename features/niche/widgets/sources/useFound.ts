@@ -17,8 +17,8 @@ import { tournamentsQuery } from '@/core/queries/tournaments';
 import { upcomingLive } from '@/features/live/upcomingLive';
 import { groupNamed } from '@/shell/niche/groupNamed';
 
-import { useRememberedSign } from '../../horoscope/useRememberedSign';
-import { signOf } from '../../signs';
+import { useRememberedSign } from '@/features/cards/niche/useRememberedSign';
+import { signOf } from '@/features/cards/niche/signs';
 import { useMastermindDoor } from '../../useMastermindDoor';
 import { WIDGET_SPEC, type WidgetSource } from '../widgetSpec';
 import { type Offer, offerOf } from './Found';

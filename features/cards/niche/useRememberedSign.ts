@@ -7,7 +7,7 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { storage } from '@/device/storage';
 
-import { signOf } from '../signs';
+import { signOf } from './signs';
 
 /** By community; missing until it has been looked up. Shared, so that one pick reaches every card on screen. */
 const useSigns = create<Partial<Record<string, Sign | null>>>(() => ({}));
