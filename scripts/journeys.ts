@@ -2,10 +2,12 @@ import { runJourneys } from '@/journeys/frame/runJourneys';
 
 import { buildWeb } from './lib/buildWeb';
 import { runMain } from './lib/runMain';
+import { takePlace } from './lib/withLock';
 
 /** `npm run journeys [word …]`: plays the journeys with one of the words in their name. */
 async function main() {
   const { folder } = await buildWeb({ allowMissing: true });
+  await takePlace('browsers', 3);
   const results = await runJourneys(folder, process.argv.slice(2), ({ name, ms, fault }) =>
     console.log(`${fault ? '✗' : '✓'} ${name} (${(ms / 1000).toFixed(1)} s)${fault ? `\n${fault}\n` : ''}`),
   );

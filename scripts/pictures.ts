@@ -12,6 +12,7 @@ import { choosePictures, pictureLists } from './lib/pictureLists';
 import { drawSheets } from './lib/pictureSheets';
 import { runMain } from './lib/runMain';
 import { serveBuild } from './lib/serveBuild';
+import { takePlace } from './lib/withLock';
 import { photographer, type Size, type Theme } from './lib/takePictures';
 
 const HELP = `npm run pictures [name or address …] [-- options]
@@ -48,6 +49,7 @@ async function main() {
 
   const build = await buildWeb({ allowMissing: true });
   build.missing.forEach((line) => console.log(line));
+  await takePlace('browsers', 3);
   const web = await serveBuild(build.folder);
   const built = Date.now();
 

@@ -1,19 +1,10 @@
-import {
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { API_HOST, WEB_HOST } from './hosts';
 import { runQuietly } from './runQuietly';
+import { sharedRun } from './sharedRun';
 import { sourceStamp } from './sourceStamp';
-import { withLock } from './withLock';
 
 const BUILDS = '.cache/web';
 const KEEP_MS = 60 * 60 * 1000;
@@ -30,25 +21,13 @@ interface WebBuild {
   missing: string[];
 }
 
-/** A build that began after somebody asked holds their changes, whatever others have changed since. */
-function builtSince(note: string, askedAt: number): WebBuild | undefined {
-  if (!existsSync(note)) return undefined;
-  const last = JSON.parse(readFileSync(note, 'utf8')) as WebBuild & { beganAt: number };
-  return last.beganAt > askedAt ? last : undefined;
-}
-
 /**
  * The web app as people get it, built once for each state of the sources and shared by everyone who asks.
  * It talks to hosts that exist only in the browsers of `openBrowser`, which lead them to a local platform.
  */
 export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild> {
-  const askedAt = Date.now();
   const kind = allowMissing ? '-lenient' : '';
-  const note = `.cache/last-web${kind}.json`;
-  return withLock('.cache/web.lock', async () => {
-    const meanwhile = builtSince(note, askedAt);
-    if (meanwhile) return meanwhile;
-    const beganAt = Date.now();
+  return sharedRun(`web${kind}`, async () => {
     const folder = join(BUILDS, `${sourceStamp()}${kind}`);
     if (existsSync(folder)) return { folder, missing: [] };
     const unfinished = `${folder}.part`;
@@ -67,8 +46,6 @@ export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild>
       throw new Error(`The web build failed.\n${output}`);
     renameSync(unfinished, folder);
     dropOldBuilds();
-    const build = { folder, missing: output.match(/^missing: .*$/gm) ?? [] };
-    writeFileSync(note, JSON.stringify({ ...build, beganAt }));
-    return build;
+    return { folder, missing: output.match(/^missing: .*$/gm) ?? [] };
   });
 }

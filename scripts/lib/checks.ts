@@ -5,6 +5,7 @@ import { type CheckResult, one, program } from './Check';
 import { folderFaults } from './folderFaults';
 import { runQuietly } from './runQuietly';
 import { scriptSizes } from './scriptSizes';
+import { sharedRun } from './sharedRun';
 import { unitTests } from './unitTests';
 
 async function folders(): Promise<CheckResult> {
@@ -43,7 +44,11 @@ const androidBundle = async () =>
 
 /** Everything that must hold before a change is done. */
 export const checks: Record<string, () => Promise<CheckResult>> = {
-  types: program('tsc', '-p', '.'),
+  types: () =>
+    sharedRun(
+      'types',
+      program('tsc', '-p', '.', '--incremental', '--tsBuildInfoFile', '.cache/types.tsbuildinfo'),
+    ),
   format: program('oxfmt', '--check', '.'),
   lint: program('oxlint', '--deny-warnings'),
   folders,

@@ -29,6 +29,16 @@ function take(file: string): boolean {
   }
 }
 
+/**
+ * Waits for one of a few places that all who work in this checkout share, and keeps it until this process ends:
+ * browsers that crowd the machine wait longer than a person would, and fail.
+ */
+export async function takePlace(name: string, places: number) {
+  const files = Array.from({ length: places }, (_, at) => `.cache/${name}-${at + 1}.lock`);
+  mkdirSync('.cache', { recursive: true });
+  while (!files.some(take)) await wait(500);
+}
+
 /** Lets only one process at a time do this work; a lock whose process has died does not count. */
 export async function withLock<T>(file: string, work: () => Promise<T>): Promise<T> {
   mkdirSync(dirname(file), { recursive: true });
