@@ -8,15 +8,22 @@ import { makeOrder } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
 import { spendCredits, walletOf } from '../people/wallet';
 import { mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import { bookingView } from './bookings';
 import { callItem, closeUnpaid, creditsFor } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './storedCalls';
 
+/** A person holds one time: booking another gives it back. */
+const holdsOf = (community: StoredCommunity, me: Person) =>
+  bookingsOf(community).filter((each) => each.personId === me.id && isHeld(each));
+
 on('GET /v1/communities/{communityId}/bookings/coupon', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const item = callItem(offeredCall(community, query.typeId));
-  return discountFor(world, community, me, checkText(query, 'code'), [item]);
+  const instead = holdsOf(community, me).map(({ id }) => id);
+  return discountFor(world, community, me, checkText(query, 'code'), [item], instead);
 });
 
 on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) => {
@@ -24,7 +31,8 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   const type = offeredCall(community, body.typeId);
   const startsAt = checkText(body, 'startsAt');
   const withCredits = checkOneOf(body, 'payWith', ['credits', 'razorpay']) === 'credits';
-  const myHolds = bookingsOf(community).filter((each) => each.personId === me.id && isHeld(each));
+  const myHolds = holdsOf(community, me);
+  const instead = myHolds.map(({ id }) => id);
   const held = myHolds.find((each) => each.typeId === type.id && each.startsAt === startsAt);
   if (!held && ![...openSlots(community, type, me.id).values()].flat().includes(startsAt))
     refuse(409, 'booking.slot_taken', 'Somebody has just taken this time. Pick another one.');
@@ -34,7 +42,7 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     held ? { ...type, pricePaise: held.pricePaise + (held.coupon?.discountPaise ?? 0) } : type,
   );
   const coupon = body.couponCode
-    ? discountFor(world, community, me, checkText(body, 'couponCode'), [item])
+    ? discountFor(world, community, me, checkText(body, 'couponCode'), [item], instead)
     : held?.coupon;
   const pricePaise = item.unitPricePaise - (coupon?.discountPaise ?? 0);
   if (withCredits && walletOf(me).credits < creditsFor(pricePaise))
@@ -65,7 +73,6 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     throw refusal;
   }
   Object.assign(booking, { pricePaise, coupon });
-  // One person holds one time: who picks another gives the first one back.
   for (const other of myHolds.filter((each) => each !== booking)) {
     closeUnpaid(world, other);
     drop(other);

@@ -74,7 +74,7 @@ on(
     const priced = { sold: 'ticket', productId: event.id, unitPricePaise: priceOf(tier) } as const;
     const coupon =
       query.couponCode && priceOf(tier) > 0
-        ? discountFor(world, community, me, query.couponCode, [priced])
+        ? discountFor(world, community, me, query.couponCode, [priced], mine && [mine.id])
         : undefined;
 
     const id = nextId();

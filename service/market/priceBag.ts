@@ -56,7 +56,7 @@ function priceLine(
   const { kind } = product;
   const owned = kind === 'digital' && hasBought(community, productId, me.id);
   const pieces = shelvesOf(community, productId, variantId).map((shelf) =>
-    givenUp.reduce((sum, line) => sum + takenFrom(shelf, line), shelf.stock ?? Infinity),
+    givenUp.reduce((sum, earlier) => sum + takenFrom(shelf, earlier), shelf.stock ?? Infinity),
   );
   const left = kind === 'digital' ? Number(!owned) : Math.min(...pieces);
   const inStock = quantity <= left;

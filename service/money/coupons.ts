@@ -2,13 +2,17 @@ import type { Coupon } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
+import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { givesWay } from './closeOrder';
 import type { AskedItem } from './makeOrder';
 import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 import { isLive, subscriptionsOf } from './storedSubscriptions';
+
+type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
 
 interface StoredCoupon extends Coupon {
   /** The one course, event, call or product whose offer post made it. An order names it as product or as `ref`. */
@@ -67,8 +71,6 @@ function isFor(world: World, community: StoredCommunity, me: Person, coupon: Cou
   return coupon.audience === 'all' || plans.length > 0;
 }
 
-type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
-
 function covers(
   { onlyFor, includesCourses, productIds }: StoredCoupon,
   { sold, productId, ref }: PricedItem,
@@ -82,29 +84,49 @@ function covers(
 export const couponOfOrder = (community: StoredCommunity, { automaticId, couponCode }: StoredOrder) =>
   couponsOf(community).find(({ id, code }) => id === automaticId || (code !== null && code === couponCode));
 
-function isUsedUp(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
-  const myUses = ordersOf(world).filter(
-    (order) =>
-      order.buyerId === me.id &&
-      order.communityId === community.id &&
-      order.paidAt &&
-      couponOfOrder(community, order) === coupon,
-  ).length;
+/** What a discount is asked for. */
+interface Buying {
+  world: World;
+  community: StoredCommunity;
+  me: Person;
+  items: PricedItem[];
+  /** The seats and times whose unpaid orders the new one takes the place of. */
+  instead?: string[];
+}
+
+/** An order that waits has its discount, too, unless the new one takes its place. */
+function isUsedUp({ world, community, me, items, instead = [] }: Buying, coupon: Coupon) {
+  const isReplaced = (order: StoredOrder) =>
+    order.buyerId === me.id &&
+    (givesWay(order, items) || order.items.every(({ ref }) => ref && instead.includes(ref)));
+  const given = ordersOf(world).filter(
+    (order) => order.communityId === community.id && couponOfOrder(community, order) === coupon,
+  );
+  const waiting = given.filter((order) => order.status === 'pending' && !isReplaced(order));
+  const mine = [...waiting, ...given.filter(({ paidAt }) => paidAt)].filter(
+    ({ buyerId }) => buyerId === me.id,
+  );
   return (
-    (coupon.validTill !== null && Date.parse(coupon.validTill) < Date.now()) ||
-    coupon.usedCount >= (coupon.maxUses ?? Infinity) ||
-    myUses >= (coupon.usesPerMember ?? Infinity)
+    coupon.usedCount + waiting.length >= (coupon.maxUses ?? Infinity) ||
+    mine.length >= (coupon.usesPerMember ?? Infinity)
   );
 }
 
+const isOver = ({ validTill }: Coupon) => validTill !== null && Date.parse(validTill) < Date.now();
+
+const usedUp = () => refuse(422, 'coupon.used_up', 'This code no longer works');
+
+/** Others may have used it up since the payment failed. */
+export function mustKeepDiscount(world: World, order: StoredOrder) {
+  if (!order.communityId) return;
+  const community = communityBy(world, order.communityId);
+  const coupon = couponOfOrder(community, order);
+  const buying = { world, community, me: personBy(world, order.buyerId), items: order.items };
+  if (coupon && isUsedUp(buying, coupon)) usedUp();
+}
+
 /** Null where it is not for these items or this buyer. */
-function takenOff(
-  world: World,
-  community: StoredCommunity,
-  me: Person,
-  coupon: StoredCoupon,
-  items: PricedItem[],
-) {
+function takenOff({ world, community, me, items }: Buying, coupon: StoredCoupon) {
   const coveredPaise = items
     .filter((item) => covers(coupon, item))
     .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
@@ -122,27 +144,27 @@ export function discountFor(
   me: Person,
   code: string,
   items: PricedItem[],
+  instead?: string[],
 ) {
   const coupon = community && couponBy(community, code);
   if (!community || !coupon) return refuse(422, 'coupon.invalid', 'This coupon does not exist');
-  if (isUsedUp(world, community, me, coupon)) refuse(422, 'coupon.used_up', 'This code no longer works');
+  const buying = { world, community, me, items, instead };
+  if (isOver(coupon) || isUsedUp(buying, coupon)) usedUp();
   const discountPaise =
-    takenOff(world, community, me, coupon, items) ??
-    refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
+    takenOff(buying, coupon) ?? refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
   return { code: coupon.code ?? code, discountPaise };
 }
 
 /** Discounts do not add up: of those that need no code, the buyer gets the largest. */
 export function automaticDiscount(world: World, community: StoredCommunity, me: Person, items: PricedItem[]) {
+  const buying = { world, community, me, items };
   const [best] = couponsOf(community)
-    .filter(
-      (coupon) =>
-        coupon.kind === 'automatic' && !coupon.archivedAt && !isUsedUp(world, community, me, coupon),
-    )
+    .filter(({ kind, archivedAt }) => kind === 'automatic' && !archivedAt)
+    .filter((coupon) => !isOver(coupon) && !isUsedUp(buying, coupon))
     .map((coupon) => ({
       automaticId: coupon.id,
       code: null,
-      discountPaise: takenOff(world, community, me, coupon, items) ?? 0,
+      discountPaise: takenOff(buying, coupon) ?? 0,
     }))
     .toSorted((a, b) => b.discountPaise - a.discountPaise);
   return best?.discountPaise ? best : null;

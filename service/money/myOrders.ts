@@ -4,6 +4,7 @@ import { refuse } from '../frame/Refusal';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { closeOrder, holdIsOver, isUnpaid } from './closeOrder';
+import { mustKeepDiscount } from './coupons';
 import { acceptProof } from './gateway';
 import { checkoutOf } from './makeOrder';
 import { holdAll } from './sold';
@@ -37,6 +38,7 @@ on('POST /v1/orders/{orderId}/pay', ({ world, me, path }) => {
   if (!isUnpaid(order) || holdIsOver(order)) refuse(409, 'order.closed', 'This order can no longer be paid');
   mustBePayable(world, order);
   if (order.status === 'failed') {
+    mustKeepDiscount(world, order);
     holdAll(world, order);
     setStatus(order, 'pending');
   }
