@@ -44,12 +44,22 @@ test('two taps before the next drawing send one thing, and go on once', async ()
   expect(sent).toEqual(['Diwali box', 'Holi box', 'Eid box', 'Eid box']);
 });
 
-test('a form keeps what a colleague has changed meanwhile', () => {
-  const opened = { title: 'Yoga', price: '349', tags: ['calm'], starts: '10:00', ends: '11:00' };
-  const now = { ...opened, price: '999', starts: '18:00', ends: '19:00' };
-  const together = [['starts', 'ends']] as const;
+test('a form keeps what a colleague has changed meanwhile, also within a list', () => {
+  const [early, usual, child] = [
+    { id: 'early', name: 'Early', price: '349' },
+    { id: 'usual', name: 'Usual', price: '499' },
+    { id: 'child', name: 'Child', price: '99' },
+  ];
+  const opened = { title: 'Yoga', place: 'Park', tags: ['calm'], tiers: [early, usual, child] };
+  const couple = { id: 'couple', name: 'Couple', price: '899' };
+  const now = { ...opened, place: 'Beach', tiers: [early, { ...usual, price: '999' }, couple] };
   const edit = (typed: Partial<typeof opened>) =>
-    onTopOf(now, { opened, typed: { ...opened, tags: ['calm'], ...typed }, together });
+    onTopOf(now, { opened, typed: { ...opened, tags: ['calm'], ...typed } });
   expect(edit({ title: 'Yoga at dawn' })).toEqual({ ...now, title: 'Yoga at dawn' });
-  expect(edit({ ends: '12:00' })).toEqual({ ...now, starts: '10:00', ends: '12:00' });
+  const fresh = { id: undefined as never, name: 'Door', price: '599' };
+  expect(edit({ tags: [], tiers: [{ ...usual, name: 'Standard' }, child, fresh] })).toEqual({
+    ...now,
+    tags: [],
+    tiers: [{ id: 'usual', name: 'Standard', price: '999' }, fresh, couple],
+  });
 });

@@ -2,12 +2,19 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { ManagedProduct } from '@/contract/market';
 import { isUnclear } from '@/core/api/isUnclear';
 import { toPaise } from '@/core/format/money';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { dropHeldPrice, holdJson } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeProduct, createProduct, createProductOnce, readProduct } from '../productCalls';
-import { fieldsOf, type FilledProduct, type ProductStatus, saveBodyOf } from './productFields';
+import {
+  fieldsOf,
+  type FilledProduct,
+  mayWaitForPrice,
+  type ProductStatus,
+  saveBodyOf,
+} from './productFields';
 
 interface ProductSave {
   form: FilledProduct;
@@ -17,6 +24,11 @@ interface ProductSave {
   picks: readonly IncludedGroupPick[];
 }
 
+const filledOf = (product: ManagedProduct | null): FilledProduct => ({
+  ...fieldsOf(product),
+  imageKeys: product?.imageKeys ?? [],
+});
+
 /**
  * A form keeps one for as long as it is open. `opened` is the product that it started from; `onMade` comes as soon
  * as the platform has the product or may have it, also when a later step fails: its kind is settled then.
@@ -24,18 +36,20 @@ interface ProductSave {
 export function createProductSaver(communityId: string, opened: ManagedProduct | null, onMade: () => void) {
   const saveNew = createItemSaver(communityId);
   const once = createProductOnce(communityId);
-  let stockShown = fieldsOf(opened).stock;
+  let shown = { form: filledOf(opened), status: opened?.status };
 
   return async ({ form, status, holdsPrice, picks }: ProductSave) => {
     const held = holdsPrice && status !== 'archived';
-    const typed = saveBodyOf(form, opened, held ? 'draft' : status);
-    const body = held
-      ? { ...typed, pricePaise: 0, mrpPaise: null, priceWaits: toPaise(form.price) !== 0 }
-      : typed;
     let saved: ManagedProduct | undefined;
 
-    const send = (call: (status: ProductStatus | undefined) => Promise<ManagedProduct>) =>
-      call(body.status).catch((error: unknown) => {
+    function bodyOf(filled: FilledProduct, product: ManagedProduct | null, as: ProductStatus) {
+      const body = saveBodyOf(filled, product, held ? 'draft' : as);
+      if (!held) return body;
+      return { ...body, pricePaise: 0, mrpPaise: null, priceWaits: toPaise(filled.price) !== 0 };
+    }
+
+    const send = (as: ProductStatus, call: (status: ProductStatus) => Promise<ManagedProduct>) =>
+      call(held ? 'draft' : as).catch((error: unknown) => {
         if (!isUnverifiedError(error)) throw error;
         return call('draft');
       });
@@ -43,22 +57,29 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
     async function stored(product: ManagedProduct) {
       saved = product;
       onMade();
-      stockShown = form.stock;
-      const { pricePaise, mrpPaise } = typed;
+      shown = { form, status: product.status };
+      const { pricePaise, mrpPaise } = saveBodyOf(form, opened, status);
       if (held && form.price.trim()) await holdJson('product', product.id, { pricePaise, mrpPaise });
       else await dropHeldPrice('product', product.id);
       return { id: product.id, productId: product.id };
     }
 
+    /** Pieces are sold, and colleagues save, while a form is open. */
     async function sendChange({ id }: { id: string }) {
-      const untouched = form.kind === 'physical' && form.stock === stockShown;
-      const stock = untouched ? (await readProduct(communityId, id)).stock : body.stock;
-      return send((as) => changeProduct(communityId, id, { ...body, stock, status: as }));
+      const now = await readProduct(communityId, id);
+      const filled = onTopOf(filledOf(now), { opened: shown.form, typed: form });
+      // A price that waits is known to this phone alone.
+      if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
+      const body = bodyOf(filled, now, status);
+      return send(status === shown.status ? now.status : status, (as) =>
+        changeProduct(communityId, id, { ...body, status: as }),
+      );
     }
 
     function sendNew() {
-      stockShown = form.stock;
-      return send((as) =>
+      shown = { form, status: undefined };
+      const body = bodyOf(form, null, status);
+      return send(status, (as) =>
         createProduct(communityId, { kind: form.kind, ...body, status: as === 'archived' ? 'draft' : as }),
       ).catch((error: unknown) => {
         if (isUnclear(error)) onMade();
@@ -70,7 +91,7 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
     const create = () =>
       once({
         create: sendNew,
-        isIt: ({ name, kind, bundle }) => name === body.name && kind === form.kind && !bundle,
+        isIt: ({ name, kind, bundle }) => name === form.name.trim() && kind === form.kind && !bundle,
         change: sendChange,
       }).then(stored);
 

@@ -81,3 +81,14 @@ test.each(['draft', 'archived'] as const)(
       });
   },
 );
+
+test('who mends the description keeps a colleague’s new price and status', async () => {
+  const opened = await (await openForm())(cap, 'active');
+  const save = await openForm(opened);
+  Object.assign(products()[0]!, { pricePaise: 99_900, status: 'archived' });
+  const mended = { description: 'Warm at night', pricePaise: 99_900, status: 'archived' };
+  expect(await save({ description: 'Warm at night' }, 'active')).toMatchObject(mended);
+  expect(await save({ description: 'Warm at night', price: '299' }, 'active')).toMatchObject({
+    pricePaise: 29_900,
+  });
+});

@@ -86,6 +86,8 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     else showPublished({ slug: 'product', id: saved.product.id });
   }
 
+  const finishing = useMutation({ mutationFn: finish });
+
   const problems = asked ? problemsOf(fields, asked) : {};
   return {
     communityId,
@@ -105,7 +107,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     holdsPrice,
     kindIsOpen: !product && !exists,
     saving: write.isPending ? asked : null,
-    finish: (status: ProductStatus) => void finish(status),
+    finish: (status: ProductStatus) => finishing.mutate(status),
   };
 }
 
