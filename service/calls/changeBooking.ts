@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
-import { mayManage, mySide } from '../world/access';
+import { communityBy, mayManage } from '../world/access';
 import { bookingView } from './bookings';
 import { closeUnpaid, ordersFor } from './callSales';
 import { checkLink } from './checkLink';
@@ -11,7 +11,8 @@ import { bookingBy } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 
 on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, me, path, body }) => {
-  const community = mySide(world, me, path.communityId);
+  // A call stays with its buyer, also after they have left.
+  const community = communityBy(world, path.communityId);
   const booking = bookingBy(community, path.bookingId);
   const isMine = booking.personId === me.id;
   if (!isMine) mayManage(world, me, community.id, 'products.manage');

@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
+import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -43,9 +44,10 @@ function changed(world: World, community: StoredCommunity, before: BookingType, 
     mode: checkOneOf(wish, 'mode', ['audio', 'video']),
     meetingUrl,
     hasLink: meetingUrl !== undefined,
-    pricePaise: checkWhole(wish, 'pricePaise', { max: 100_000_000 }),
+    pricePaise: checkWhole(wish, 'pricePaise'),
     archived: wish.archived === true,
   };
+  mustNotBeTooDear([type.pricePaise]);
   if (type.pricePaise > 0 && before.pricePaise === 0 && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
   return type;

@@ -5,6 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { productsOf } from '../market/storedProducts';
+import { mustNotBeTooDear } from '../money/checkPrice';
 import { soldProduct } from '../creators/sales';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { addToGroup, mayManage, personBy } from '../world/access';
@@ -59,6 +60,7 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   const { tiers, ...plain } = checkEvent(body);
   const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
   if (next.endsAt <= next.startsAt) badEvent('endsAt');
+  mustNotBeTooDear(next.tiers.flatMap((tier) => [tier.pricePaise, tier.classOnlyPricePaise]));
   if (next.coverAssetId && next.coverAssetId !== event.coverAssetId) {
     const cover = assetBy(world, next.coverAssetId);
     if (!cover || !isPublic(cover)) badEvent('coverAssetId');

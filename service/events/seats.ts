@@ -13,7 +13,10 @@ import { eventsOf } from './storedEvents';
 export const ticketOrders = (world: World, ticketId: string) =>
   ordersOf(world).filter(({ items }) => items.some(({ sold, ref }) => sold === 'ticket' && ref === ticketId));
 
-/** The deposit, then equal parts. None where the deposit covers the price: that is one payment. */
+/**
+ * The deposit, then equal parts. None where the deposit covers the price: that is one payment. Who books late has
+ * until the day of the deposit for the parts that are due by then.
+ */
 function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: number, payBy: string) {
   if (depositPaise === null || instalmentDueAts.length === 0 || pricePaise <= depositPaise) return [];
   const rest = pricePaise - depositPaise;
@@ -24,7 +27,7 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
     ...instalmentDueAts.map((dueAt, at, all) => ({
       label: `Part ${at + 2}`,
       amountPaise: at === all.length - 1 ? rest - part * at : part,
-      dueAt,
+      dueAt: dueAt > payBy ? dueAt : payBy,
       ...open,
     })),
   ];

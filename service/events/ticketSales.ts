@@ -1,8 +1,9 @@
 import { refuse } from '../frame/Refusal';
+import { DAY_MS, later } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
-import { isLiveTicket } from './StoredEvent';
+import { isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 function ticketOf({ community, item }: Sale) {
@@ -12,6 +13,13 @@ function ticketOf({ community, item }: Sale) {
     if (ticket) return { community, event, ticket };
   }
   return undefined;
+}
+
+/** A part whose money went back is owed again, from tomorrow at the earliest. */
+function reopenPart({ instalments }: StoredTicket, paidAt: string) {
+  const part = instalments.find((each) => each.paidAt === paidAt);
+  const tomorrow = later(new Date().toISOString(), DAY_MS);
+  if (part) Object.assign(part, { paidAt: null, dueAt: part.dueAt > tomorrow ? part.dueAt : tomorrow });
 }
 
 // The ticket holds the seat, not its order: a payment that failed can be tried again.
@@ -33,7 +41,10 @@ sold.ticket = {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
     const orders = ticketOrders(sale.world, found.ticket.id);
-    if (orders.some(({ paidAt, status }) => paidAt && status !== 'refunded')) return;
+    if (orders.some(({ paidAt, status }) => paidAt && status !== 'refunded')) {
+      reopenPart(found.ticket, sale.order.paidAt);
+      return;
+    }
     found.ticket.status = 'refunded';
     seatWaiting(sale.world, found.community, found.event);
   },

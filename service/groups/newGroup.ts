@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { mustNotBeTooDear } from '../money/checkPrice';
 import {
   checkAccent,
   checkApplyBy,
@@ -24,7 +25,8 @@ import type { StoredGroup } from '../world/StoredGroup';
 
 function priceOf({ type, plan }: NewGroup, creator: Person): Partial<StoredGroup> {
   if (type !== 'premium' || !plan) return refuse(422, 'group.price_required', 'A paid group needs a price');
-  const pricePaise = checkWhole(plan, 'pricePaise', { min: 100, max: 100_000_000 });
+  const pricePaise = checkWhole(plan, 'pricePaise', { min: 100 });
+  mustNotBeTooDear([pricePaise]);
   const interval = checkOneOf(plan, 'interval', ['month', 'quarter', 'year']);
   if (creator.verified) return { price: { pricePaise, interval }, productId: nextId() };
   if (interval !== 'month') refuse(403, 'creator.unverified', 'Verify yourself before you sell');

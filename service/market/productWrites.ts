@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
+import { mustNotBeTooDear } from '../money/checkPrice';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -52,6 +53,7 @@ function write(
 ) {
   const { fileAssetId, foodLabel, pack, bundle, ...plain } = checkProduct(body);
   const next = { ...product, ...plain };
+  mustNotBeTooDear([next.pricePaise, next.mrpPaise, next.shipping?.feePaise, next.giftWrap?.feePaise]);
   if (fileAssetId && fileAssetId !== product.fileAssetId)
     Object.assign(next, ownFile(world, me, fileAssetId));
   if (foodLabel !== undefined) next.foodLabel = foodLabel ?? undefined;

@@ -1,4 +1,5 @@
-import type { BundleItem, ManagedProduct } from '@/contract/market';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import type { ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
 import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
@@ -24,29 +25,26 @@ function filesOf(community: StoredCommunity, { file, bundle }: ManagedProduct): 
   return parts.length > 0 ? { parts, downloadable: true } : { file, downloadable: file !== null };
 }
 
-const saleOf = (sale: Sale, { productId }: BundleItem): Sale => ({
-  ...sale,
-  item: { ...sale.item, productId },
-});
+const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
 
-function openPart(sale: Sale, community: StoredCommunity, part: BundleItem) {
-  const buyer = { personId: sale.buyer.id, boughtAt: new Date().toISOString() };
-  if (part.kind === 'membership') {
-    const picks = community.groups
-      .filter(({ productId }) => productId === part.productId)
-      .map(({ id }) => ({ groupId: id, accessDays: part.months && part.months * 30 }));
-    return letBuyerIn(community, soldProduct(community, sale.item.productId), buyer, picks);
-  }
-  recordSale(community, part.productId, buyer.personId);
-  if (part.kind === 'course') sold.course?.paid(saleOf(sale, part));
-}
+/** The groups that a bundle opens, and for how long. */
+export const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
+  partsOf(sale)
+    .filter(({ kind }) => kind === 'membership')
+    .flatMap(({ productId, months }) =>
+      (sale.community?.groups ?? [])
+        .filter((group) => group.productId === productId)
+        .map(({ id }) => ({ groupId: id, accessDays: months && months * 30 })),
+    );
 
-function closePart(sale: Sale, community: StoredCommunity, part: BundleItem) {
-  if (part.kind === 'membership') return;
-  forgetSale(community, part.productId, sale.buyer.id);
-  if (part.kind === 'course' && !hasBought(community, part.productId, sale.buyer.id))
-    sold.course?.undone?.(saleOf(sale, part));
-}
+/** What else is in a bundle, as if each thing had been sold alone. */
+export const salesInBundle = (sale: Sale): Sale[] =>
+  partsOf(sale)
+    .filter(({ kind }) => kind !== 'membership')
+    .map(({ productId, kind }) => ({
+      ...sale,
+      item: { ...sale.item, productId, sold: kind === 'course' ? 'course' : 'product' },
+    }));
 
 /** Once a parcel was delivered its money stays free, also while a return is asked for. */
 const ARRIVED: OrderStatus[] = ['delivered', 'return_requested', 'returned', 'refunded'];
@@ -92,12 +90,17 @@ sold.product = {
       const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
-    for (const part of product.bundle?.items ?? []) openPart(sale, community, part);
+    const bought = { personId: sale.buyer.id, boughtAt: new Date().toISOString() };
+    letBuyerIn(community, soldProduct(community, product.id), bought, groupsInBundle(sale));
+    for (const part of salesInBundle(sale)) {
+      recordSale(community, part.item.productId, sale.buyer.id);
+      if (part.item.sold === 'course') sold.course?.paid(part);
+    }
   },
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   undone(sale) {
-    const { community, item, order } = sale;
+    const { community, order } = sale;
     const back = order.parcel?.return;
     const isAway =
       order.events.some(({ status }) => status === 'shipped' || status === 'delivered') && !back?.receivedAt;
@@ -111,7 +114,9 @@ sold.product = {
         refundPaise: order.refundedPaise,
         refundDuePaise: null,
       });
-    for (const part of productIn(community, item.productId)?.bundle?.items ?? [])
-      closePart(sale, community, part);
+    for (const part of salesInBundle(sale)) {
+      forgetSale(community, part.item.productId, sale.buyer.id);
+      if (part.item.sold === 'course') sold.course?.undone?.(part);
+    }
   },
 };

@@ -3,6 +3,7 @@ import type { VariantWrite } from '@/contract/productWrites';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage } from '../world/access';
 import { isCount, isDay, listOf, orNone, record, text } from './checkProduct';
 import { mustMaySell } from './productWrites';
@@ -43,6 +44,7 @@ on(
     if (product.kind !== 'physical' || !areVariants(body?.variants) || !fit(body.variants, product.options))
       refuse(422, 'market.variants_invalid', 'These variants do not fit the options');
 
+    mustNotBeTooDear(body.variants.map(({ pricePaise }) => pricePaise));
     const keptAs = (id?: string) => product.variants.find((variant) => variant.id === id);
     const variants = body.variants.map((sent): ProductVariant => ({
       id: keptAs(sent.id)?.id ?? nextId(),

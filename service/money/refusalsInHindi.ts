@@ -1,4 +1,5 @@
 export const moneyInHindi = {
+  'A price can be ₹10,00,000 at most': 'क़ीमत ज़्यादा से ज़्यादा ₹10,00,000 हो सकती है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
   'Get Pro first': 'पहले Pro लें',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',

@@ -1,5 +1,6 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { on } from '../frame/on';
+import { groupsInBundle, salesInBundle } from '../market/sellProducts';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
@@ -23,12 +24,13 @@ function courseClaims(sale: Sale): Claim[] {
 }
 
 /** Access that has run its time is not missing. */
-function groupClaims({ community, order, item, buyer }: Sale): Claim[] {
+function groupClaims(sale: Sale): Claim[] {
+  const { community, order, item, buyer } = sale;
   if (!community || !order.paidAt) return [];
   const product = soldProduct(community, item.productId);
   const bought = { personId: buyer.id, boughtAt: order.paidAt };
   const since = Math.max(Date.parse(order.paidAt), Date.parse(product.startsAt ?? order.paidAt));
-  return product.included.flatMap((pick): Claim[] => {
+  return [...product.included, ...groupsInBundle(sale)].flatMap((pick): Claim[] => {
     const group = community.groups.find(({ id }) => id === pick.groupId);
     if (!group || (pick.accessDays && since + pick.accessDays * DAY_MS <= Date.now())) return [];
     return [
@@ -44,7 +46,11 @@ const isKept = ({ paidAt, status }: StoredOrder) =>
   paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
 
 const claimsOf = (world: World, order: StoredOrder) =>
-  isKept(order) ? salesOf(world, order).flatMap((sale) => [...courseClaims(sale), ...groupClaims(sale)]) : [];
+  isKept(order)
+    ? salesOf(world, order)
+        .flatMap((sale) => [sale, ...salesInBundle(sale)])
+        .flatMap((sale) => [...courseClaims(sale), ...groupClaims(sale)])
+    : [];
 
 function check(world: World, order: StoredOrder): OrderCheck {
   const things = claimsOf(world, order).map(({ thing }) => thing);

@@ -3,12 +3,18 @@ import { personIn } from '../../learning/personIn';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { ticketView } from '../eventView';
+import { ticketOrders } from '../seats';
 import type { StoredEvent, StoredTicket } from '../StoredEvent';
 
-export function paidPaiseOf({ status, instalments, pricePaise }: StoredTicket) {
+/** What has been paid and has not gone back. */
+export function paidPaiseOf(world: World, { id, status, instalments, pricePaise }: StoredTicket) {
   if (status !== 'confirmed') return 0;
-  if (instalments.length === 0) return pricePaise;
-  return instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
+  const parts = instalments.filter(({ paidAt }) => paidAt).map(({ amountPaise }) => amountPaise);
+  const paid = instalments.length > 0 ? parts : [pricePaise];
+  const back = ticketOrders(world, id)
+    .filter((order) => order.status !== 'refunded')
+    .map(({ refundedPaise }) => -refundedPaise);
+  return [...paid, ...back].reduce((sum, paise) => sum + paise, 0);
 }
 
 /** A ticket as the team sees it; none once it has ended. */
@@ -32,7 +38,7 @@ export function attendeeView(
     seatNumber: ticket.seatNumber,
     status,
     paymentState: isPaid ? 'paid' : ticket.instalments.some(({ late }) => late) ? 'late' : 'due',
-    paidPaise: paidPaiseOf(stored),
+    paidPaise: paidPaiseOf(world, stored),
     nextPart: ticket.instalments.filter(({ paidAt }) => paidAt).length + 1,
     nextDuePaise: ticket.nextDue?.amountPaise ?? 0,
     nextDueAt: ticket.nextDue?.dueAt ?? null,

@@ -31,7 +31,7 @@ const openRequests = (world: World, community: StoredCommunity, event: StoredEve
         name: name ?? alias,
         avatarKey,
         tierName: ticketView(event, ticket).tierName,
-        amountPaise: paidPaiseOf(ticket),
+        amountPaise: paidPaiseOf(world, ticket),
         askedAt: ticket.refundAskedAt,
         status: 'open',
         note: null,

@@ -1,3 +1,4 @@
+import { hasBought } from '../../creators/sales';
 import { type Sale, sold } from '../../money/sold';
 import { allCourses } from '../storedCourses';
 import { accessOf, isOnlyInPlans, isOver } from './courseView';
@@ -28,8 +29,11 @@ sold.course = {
     const course = courseOfSale(sale);
     if (course) admit(course, sale.buyer.id, 'purchase');
   },
+  /** Whoever has bought it in another way as well keeps it. */
   undone(sale) {
-    const student = courseOfSale(sale)?.students.get(sale.buyer.id);
-    if (student && sale.order.paidAt) student.endedAt = new Date().toISOString();
+    const { community, item, buyer, order } = sale;
+    const student = courseOfSale(sale)?.students.get(buyer.id);
+    if (!student || !order.paidAt || (community && hasBought(community, item.productId, buyer.id))) return;
+    student.endedAt = new Date().toISOString();
   },
 };

@@ -2,6 +2,7 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { mustNotBeTooDear } from '../../money/checkPrice';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
 import { communityBy, mayManage, personBy } from '../../world/access';
@@ -42,6 +43,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   const { price, planProductIds, ...plain } = change;
   const next = { ...course, ...plain };
   next.description ||= null;
+  mustNotBeTooDear([price?.pricePaise]);
   if (price !== undefined)
     next.price = price?.pricePaise
       ? { ...course.price, pricePaise: price.pricePaise, billingRoute: price.billingRoute }
