@@ -2,12 +2,11 @@ import { queryOptions } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { isUnreached } from '@/core/api/isUnreached';
 import { typedKey } from '@/core/cache/typedKey';
 import { byText } from '@/core/format/byText';
 import { fieldsOf, listOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
+import { fetchNewestPosts } from '@/core/queries/newestPosts';
 
 import { RECIPE_MEALS } from './recipeChips';
 
@@ -53,10 +52,7 @@ export function kindPostOf(message: Message, group: Pick<Group, 'id' | 'name'>):
 }
 
 async function readGroup(communityId: string, group: Group) {
-  const params = { path: { communityId, groupId: group.id }, query: { limit: 100 } };
-  const { messages } = await answerOf(
-    api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', { params }),
-  );
+  const { messages } = await fetchNewestPosts(communityId, group.id, 100);
   return messages.flatMap((message) => kindPostOf(message, group) ?? []);
 }
 

@@ -1,10 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { GroupMessage } from '@/contract/groupMessage';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
+import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
-import { marketKey } from '@/core/queries/market';
+import { newestPostsQuery } from '@/core/queries/newestPosts';
 
 /** One tagged product of a look post. */
 export interface LookPiece {
@@ -41,16 +39,9 @@ export function piecesOf({ id: messageId, payload }: Pick<GroupMessage, 'id' | '
     });
 }
 
+/** One function for all draws, so that the pieces are picked only from a new answer. */
+const piecesAmong = ({ messages }: GroupFeedPage) => messages.flatMap(piecesOf);
+
 /** The pieces of the looks among a group's newest posts. */
 export const lookPiecesQuery = (communityId: string, groupId: string) =>
-  queryOptions({
-    queryKey: marketKey(communityId, 'look-pieces', groupId),
-    queryFn: async () => {
-      const params = { path: { communityId, groupId }, query: { limit: 100 } };
-      const page = await answerOf(
-        api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', { params }),
-      );
-      return page.messages.flatMap(piecesOf);
-    },
-    staleTime: 60_000,
-  });
+  queryOptions({ ...newestPostsQuery(communityId, groupId, 100), select: piecesAmong });

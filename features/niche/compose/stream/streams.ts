@@ -1,28 +1,20 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
+import type { GroupFeedPage } from '@/contract/groupMessage';
 import { groupsQuery } from '@/core/queries/groups';
-import { groupNamed } from '@/shell/niche/groupNamed';
-
+import { newestPostsQuery } from '@/core/queries/newestPosts';
 import { streamOf } from '@/features/cards/niche/streamOf';
+import { groupNamed } from '@/shell/niche/groupNamed';
 
 export const useStreamGroup = (communityId: string) =>
   groupNamed(useQuery(groupsQuery(communityId)).data ?? [], 'stream');
 
+const streamsAmong = ({ messages }: GroupFeedPage) =>
+  messages.flatMap((post) => {
+    const stream = streamOf(post);
+    return stream ? [{ ...stream, id: post.id, at: post.publishedAt ?? post.createdAt }] : [];
+  });
+
 /** The streams among a group's newest posts. */
 export const streamsQuery = (communityId: string, groupId: string) =>
-  queryOptions({
-    queryKey: ['groups', groupId, 'streams'],
-    staleTime: 0,
-    queryFn: async () => {
-      const params = { path: { communityId, groupId }, query: { limit: 50 } };
-      const { messages } = await answerOf(
-        api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', { params }),
-      );
-      return messages.flatMap((post) => {
-        const stream = streamOf(post);
-        return stream ? [{ ...stream, id: post.id, at: post.publishedAt ?? post.createdAt }] : [];
-      });
-    },
-  });
+  queryOptions({ ...newestPostsQuery(communityId, groupId, 50), staleTime: 0, select: streamsAmong });

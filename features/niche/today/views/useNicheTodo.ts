@@ -37,7 +37,7 @@ export function useNicheTodo(communityId: string, niche: NicheKey | null): Niche
   const countsDown = useHomeWidget(communityId, niche) === 'exam_countdown';
   const photos = useQuery({
     queryKey: ['niche-widget', communityId, 'photos'],
-    queryFn: () => newMemberPhotos(communityId, Date.now()),
+    queryFn: ({ client }) => newMemberPhotos(client, communityId, Date.now()),
     enabled: SHOW_PHOTOS.has(niche),
     staleTime: 300_000,
     meta: { persist: false },

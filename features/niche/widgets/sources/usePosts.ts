@@ -1,21 +1,13 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useReadableGroups } from '@/core/communities/useReadableGroups';
-
-export const readPosts = (communityId: string, groupId: string, limit: number) =>
-  answerOf(
-    api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
-      params: { path: { communityId, groupId }, query: { limit } },
-    }),
-  );
+import { fetchNewestPosts } from '@/core/queries/newestPosts';
 
 export const widgetPostsQuery = (communityId: string, groupId: string) =>
   queryOptions({
     queryKey: ['niche-widget', communityId, 'posts', groupId],
-    queryFn: () => readPosts(communityId, groupId, 20),
+    queryFn: () => fetchNewestPosts(communityId, groupId, 20),
     staleTime: 60_000,
   });
 
