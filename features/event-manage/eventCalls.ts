@@ -13,6 +13,16 @@ export const changeEvent = (communityId: string, eventId: string, body: EventPat
     }),
   );
 
+/** Past the cache: colleagues save while a form is open. */
+export const readEvent = async (communityId: string, eventId: string) =>
+  (
+    await answerOf(
+      api.GET('/v1/communities/{communityId}/events/{eventId}/dashboard', {
+        params: { path: { communityId, eventId } },
+      }),
+    )
+  ).event;
+
 export const publishEvent = (communityId: string, eventId: string) =>
   changeEvent(communityId, eventId, { status: 'published' });
 

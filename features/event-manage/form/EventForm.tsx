@@ -1,12 +1,11 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Event } from '@/contract/event';
 import { ApiError } from '@/core/api/ApiError';
-import { findItem } from '@/core/cache/listEdits';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { eventDashboardQuery, manageEventsKey } from '@/core/queries/events';
+import { eventDashboardQuery } from '@/core/queries/events';
 import { heldJson } from '@/features/selling/heldPrices';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Text } from '@/kit/text/Text';
@@ -15,6 +14,7 @@ import { defaultEventKind } from '@/shell/niche/nicheDefaults';
 import { isFreeTier } from '../tiers/tierDrafts';
 import { EventFields } from './EventFields';
 import { type FormKind, type HeldPrices, newValues, valuesOf } from './eventValues';
+import { waitsForPrice } from './onTopOfEvent';
 
 interface EventFormProps {
   communityId: string;
@@ -37,16 +37,11 @@ export function EventForm({ communityId, eventId, kind, title = '', at = '' }: E
 }
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {
-  const client = useQueryClient();
   const { common, eventForm, market } = useStrings();
-  const [event, setEvent] = useState(() => findItem<Event>(client, manageEventsKey(communityId), eventId));
-  const read = useQuery({
-    ...eventDashboardQuery(communityId, eventId),
-    enabled: !event,
-    networkMode: 'always',
-  });
-  // A record saved days ago would write its old words and prices back.
-  if (!event && read.isSuccess && !read.isFetching) setEvent(read.data.event);
+  const [event, setEvent] = useState<Event>();
+  const read = useQuery({ ...eventDashboardQuery(communityId, eventId), refetchOnMount: 'always' });
+  // A record saved days ago would show its old words and prices.
+  if (!event && read.isSuccess && read.isFetchedAfterMount) setEvent(read.data.event);
 
   const [held, setHeld] = useState<HeldPrices | 'unreadable' | null>();
   useEffect(
@@ -67,7 +62,7 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
     );
 
   const initial = () => {
-    const waits = event.status === 'draft' && (event.pricePaise === 0 || event.priceWaits);
+    const waits = waitsForPrice(event);
     if (waits && held && held !== 'unreadable') return valuesOf(event, held);
     if (!waits || (!held && !event.priceWaits)) return valuesOf(event, null);
     // The price is missing, on another phone or unreadable. Taken for free, it would give the seats away: the form asks.

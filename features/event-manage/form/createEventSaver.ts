@@ -6,14 +6,13 @@ import { createOnce } from '@/features/selling/createOnce';
 import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
-import { changeEvent, createEvent, publishEvent } from '../eventCalls';
+import { changeEvent, createEvent, publishEvent, readEvent } from '../eventCalls';
 import { hasNumber } from '../fields/typedNumbers';
 import { createBody, eventBody, withoutPrices } from './eventBody';
-import type { EventValues, HeldPrices } from './eventValues';
+import { type EventValues, type HeldPrices, valuesOf } from './eventValues';
+import { onTopOfEvent } from './onTopOfEvent';
 
 export interface EventSave {
-  /** Stands for a new event in the lists until the platform has answered. */
-  id: string;
   mode: 'publish' | 'draft';
   values: EventValues;
   /** Of a new event. */
@@ -37,30 +36,39 @@ interface Progress {
 export function createEventSaver(communityId: string, opened: Event | null, progress: Progress) {
   const saveNew = createItemSaver<Event>(communityId);
   const once = createOnce(() => fetchManageEvents(communityId));
+  let filled = opened && valuesOf(opened, null);
 
   return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
     const held = holdsPrice && !values.free;
-    const typed = eventBody(values, opened);
-    // A draft's empty price goes as 0, which must not pass for free.
-    const priceWaits = held || (!values.free && values.tiers.some(({ price }) => !hasNumber(price)));
-    const body = { ...(held ? withoutPrices(typed) : typed), priceWaits };
     let newest: Event | undefined;
+
+    function bodyOf(sent: EventValues, now: Event | null) {
+      const body = eventBody(sent, now);
+      // A draft's empty price goes as 0, which must not pass for free.
+      const priceWaits = held || (!sent.free && sent.tiers.some(({ price }) => !hasNumber(price)));
+      return { ...(held ? withoutPrices(body) : body), priceWaits };
+    }
 
     async function stored(event: Event) {
       newest = event;
+      filled = valuesOf(event, null);
       progress.onStored(event);
       const { tiers, deposit, depositAmount, instalments } = values;
       const prices: HeldPrices = { tiers, deposit, depositAmount, instalments };
       await (held ? holdJson('event', event.id, prices) : dropHeldJson('event', event.id));
       return event;
     }
-    const change = ({ id }: Event) => changeEvent(communityId, id, body).then(stored);
+    async function change({ id }: Event) {
+      const now = await readEvent(communityId, id);
+      const sent = filled ? onTopOfEvent(now, filled, values) : values;
+      return stored(await changeEvent(communityId, id, bodyOf(sent, now)));
+    }
     if (opened) return { event: await change(opened), held };
 
     const create = () =>
       once({
-        create: () => createEvent(communityId, createBody(body, values)).then(stored),
-        isIt: ({ title, status }) => status === 'draft' && title === body.title,
+        create: () => createEvent(communityId, createBody(bodyOf(values, null), values)).then(stored),
+        isIt: ({ title, status }) => status === 'draft' && title === values.title.trim(),
         change,
       });
     const first = await saveNew({ create, change, picks });

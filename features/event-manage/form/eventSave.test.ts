@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 
 import type { Event } from '@/contract/event';
+import { localField } from '@/kit/dates/localField';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventView } from '@/service/events/eventView';
 import { eventsOf } from '@/service/events/storedEvents';
@@ -41,7 +42,7 @@ async function openForm(opened: Event | null = null) {
   const { createEventSaver } = await import('./createEventSaver');
   const save = createEventSaver(communityId, opened, { onStored() {}, onAttached() {} });
   return (values: EventValues, wish: Partial<EventSave> = {}) =>
-    save({ id: 'sending-1', mode: 'publish', values, picks: [], holdsPrice: false, ...wish });
+    save({ mode: 'publish', values, picks: [], holdsPrice: false, ...wish });
 }
 
 const typed = (change: Partial<EventValues> = {}): EventValues => ({
@@ -152,6 +153,26 @@ test.each(['long-run', 'river-10k', 'monsoon-trek', 'foot-care', 'knees'])(
     expect(event).toMatchObject({ ...before, description: before.description ?? '' });
   },
 );
+
+test('a form keeps the day, the place and the prices that a colleague set meanwhile', async () => {
+  const opened = demo('monsoon-trek');
+  const save = await openForm(opened);
+  const values = valuesOf(opened, null);
+  const event = eventsOf(riverside()).find(({ id }) => id === opened.id)!;
+  const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString();
+  const moved = { startsAt: later(event.startsAt, 24), endsAt: later(event.endsAt, 24), location: 'Gate 4' };
+  Object.assign(event, moved, { tiers: event.tiers.map((tier) => ({ ...tier, pricePaise: 999_900 })) });
+
+  const [first, ...others] = values.tiers;
+  const mended = { ...values, title: 'Trek', tiers: [{ ...first!, name: 'Seat' }, ...others] };
+  const { event: saved } = await save(mended);
+  expect(saved).toMatchObject({ ...moved, title: 'Trek' });
+  expect(saved.tiers.map(({ pricePaise }) => pricePaise)).toEqual(event.tiers.map(() => 999_900));
+  expect(saved.tiers[0]!.name).toBe('Seat');
+
+  const { event: longer } = await save({ ...mended, ends: localField(later(opened.endsAt!, 1)) });
+  expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, 1) });
+});
 
 test('sold tickets keep their tier, and only those who sell may write', async () => {
   const clinic = demo('form-clinic');

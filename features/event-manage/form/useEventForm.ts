@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Event } from '@/contract/event';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
 import { showDraftSaved } from '@/features/studio/saveNotes';
@@ -100,13 +101,10 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
     else showToast(forms.draftSaved, { sub: words.creatorUnverified });
   }
 
-  function finish(mode: EventSave['mode']) {
-    if (saved.saving) return;
-    save(mode, toSave).then(
-      (result) => afterSave(mode, result),
-      () => undefined,
-    );
-  }
+  const finishing = useMutation({
+    mutationFn: async (mode: EventSave['mode']) => afterSave(mode, await save(mode, toSave)),
+  });
+  const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 
   const change = (some: Partial<EventValues>) => setValues((now) => ({ ...now, ...some }));
   return {

@@ -7,13 +7,14 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageEventsKey } from '@/core/queries/events';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { showSavedEvent } from '../showSavedEvent';
 import { createEventSaver, type EventSave, type SavedEvent } from './createEventSaver';
 import { eventBody } from './eventBody';
-import type { EventValues } from './eventValues';
+import { type EventValues, valuesOf } from './eventValues';
 import { sendingEvent } from './sendingEvent';
 
 /** Saves the form's event, and shows it in the team's list meanwhile. A failure says by itself why. */
@@ -24,18 +25,20 @@ export function useEventSave(communityId: string, opened: Event | null) {
   const [saver] = useState(() =>
     createEventSaver(communityId, opened, { onStored: setStored, onAttached: () => setPicks([]) }),
   );
+  const [id] = useState(tempMessageId);
   const holdsPrice = useHoldsPrice(communityId, stored?.status);
   const key = manageEventsKey(communityId);
   const write = useOptimisticMutation<SavedEvent, EventSave>({
     mutationFn: saver,
     networkMode: 'always',
     keys: [key],
-    apply(client, { id, values }) {
+    apply(client, { values }) {
       if (!stored) return appendItem(client, key, sendingEvent(id, communityId, values));
-      const { title, startsAt, endsAt, seats, coverAssetId } = eventBody(values, opened);
-      return patchItem<Event>(client, key, stored.id, { title, startsAt, endsAt, seats, coverAssetId });
+      const edit = { opened: eventBody(valuesOf(stored, null), stored), typed: eventBody(values, stored) };
+      const { tiers: _, ...changes } = changedFields(edit);
+      return patchItem<Event>(client, key, stored.id, changes);
     },
-    reconcile(client, { event }, { id }) {
+    reconcile(client, { event }) {
       patchItem(client, key, id, () => event);
       showSavedEvent(client, event);
     },
@@ -49,6 +52,6 @@ export function useEventSave(communityId: string, opened: Event | null) {
     holdsPrice,
     saving: write.isPending ? write.variables.mode : null,
     save: (mode: EventSave['mode'], values: EventValues) =>
-      write.mutateAsync({ id: tempMessageId(), mode, values, picks, holdsPrice }),
+      write.mutateAsync({ mode, values, picks, holdsPrice }),
   };
 }
