@@ -51,7 +51,7 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
 
     async function stored(event: Event) {
       newest = event;
-      filled = valuesOf(event, null);
+      filled = values;
       progress.onStored(event);
       const { tiers, deposit, depositAmount, instalments } = values;
       const prices: HeldPrices = { tiers, deposit, depositAmount, instalments };
