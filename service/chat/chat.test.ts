@@ -169,6 +169,8 @@ test.each([
   ['an attachment that is nothing', { attachments: [null] }, 'validation.failed'],
   ['answers that are no texts', { poll: { ...poll, options: [{}, {}] } }, 'validation.failed'],
   ['a right answer that is none of them', { poll: { ...poll, correctOption: 2 } }, 'validation.failed'],
+  ['a card of the team', { payload: { type: 'stream', url: 'https://example.com' } }, 'staff.not_allowed'],
+  ['a poll, which is the team’s', { kind: 'poll', poll }, 'staff.not_allowed'],
   ['the file of somebody else', { attachments: [{ kind: 'file', assetId: 'hers' }] }, 'asset.not_found'],
 ])('a message with %s is refused', async (_, change, code) => {
   const { world } = platform.service;

@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { recordHold } from '../communities/moderation';
 import { findPhrases } from './phrases';
-import { announce, HELD_NOTE } from './sendMessage';
+import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
 import { may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
@@ -24,6 +24,8 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     refuse(403, 'staff.not_allowed', 'Only the team can archive posts');
   if (body.body !== undefined && !body.body.trim() && !message.attachments.length && !message.poll)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (body.payload !== undefined)
+    mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });

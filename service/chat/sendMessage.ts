@@ -1,4 +1,4 @@
-import type { NewMessage, SentMessage } from '@/contract/groupMessage';
+import type { MessageKind, NewMessage, SentMessage } from '@/contract/groupMessage';
 import { checkMessage } from './checkMessage';
 import { refuse } from '../frame/Refusal';
 import { everySecond } from '../frame/everySecond';
@@ -35,6 +35,20 @@ export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: N
   const last = group.messages.findLast(({ authorId, parentId }) => authorId === me.id && !parentId);
   if (group.settings.slowModeSeconds && last && last.createdAt > since)
     refuse(403, 'group.slow_mode', 'Slow mode is on. Wait a little before you post again');
+}
+
+const MEMBER_KINDS: MessageKind[] = ['text', 'media', 'file', 'topic'];
+
+/** Cards are drawn from a post's payload: a member's holds nothing but the name of a topic. */
+export function mustBeAllowedToShow(
+  { community }: Place,
+  me: Person,
+  { kind, payload, poll }: Pick<NewMessage, 'kind' | 'payload' | 'poll'>,
+) {
+  if (isStaff(community, me.id)) return;
+  const isPlain = Object.keys(payload ?? {}).every((field) => kind === 'topic' && field === 'title');
+  if (!isPlain || poll || !MEMBER_KINDS.includes(kind))
+    refuse(403, 'staff.not_allowed', 'Only the creator and the team can post this');
 }
 
 function payloadOf({ payload, linkUrl, paidPartnership }: NewMessage) {
@@ -125,6 +139,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me,
   const place = { world, ...myGroup(world, me, path) };
   checkMessage(world, me, body);
   mustBeAllowedToPost(place, me, body);
+  mustBeAllowedToShow(place, me, body);
   return storeMessage(place, me, body, null);
 });
 
@@ -136,6 +151,7 @@ on(
     mustNotBeMuted(place, me);
     if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
     checkMessage(world, me, body);
+    mustBeAllowedToShow(place, me, { kind: body.kind });
     const { kind, body: text, attachments, silent, replyToId } = body;
     return storeMessage(
       place,

@@ -1,128 +1,92 @@
-import { ticketsInHindi } from '../events/ticketsInHindi';
 import { callsInHindi } from '../calls/callsInHindi';
+import { chatInHindi } from '../chat/chatInHindi';
+import { communitiesInHindi } from '../communities/communitiesInHindi';
+import { creatorsInHindi } from '../creators/creatorsInHindi';
+import { offersInHindi } from '../creators/offersInHindi';
+import { directInHindi } from '../direct/directInHindi';
 import { bookingInHindi } from '../events/bookingInHindi';
+import { ticketsInHindi } from '../events/ticketsInHindi';
 import { eventToolsInHindi } from '../events/tools/toolsInHindi';
 import { eventWritesInHindi } from '../events/writesInHindi';
+import { groupsInHindi } from '../groups/groupsInHindi';
 import { helpInHindi } from '../help/helpInHindi';
 import { learningInHindi } from '../learning/refusalsInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
-import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
 import { checkoutInHindi } from '../market/checkoutInHindi';
-import { productsInHindi } from '../market/productsInHindi';
+import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
 import { offerToolsInHindi } from '../market/offerToolsInHindi';
+import { productsInHindi } from '../market/productsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
+import { signInInHindi } from '../signIn/signInInHindi';
 import { teamInHindi } from '../team/teamInHindi';
-import { groupsInHindi } from '../groups/groupsInHindi';
-import { offersInHindi } from '../creators/offersInHindi';
+import { uploadsInHindi } from '../uploads/uploadsInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
-const hindi: Readonly<Record<string, string>> = {
+const hindi = {
+  ...afterSaleInHindi,
   ...bookingInHindi,
   ...callsInHindi,
+  ...chatInHindi,
+  ...checkoutInHindi,
+  ...communitiesInHindi,
+  ...creatorsInHindi,
+  ...directInHindi,
   ...eventToolsInHindi,
   ...eventWritesInHindi,
+  ...fulfilmentInHindi,
+  ...groupsInHindi,
   ...helpInHindi,
   ...learningInHindi,
-  ...afterSaleInHindi,
-  ...checkoutInHindi,
-  ...fulfilmentInHindi,
-  ...productsInHindi,
-  ...offerToolsInHindi,
   ...moneyInHindi,
-  ...groupsInHindi,
   ...offersInHindi,
+  ...offerToolsInHindi,
+  ...productsInHindi,
+  ...signInInHindi,
   ...teamInHindi,
   ...ticketsInHindi,
-  'Accept the rules first': 'पहले नियम मानें',
+  ...uploadsInHindi,
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
-  'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',
-  'AI rests for the moment': 'AI अभी बंद है',
   'Answer the question first': 'पहले सवाल का जवाब दें',
-  'Buyers would lose a group': 'ख़रीदने वालों से एक ग्रुप छूट जाएगा',
-  'Comments are closed': 'कमेंट बंद हैं',
-  'Comments stay with their post': 'कमेंट अपनी पोस्ट के साथ ही रहते हैं',
   'File not found': 'फ़ाइल नहीं मिली',
-  'Google did not confirm this account': 'Google ने इस अकाउंट की पुष्टि नहीं की',
   'Join the group to read it': 'पढ़ने के लिए ग्रुप से जुड़ें',
-  'Join one of the groups to write here.': 'यहाँ लिखने के लिए किसी एक ग्रुप से जुड़ें।',
-  'Members with a plan can write here.': 'यहाँ प्लान वाले मेंबर लिख सकते हैं।',
-  'Only words can be sent in this chat': 'इस चैट में सिर्फ़ लिखकर भेज सकते हैं',
-  'This member has closed the chat': 'इस मेंबर ने चैट बंद कर दी है',
-  'No free messages are left today': 'आज के मुफ़्त मैसेज ख़त्म हो गए',
   'Only members can see this': 'इसे सिर्फ़ सदस्य देख सकते हैं',
-  'Only the author can change this': 'इसे सिर्फ़ लिखने वाला बदल सकता है',
   'Only the author can delete this': 'इसे सिर्फ़ लिखने वाला हटा सकता है',
   'Only the creator and the team post here': 'यहाँ सिर्फ़ क्रिएटर और टीम पोस्ट करते हैं',
-  'Only the creator and the team send voice notes here': 'यहाँ सिर्फ़ क्रिएटर और टीम आवाज़ भेजते हैं',
-  'Only the creator can do this': 'यह सिर्फ़ क्रिएटर कर सकता है',
-  'Only the creator can restrict the team': 'टीम पर रोक सिर्फ़ क्रिएटर लगा सकता है',
-  'Only the creator can see this': 'इसे सिर्फ़ क्रिएटर देख सकता है',
+  'Only the creator can do this': 'यह सिर्फ़ क्रिएटर कर सकते हैं',
+  'Only the creator can see this': 'इसे सिर्फ़ क्रिएटर देख सकते हैं',
   'Only the person who asked can mark this fix': 'इस हल पर निशान सिर्फ़ पूछने वाले लगा सकते हैं',
-  'Only the team can archive posts': 'पोस्ट सिर्फ़ टीम आर्काइव कर सकती है',
-  'Only the team can pin posts': 'पोस्ट सिर्फ़ टीम पिन कर सकती है',
-  'Only the team can schedule posts': 'पोस्ट सिर्फ़ टीम शेड्यूल कर सकती है',
   'Only the team can see this': 'इसे सिर्फ़ टीम देख सकती है',
-  'Show first that it is you': 'पहले दिखाएँ कि यह आप ही हैं',
   'Sign in again': 'फिर से साइन इन करें',
+  'Some fields are not valid': 'कुछ जगहें ठीक नहीं भरी हैं',
   'Something went wrong': 'कुछ गड़बड़ हो गई',
-  'That password is wrong': 'यह पासवर्ड ग़लत है',
-  'The chat storage is full': 'चैट की जगह भर गई है',
-  'The creator adds people to this group': 'इस ग्रुप में लोगों को क्रिएटर जोड़ता है',
+  'The current password is wrong': 'अभी का पासवर्ड गलत है',
+  'The request is not valid JSON': 'यह रिक्वेस्ट पढ़ी नहीं जा सकी',
   'The room is not open to you': 'रूम अभी आपके लिए खुला नहीं है',
-  'The creator cannot be restricted': 'क्रिएटर पर रोक नहीं लग सकती',
-  'The current password is wrong': 'अभी का पासवर्ड ग़लत है',
-  'The phone number or password is wrong': 'फ़ोन नंबर या पासवर्ड ग़लत है',
+  'There are no words to answer': 'जवाब देने के लिए कोई लिखा मैसेज नहीं है',
   'There is no such page': 'ऐसा कोई पेज नहीं है',
-  'There is no such report': 'ऐसी कोई रिपोर्ट नहीं है',
-  'This account has a number already': 'इस अकाउंट में नंबर पहले से है',
-  'This account is about to be deleted': 'यह अकाउंट हटने वाला है',
-  'This address is taken. Try another one.': 'यह पता किसी और का है। कोई दूसरा आज़माएँ।',
-  'This can no longer be appealed': 'अब इसकी दोबारा जाँच नहीं हो सकती',
-  'This chat does not exist': 'यह चैट नहीं मिली',
-  'This code is no longer good': 'यह कोड अब काम नहीं करता',
-  'This code is no longer good. Ask for a new one.': 'यह कोड अब काम नहीं करता। नया कोड मँगाएँ।',
-  'This code is too old. Ask for a new one.': 'यह कोड पुराना हो गया। नया कोड मँगाएँ।',
-  'This code is wrong': 'यह कोड ग़लत है',
-  'This code was used already': 'यह कोड इस्तेमाल हो चुका है',
+  'There is no such picture': 'ऐसी कोई तस्वीर नहीं है',
+  'There is no such size': 'ऐसा कोई साइज़ नहीं है',
+  'These tokens were replaced': 'फिर से साइन इन करें',
+  'This channel is not open to you': 'यह चैनल आपके लिए खुला नहीं है',
   'This community does not exist': 'यह कम्युनिटी नहीं मिली',
   'This community is suspended': 'यह कम्युनिटी अभी बंद है',
-  'This creator does not exist': 'यह क्रिएटर नहीं मिला',
   'This group does not exist': 'यह ग्रुप नहीं मिला',
   'This group is archived': 'यह ग्रुप आर्काइव हो चुका है',
   'This group is full': 'यह ग्रुप भर चुका है',
-  'This invite does not exist': 'यह इनवाइट नहीं मिला',
-  'This invite no longer works': 'यह इनवाइट अब काम नहीं करता',
   'This is no longer there': 'यह अब यहाँ नहीं है',
-  'This is not a phone number': 'यह फ़ोन नंबर नहीं है',
-  'There are no words to answer': 'जवाब देने के लिए कोई लिखा मैसेज नहीं है',
-  'This enquiry does not exist': 'यह पूछताछ मौजूद नहीं है',
   'This is too large': 'यह बहुत बड़ा है',
-  'This is your number already': 'यह नंबर पहले से आपका है',
-  'This link leads nowhere': 'यह लिंक कहीं नहीं जाता',
   'This message is no longer there': 'यह मैसेज अब यहाँ नहीं है',
-  'This month’s AI texts are used up': 'इस महीने के AI टेक्स्ट ख़त्म हो गए',
-  'This number belongs to another account': 'यह नंबर किसी और अकाउंट का है',
+  'This person has no account': 'इनका कोई अकाउंट नहीं है',
   'This person is not a member': 'ये सदस्य नहीं हैं',
-  'This phone can no longer sign in by itself': 'यह फ़ोन अब अपने आप साइन इन नहीं कर सकता',
-  'This phone could not show that it is yours': 'यह फ़ोन नहीं दिखा पाया कि वह आपका है',
-  'This phone was removed already': 'यह फ़ोन पहले ही हट चुका है',
-  'This poll is no longer there': 'यह पोल अब यहाँ नहीं है',
-  'This request was decided already': 'इस रिक्वेस्ट पर फ़ैसला हो चुका है',
   'This session has ended': 'यह सेशन ख़त्म हो गया',
-  'This way of writing is closed': 'लिखने का यह तरीका अभी बंद है',
-  'Today’s uploads are used up': 'आज के अपलोड ख़त्म हो गए',
-  'Too many codes for this number today': 'इस नंबर के लिए आज बहुत कोड मँगाए गए',
-  'Too many wrong codes. Ask for a new one.': 'बहुत बार ग़लत कोड डाला गया। नया कोड मँगाएँ।',
-  'Voting has ended': 'वोटिंग ख़त्म हो गई',
-  'Wait a little before you ask again': 'दोबारा मँगाने से पहले थोड़ा रुकें',
-  'Writing with AI needs the Pro plan': 'AI से लिखने के लिए Pro प्लान चाहिए',
+  'This token has expired': 'फिर से साइन इन करें',
+  'You are verified': 'आपका वेरिफ़िकेशन हो गया',
   'You cannot join this community': 'आप इस कम्युनिटी से नहीं जुड़ सकते',
-  'You cannot leave a community that you run': 'अपनी चलाई कम्युनिटी को आप छोड़ नहीं सकते',
-  'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',
-  'You cannot write here for now': 'आप यहाँ अभी नहीं लिख सकते',
   'You do not have enough credits': 'आपके पास काफ़ी क्रेडिट नहीं हैं',
-  'You have closed this chat': 'आपने यह चैट बंद कर दी है',
   'Your role does not allow this': 'आपकी भूमिका में इसकी इजाज़त नहीं है',
 };
 
-export const inHindi = (text: string) => (Object.hasOwn(hindi, text) ? hindi[text]! : text);
+/** An English text that has its Hindi here: refusals and alerts take no others. */
+export type Said = keyof typeof hindi;
+
+export const inHindi = (text: string) => (Object.hasOwn(hindi, text) ? hindi[text as Said] : text);
