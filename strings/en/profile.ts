@@ -1,1 +1,3 @@
-export const profile = {};
+export const profile = {
+  pictureStalled: 'The photo got stuck on its way. Check your internet and try again.',
+};

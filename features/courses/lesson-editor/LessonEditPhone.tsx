@@ -77,7 +77,7 @@ function LessonPage({ course, ...props }: LessonEditProps & { course: Course }) 
               kind={form.kind}
               file={form.file}
               upload={file.upload}
-              onPick={() => void file.pick(form.kind)}
+              onPick={() => void file.pick()}
               onStop={file.stop}
             />
           ) : null}

@@ -10,15 +10,15 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { lengthText } from '@/media/show/lengthText';
+import type { FileUpload } from '@/media/uploads/useFileUpload';
 
 import { lessonIcon } from '../lessonIcon';
 import type { LessonFile } from './lessonDraft';
-import type { LessonUpload } from './useLessonUpload';
 
 const megabytes = (bytes: number) => Math.round(bytes / 1_000_000);
-const sentShare = ({ sent, total }: LessonUpload) => (total ? Math.min(1, sent / total) : 0);
+const sentShare = ({ sent, total }: FileUpload) => (total ? Math.min(1, sent / total) : 0);
 
-function FileLine({ upload, has }: { upload: LessonUpload | null; has: boolean }) {
+function FileLine({ upload, has }: { upload: FileUpload | null; has: boolean }) {
   const { uploading, uploaded, noFile } = useStrings().nicheB.courseManage;
   return (
     <Text variant="m" numberOfLines={1}>
@@ -27,7 +27,7 @@ function FileLine({ upload, has }: { upload: LessonUpload | null; has: boolean }
   );
 }
 
-function Percent({ upload }: { upload: LessonUpload }) {
+function Percent({ upload }: { upload: FileUpload }) {
   const { c } = useTheme();
   return (
     <Text
@@ -39,7 +39,7 @@ function Percent({ upload }: { upload: LessonUpload }) {
 interface LessonFileRowProps {
   kind: LessonKind;
   file: LessonFile | null;
-  upload: LessonUpload | null;
+  upload: FileUpload | null;
   onPick: () => void;
   onStop: () => void;
 }

@@ -1,19 +1,20 @@
 import type { Course, Lesson, LessonPractice } from '@/contract/courses';
+import { onTopOf } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 
 import type { CourseCalls } from '../editor/courseCalls';
 import { orderOf } from '../editor/courseOrder';
-import { lessonBody, type LessonDraft } from './lessonDraft';
+import { findLesson } from '../outline';
+import { lessonBody, type LessonDraft, lessonDraftOf } from './lessonDraft';
+
+const practiceOf = (practice: LessonPractice | null | undefined) =>
+  practice ? { instructions: practice.instructions.trim(), replyDays: practice.replyDays } : null;
 
 type PracticeChange = 'unchanged' | 'remove' | LessonPractice;
 
-function practiceChange(
-  stored: LessonPractice | null | undefined,
-  wanted: LessonPractice | null,
-): PracticeChange {
+function practiceChange(stored: Lesson['practice'], wanted: LessonPractice | null): PracticeChange {
   if (!wanted) return stored ? 'remove' : 'unchanged';
-  const instructions = wanted.instructions.trim();
-  const isSame = instructions === stored?.instructions && wanted.replyDays === stored.replyDays;
-  return isSame ? 'unchanged' : { instructions, replyDays: wanted.replyDays };
+  return sameValue(wanted, practiceOf(stored)) ? 'unchanged' : wanted;
 }
 
 export interface LessonEdit extends LessonDraft {
@@ -22,16 +23,24 @@ export interface LessonEdit extends LessonDraft {
   practice: LessonPractice | null;
 }
 
+interface Found {
+  lesson: Lesson;
+  module: { id: string };
+}
+
+const editOf = ({ lesson, module }: Found): LessonEdit => ({
+  ...lessonDraftOf(lesson),
+  moduleId: module.id,
+  practice: practiceOf(lesson.practice),
+});
+
 /**
  * Saves a lesson, then its place, then its practice task. What was written before a failure stays written, and
  * is remembered: the next try changes the lesson that the first one made.
  */
-export function createLessonSaver(
-  calls: CourseCalls,
-  start: { lesson: Lesson; module: { id: string } } | undefined,
-) {
+export function createLessonSaver(calls: CourseCalls, start: Found | undefined) {
   let stored = start?.lesson;
-  let storedModuleId = start?.module.id;
+  let shown = start && editOf(start);
 
   async function writePractice(lessonId: string, change: PracticeChange) {
     if (change === 'remove') stored = await calls.removePractice(lessonId);
@@ -49,17 +58,21 @@ export function createLessonSaver(
   return {
     exists: () => stored !== undefined,
     /** Without `draft` a lesson stays what it is, and a new one is no draft. */
-    async save(course: Course, edit: LessonEdit, draft?: boolean) {
+    async save(course: Course, form: LessonEdit, draft?: boolean) {
+      const typed = { ...form, practice: practiceOf(form.practice) };
+      const fresh = stored ? await calls.read() : course;
+      const now = stored && findLesson(fresh, stored.id);
+      const edit = now && shown ? onTopOf(editOf(now), { opened: shown, typed }) : typed;
       const { kind, moduleId } = edit;
-      const body = lessonBody(edit, stored?.assetId);
+      const body = lessonBody(edit, now?.lesson.assetId);
       if (stored) {
         stored = await calls.changeLesson(stored.id, { ...body, draft });
-        if (storedModuleId !== moduleId) await move(course, stored.id, moduleId);
+        if (now?.module.id !== moduleId) await move(fresh, stored.id, moduleId);
       } else {
         stored = await calls.addLesson(moduleId, { ...body, kind, draft: draft ?? false });
       }
-      storedModuleId = moduleId;
       await writePractice(stored.id, practiceChange(stored.practice, edit.practice));
+      shown = typed;
     },
   };
 }

@@ -42,6 +42,7 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   const module =
     course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);
   const file = useLessonUpload(
+    form.kind,
     (uploaded) => set({ file: uploaded }),
     (error, pickAgain) => reportSaveFailure(asRefusal(error), forms, pickAgain),
   );

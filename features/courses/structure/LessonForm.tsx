@@ -49,11 +49,12 @@ export function LessonForm(props: LessonFormProps) {
   const [questions, setQuestions] = useState([UNTYPED]);
   const [error, setError] = useState<string | null>(null);
   const set = (change: Partial<LessonDraft>) => setDraft((now) => ({ ...now, ...change }));
+  const { kind } = draft;
   const { upload, pick, stop } = useLessonUpload(
+    kind,
     (file) => set({ file }),
     (failure) => setError(failure instanceof Error ? failure.message : common.offline),
   );
-  const { kind } = draft;
   const addsQuiz = kind === 'quiz' && !lesson;
   const module = course.data?.modules.find(({ id }) => id === moduleId);
   const inherited = course.data && module ? (module.drip ?? ruleAbove(course.data, module)) : null;
@@ -75,7 +76,7 @@ export function LessonForm(props: LessonFormProps) {
   }
   function pickFile() {
     setError(null);
-    void pick(kind);
+    void pick();
   }
 
   return (

@@ -1,0 +1,18 @@
+import { File } from 'expo-file-system';
+
+import type { UploadFile } from './UploadFile';
+
+/** The whole file as text in UTF-8. */
+export const readText = ({ uri }: UploadFile): Promise<string> => new File(uri).text();
+
+export const readBase64 = ({ uri }: UploadFile): Promise<string> => new File(uri).base64();
+
+/** They tell what a file is, whatever its name says. */
+export async function firstBytes({ uri }: UploadFile, count: number): Promise<Uint8Array> {
+  const handle = new File(uri).open();
+  try {
+    return await handle.readBytes(Math.min(count, handle.size ?? 0));
+  } finally {
+    handle.close();
+  }
+}

@@ -1,0 +1,19 @@
+import { uploadBody } from './uploadBody.web';
+import type { UploadFile } from './UploadFile';
+
+export const readText = async (file: UploadFile): Promise<string> => (await uploadBody(file)).text();
+
+export async function readBase64(file: UploadFile): Promise<string> {
+  const body = await uploadBody(file);
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.addEventListener('load', () => resolve(String(reader.result).split(',')[1] ?? ''));
+    reader.addEventListener('error', () => reject(reader.error));
+    reader.readAsDataURL(body);
+  });
+}
+
+export async function firstBytes(file: UploadFile, count: number): Promise<Uint8Array> {
+  const start = (await uploadBody(file)).slice(0, count);
+  return new Uint8Array(await start.arrayBuffer());
+}
