@@ -9,6 +9,7 @@ import type {
 } from '@/contract/courseWrites';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { fetchCourse } from '@/core/queries/courses';
 
 const COURSES = '/v1/communities/{communityId}/courses';
 const COURSE = `${COURSES}/{courseId}` as const;
@@ -24,6 +25,8 @@ export function courseCalls(communityId: string, courseId: string) {
   const module = (moduleId: string) => ({ params: { path: { communityId, courseId, moduleId } } });
   const lesson = (lessonId: string) => ({ params: { path: { communityId, courseId, lessonId } } });
   return {
+    /** Past the cache: colleagues save while a form is open. */
+    read: () => fetchCourse(courseId),
     change: (body: CourseChange) => answerOf(api.PATCH(COURSE, { params, body })),
     setPlans: (productIds: string[]) =>
       answerOf(api.PUT(`${COURSE}/plans`, { params, body: { productIds } })),

@@ -3,6 +3,8 @@ import { useState } from 'react';
 
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { fetchCourse } from '@/core/queries/courses';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -30,6 +32,11 @@ import { usePlanChoices } from './usePlanChoices';
 
 type Loaded = CourseEditorProps & { course: Course };
 
+interface Start {
+  opened: CourseSettingsForm;
+  heldPaise: number | null;
+}
+
 export const CourseSettingsPhone = (props: CourseEditorProps) => (
   <EditorPage {...props} fresh title={useStrings().courseForm.settingsTitle}>
     {(course) => <WithHeldPrice {...props} course={course} />}
@@ -39,9 +46,10 @@ export const CourseSettingsPhone = (props: CourseEditorProps) => (
 function WithHeldPrice(props: Loaded) {
   const { settingsTitle } = useStrings().courseForm;
   const { data, error, isFetching, refetch } = useHeldPrice(props.course);
-  const [start, setStart] = useState<CourseSettingsForm | null>(null);
+  const [start, setStart] = useState<Start | null>(null);
   if (start) return <Settings {...props} start={start} />;
-  if (data !== undefined && !isFetching && !error) setStart(settingsFormOf(props.course, data));
+  if (data !== undefined && !isFetching && !error)
+    setStart({ opened: settingsFormOf(props.course, data), heldPaise: data });
   return (
     <ManagePageLoading
       title={settingsTitle}
@@ -52,18 +60,22 @@ function WithHeldPrice(props: Loaded) {
   );
 }
 
-function Settings({ communityId, course, start, onBack }: Loaded & { start: CourseSettingsForm }) {
+function Settings({ communityId, course, start, onBack }: Loaded & { start: Start }) {
   const client = useQueryClient();
   const strings = useStrings();
   const { authoring, courseForm: words, forms } = strings;
-  const [form, setForm] = useState(start);
+  const { opened, heldPaise } = start;
+  const [form, setForm] = useState(opened);
   const set = (change: Partial<CourseSettingsForm>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(form);
   const plans = usePlanChoices(communityId, course.includedInPlans).options;
   // Beside a price that the platform has already, a held one would never be published.
   const holdsPrice = useHoldsPrice(course.communityId, course.status) && !course.price;
   const save = useMutation({
-    mutationFn: () => saveSettings(communityId, course.id, form, holdsPrice),
+    mutationFn: async () => {
+      const now = settingsFormOf(await fetchCourse(course.id), heldPaise);
+      return saveSettings(communityId, course.id, onTopOf(now, { opened, typed: form }), holdsPrice);
+    },
     onSuccess: (saved) => {
       showSavedCourse(client, communityId, saved.course);
       showToast(words.saved, { icon: 'check', sub: saved.held ? forms.verifySheet.priceKept : undefined });

@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
-import type { CourseChange } from '@/contract/courseWrites';
 import { useStrings } from '@/core/locale/useStrings';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -31,6 +31,11 @@ interface CourseProps {
   course: Course;
 }
 
+interface SettingsEdit {
+  opened: CourseSettingsForm;
+  typed: CourseSettingsForm;
+}
+
 const nameIn = (options: ChoiceOption[], key: string) =>
   options.find((each) => each.key === key)?.label ?? '';
 
@@ -42,7 +47,21 @@ export function CourseSetup({ communityId, course }: CourseProps) {
   const plans = usePlanChoices(communityId, course.includedInPlans).options;
   const communities = useCommunityChoices(course.communityId, course.communities);
   const save = useMutation({
-    mutationFn: courseCalls(communityId, course.id).change,
+    mutationFn: async (edit: SettingsEdit) => {
+      const calls = courseCalls(communityId, course.id);
+      const form = onTopOf(settingsFormOf(await calls.read(), null), edit);
+      const { title, description, details, deviceLimit, watermark, allowPdfDownload, languages } =
+        settingsBody(form);
+      return calls.change({
+        title,
+        description,
+        details,
+        deviceLimit,
+        watermark,
+        allowPdfDownload,
+        languages,
+      });
+    },
     onSuccess: (saved) => showSavedCourse(client, communityId, saved),
     onError: (error) => reportSaveFailure(error, forms),
   });
@@ -128,15 +147,16 @@ function StatusCard({ communityId, course }: CourseProps) {
 }
 
 /** The price is not among its fields: the settings page knows when one has to wait on this phone. */
-function SettingsCard(props: CourseProps & { saving: boolean; onSave: (change: CourseChange) => void }) {
+function SettingsCard(
+  props: CourseProps & {
+    saving: boolean;
+    onSave: (edit: SettingsEdit, then: { onSuccess: () => void }) => void;
+  },
+) {
   const { courseForm, forms } = useStrings();
-  const [form, setForm] = useState(() => settingsFormOf(props.course, null));
+  const [opened, setOpened] = useState(() => settingsFormOf(props.course, null));
+  const [form, setForm] = useState(opened);
   const set = (change: Partial<CourseSettingsForm>) => setForm((now) => ({ ...now, ...change }));
-  const save = () => {
-    const { title, description, details, deviceLimit, watermark, allowPdfDownload, languages } =
-      settingsBody(form);
-    props.onSave({ title, description, details, deviceLimit, watermark, allowPdfDownload, languages });
-  };
   return (
     <>
       <FormCard>
@@ -147,7 +167,7 @@ function SettingsCard(props: CourseProps & { saving: boolean; onSave: (change: C
         title={courseForm.save}
         loading={props.saving}
         whyNot={!form.title.trim() && forms.needName}
-        onPress={save}
+        onPress={() => props.onSave({ opened, typed: form }, { onSuccess: () => setOpened(form) })}
       />
     </>
   );
