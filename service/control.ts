@@ -1,6 +1,7 @@
+import { asWritten } from './frame/words';
 import type { IncomingMessage } from 'node:http';
 import { googleProof } from './signIn/google';
-import { refuse } from './frame/Refusal';
+import { Refusal } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';
 import { Storm, type StormWishes } from './frame/Storm';
@@ -9,6 +10,11 @@ import { notify } from './people/notifications';
 import type { Service } from './Service';
 import type { World } from './world/World';
 
+/** Only tests and their writers read this. */
+function wrong(status: number, code: string, message: string): never {
+  throw new Refusal(status, { code, message });
+}
+
 /** As if the platform had checked the creator's papers. */
 function verify({ world }: Service, phone: string | undefined) {
   const person = personWith(world, phone);
@@ -16,8 +22,8 @@ function verify({ world }: Service, phone: string | undefined) {
   freeHeld(world, person.id);
   notify(world, person.id, {
     type: 'verification.verified',
-    title: 'zelmora',
-    body: person.locale === 'hi' ? 'आपका वेरिफ़िकेशन हो गया' : 'You are verified',
+    title: asWritten('zelmora'),
+    body: 'You are verified',
     communityId: null,
     link: '/verification',
   });
@@ -38,7 +44,7 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
   'POST /_control/rules': ({ rules }, rule) =>
     typeof rule.path === 'string'
       ? void rules.push(rule)
-      : refuse(400, 'rule.no_path', 'Send JSON that names a path'),
+      : wrong(400, 'rule.no_path', 'Send JSON that names a path'),
   'DELETE /_control/rules': ({ rules }) => void rules.splice(0),
   'POST /_control/sessions/revoke': (service, { phone, code = 'auth.session_revoked' }) => {
     for (const session of sessionsOf(service, phone)) session.endedBy = code;
@@ -64,7 +70,7 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
 
 const personWith = (world: World, phone: string | undefined) =>
   world.people.find((each) => each.phone === phone) ??
-  refuse(404, 'account.not_found', `Nobody has the phone number ${phone}`);
+  wrong(404, 'account.not_found', `Nobody has the phone number ${phone}`);
 
 function sessionsOf({ world }: Service, phone: string | undefined) {
   const person = personWith(world, phone);
@@ -74,6 +80,6 @@ function sessionsOf({ world }: Service, phone: string | undefined) {
 export function control(service: Service, request: IncomingMessage, body: unknown): Reply {
   const local = /^(::1|(::ffff:)?127\.)/.test(request.socket.remoteAddress ?? '');
   const act = CONTROLS[`${request.method} ${request.url!.split('?')[0]}`];
-  if (!act || !local) return refuse(404, 'route.not_found', 'No such control');
+  if (!act || !local) return wrong(404, 'route.not_found', 'No such control');
   return new Reply(200, act(service, (body ?? {}) as Wishes) ?? { ok: true });
 }

@@ -1,5 +1,5 @@
+import { asWritten, withNote } from '../frame/words';
 import { notify } from '../people/notifications';
-import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { callSetupOf, type StoredBooking } from './storedCalls';
@@ -17,12 +17,12 @@ export function tellOfBooking(
   side: 'member' | 'creator',
   reason: string | null = null,
 ) {
-  const { id, locale } = personBy(world, side === 'member' ? booking.personId : community.creatorId);
+  const who = side === 'member' ? booking.personId : community.creatorId;
   const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
-  notify(world, id, {
+  notify(world, who, {
     type: `booking.${what}`,
-    title: callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? '',
-    body: reason ? `${WORDS[what][locale]}: ${reason}` : WORDS[what][locale],
+    title: asWritten(callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? ''),
+    body: withNote(WORDS[what], reason),
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,
   });

@@ -2,6 +2,7 @@ import type { JoinOutcome } from '@/contract/join';
 import { demoId, nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { inviteBy, spendInvite } from './invites';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { indiaDate } from '../learning/indiaDays';
@@ -10,6 +11,9 @@ import { addToGroup, communityBy, groupBy, membershipOf, mySide } from '../world
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+
+const withNew = (place: string, { displayName }: Person) =>
+  displayName ? asWritten(place, displayName) : { en: `${place} · Someone new`, hi: `${place} · कोई नया` };
 
 export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
 
@@ -54,7 +58,7 @@ export function joinCommunity(
   admit(community, me, community.entry === 'approval' ? 'pending' : 'active');
   notify(world, community.creatorId, {
     type: community.entry === 'approval' ? 'community.request' : 'community.joined',
-    title: `${community.name} · ${me.displayName || 'Someone new'}`,
+    title: withNew(community.name, me),
     body: community.entry === 'approval' ? 'Wants to join' : 'Joined just now',
     communityId,
   });
@@ -112,7 +116,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
       : `groups/${groupId}/settings`;
     notify(world, community.creatorId, {
       type: 'group.request',
-      title: `${group.name} · ${me.displayName || 'Someone new'}`,
+      title: withNew(group.name, me),
       body: 'Wants to join',
       communityId: community.id,
       link: `/community/${community.id}/${list}`,

@@ -2,6 +2,7 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -17,7 +18,7 @@ const TOLD = {
   unmute: 'You can post again.',
   ban: 'You were removed from this community.',
   remove: 'You were removed from this community.',
-};
+} as const;
 
 const isMuted = ({ status, silencedUntil }: Membership) =>
   status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
@@ -112,7 +113,7 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
   if (told)
     notify(world, member.personId, {
       type: `community.${action}`,
-      title: community.name,
+      title: asWritten(community.name),
       body: told,
       link: `/community/${community.id}`,
       communityId: community.id,

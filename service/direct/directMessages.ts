@@ -1,5 +1,6 @@
 import type { DmConversation } from '@/contract/directMessage';
 import { checkAttachments } from '../chat/checkMessage';
+import { say } from '../frame/words';
 import {
   dmBy,
   dmSettingsOf,
@@ -11,7 +12,7 @@ import {
   unreadFor,
 } from './dmThreads';
 import { everySecond } from '../frame/everySecond';
-import { inHindi } from '../frame/inHindi';
+import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
@@ -44,7 +45,7 @@ function mutedUntil(community: StoredCommunity, me: Person) {
   return until && until > new Date().toISOString() ? until : null;
 }
 
-function whyNot(community: StoredCommunity, me: Person): string | null {
+function whyNot(community: StoredCommunity, me: Person): Said | null {
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';
@@ -65,7 +66,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     mutedUntil: mutedUntil(community, me),
     settings: dmSettingsOf(community),
     blocked: thread.blocked,
-    whyNot: reason && me.locale === 'hi' ? inHindi(reason) : reason,
+    whyNot: reason && say(reason, me.locale),
   };
 });
 

@@ -1,6 +1,7 @@
 import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
 import { enquiriesOf } from '../creators/brands';
 import { checkAttachments } from '../chat/checkMessage';
+import { asWritten } from '../frame/words';
 import {
   dmBy,
   dmSettingsOf,
@@ -137,8 +138,11 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   publishInboxRow(world, community, thread);
   notify(world, thread.memberId, {
     type: 'dm.reply',
-    title: `${community.name} · ${me.displayName} wrote to you`,
-    body: message.body ?? 'Sent you something',
+    title: {
+      en: `${community.name} · ${me.displayName} wrote to you`,
+      hi: `${community.name} · ${me.displayName} का मैसेज आया`,
+    },
+    body: message.body ? asWritten(message.body) : 'Sent you something',
     communityId: community.id,
     link: `/community/${community.id}/dm`,
   });

@@ -1,6 +1,7 @@
 import type { EventTicket, Pass } from '@/contract/event';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten, type Words } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
@@ -70,11 +71,11 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
-  const tellHost = (type: `event.${string}`, title: string, tool: string) =>
+  const tellHost = (type: `event.${string}`, title: Words, tool: string) =>
     notify(world, community.creatorId, {
       type,
       title,
-      body: event.title,
+      body: asWritten(event.title),
       link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
       communityId: community.id,
     });

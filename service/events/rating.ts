@@ -1,6 +1,7 @@
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten, withNote } from '../frame/words';
 import { notify } from '../people/notifications';
 import { mySide } from '../world/access';
 import { eventBy } from './events';
@@ -18,8 +19,11 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
   ticket.rating = { stars, note, showName: body.showName === true };
   notify(world, community.creatorId, {
     type: 'event.rated',
-    title: `${me.displayName} gave ${stars} of 5 stars`,
-    body: note ? `${event.title}: ${note}` : event.title,
+    title: {
+      en: `${me.displayName} gave ${stars} of 5 stars`,
+      hi: `${me.displayName} ने 5 में से ${stars} स्टार दिए`,
+    },
+    body: withNote(asWritten(event.title), note),
     link: `/community/${community.id}/events/${event.id}`,
     communityId: community.id,
   });

@@ -1,5 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { mustBeStaff } from '../world/access';
 import { eventBy } from './events';
@@ -21,7 +22,7 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
       notify(world, personId, {
         type: 'event.recording',
         title: 'The recording is ready',
-        body: event.title,
+        body: asWritten(event.title),
         link: `/community/${community.id}/events/${event.id}`,
         communityId: community.id,
       });

@@ -1,4 +1,5 @@
 import { everySecond } from '../frame/everySecond';
+import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -71,7 +72,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     notify(world, ticket.personId, {
       type: 'event.seat_free',
       title: 'A seat is free for you',
-      body: event.title,
+      body: asWritten(event.title),
       link: `/community/${community.id}/events/${event.id}`,
       communityId: community.id,
     });

@@ -1,6 +1,5 @@
-import { inHindi } from '../frame/inHindi';
+import { asWritten, withNote, type Words } from '../frame/words';
 import { notify } from '../people/notifications';
-import { personBy } from '../world/access';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 
@@ -8,14 +7,13 @@ export function tellGuests(
   world: World,
   event: StoredEvent,
   tickets: StoredTicket[],
-  { note, ...news }: { type: `event.${string}`; title: string; note?: string | null },
+  { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null },
 ) {
   const { id, communityId, title } = event;
   for (const { personId } of tickets)
     notify(world, personId, {
       ...news,
-      title: personBy(world, personId).locale === 'hi' ? inHindi(news.title) : news.title,
-      body: note ? `${title}: ${note}` : title,
+      body: withNote(asWritten(title), note),
       link: `/community/${communityId}/events/${id}`,
       communityId,
     });

@@ -1,5 +1,7 @@
 import type { ApiErrorBody, FieldProblem } from '@/contract/call';
 
+import type { Said } from './inHindi';
+
 /** An answer that says no. Handlers throw it from any depth. */
 export class Refusal extends Error {
   constructor(
@@ -12,7 +14,7 @@ export class Refusal extends Error {
 }
 
 /** `more` joins the error body: what belongs to the code, such as `triesLeft`. */
-export function refuse(status: number, code?: string, message?: string, more: object = {}): never {
+export function refuse(status: number, code?: string, message?: Said, more: object = {}): never {
   throw new Refusal(status, { ...(code && { code }), message: message ?? '', ...more });
 }
 

@@ -4,7 +4,7 @@ import { mustNotWriteIfSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { inHindi } from './inHindi';
 import type { Asked } from './on';
-import { Refusal, refuse } from './Refusal';
+import { Refusal } from './Refusal';
 import { Reply } from './Reply';
 import { findRoute } from './routes';
 import { sessionOf } from './signedIn';
@@ -29,7 +29,10 @@ export async function answer(world: World, call: Call): Promise<Reply> {
   try {
     const { pathname, searchParams } = new URL(call.url, call.origin);
     const found = findRoute(call.method, pathname);
-    if (!found) return refuse(404, 'route.not_found', `Nothing answers ${call.method} ${pathname}`);
+    if (!found) {
+      const message = `Nothing answers ${call.method} ${pathname}`;
+      throw new Refusal(404, { code: 'route.not_found', message });
+    }
 
     const token = call.headers.authorization?.replace(/^Bearer /i, '');
     const session = token || !found.route.open ? sessionOf(world, token, 'access') : null;

@@ -6,4 +6,13 @@ export const groupsInHindi = {
   'This group could not be made': 'यह ग्रुप नहीं बन पाया',
   'Applications have closed': 'आवेदन बंद हो चुके हैं',
   'You cannot ask to join again yet': 'आप अभी दोबारा जुड़ने के लिए नहीं पूछ सकते',
+  'Buyers would lose a group': 'ख़रीदने वालों से एक ग्रुप छूट जाएगा',
+  'This request was decided already': 'इस रिक्वेस्ट पर फ़ैसला हो चुका है',
+  'Only premium or invite-only groups of this community': 'इस कम्युनिटी के सिर्फ़ पेड या इनवाइट वाले ग्रुप',
+  'Live advice needs a SEBI registration': 'लाइव सलाह के लिए SEBI रजिस्ट्रेशन चाहिए',
+  'Access lasts 1 to 3650 days': 'एक्सेस 1 से 3650 दिन का हो सकता है',
+  'Send a list of groups': 'पहले ग्रुप चुनें',
+  'The creator would like a short call': 'क्रिएटर आपसे छोटी कॉल करना चाहते हैं',
+  'You are in. Say hello!': 'आप ग्रुप में आ गए। सबको नमस्ते कहें!',
+  'The creator did not let you in this time': 'इस बार रिक्वेस्ट मंज़ूर नहीं हुई',
 };

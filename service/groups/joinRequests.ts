@@ -4,6 +4,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
 import { notify } from '../people/notifications';
 import {
@@ -164,7 +165,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
     request.callRequestedAt = new Date().toISOString();
     notify(world, request.personId, {
       type: 'group.call_requested',
-      title: `${community.name} · ${group.name}`,
+      title: asWritten(community.name, group.name),
       body: 'The creator would like a short call',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}/application`,
@@ -186,7 +187,7 @@ on(
     if (body.approve) addToGroup(group, request.personId);
     notify(world, request.personId, {
       type: body.approve ? 'group.approved' : 'group.rejected',
-      title: `${community.name} · ${group.name}`,
+      title: asWritten(community.name, group.name),
       body: body.approve ? 'You are in. Say hello!' : 'The creator did not let you in this time',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}${body.approve ? '' : '/application'}`,

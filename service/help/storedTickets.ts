@@ -2,6 +2,7 @@ import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, personBy } from '../world/access';
@@ -105,8 +106,8 @@ function tellTeam(world: World, ticket: StoredTicket, body: string) {
   const { displayName } = personBy(world, ticket.accountId);
   notify(world, community.creatorId, {
     type: 'help.asked',
-    title: `${displayName} · ${ticket.subject}`,
-    body: body || ticket.subject,
+    title: asWritten(displayName, ticket.subject),
+    body: asWritten(body || ticket.subject),
     communityId: community.id,
     link: `/community/${community.id}/support?ticketId=${ticket.id}`,
   });
@@ -152,8 +153,8 @@ export function answerTicket(
   ticket.respondBy = null;
   notify(world, ticket.accountId, {
     type: 'help.answered',
-    title: ticket.subject,
-    body: body || ticket.subject,
+    title: asWritten(ticket.subject),
+    body: asWritten(body || ticket.subject),
     communityId: ticket.communityId,
     link: `/help/${ticket.id}`,
   });

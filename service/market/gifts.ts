@@ -6,6 +6,7 @@ import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
+import { asWritten, withNote } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
 import { sold } from '../money/sold';
@@ -44,11 +45,10 @@ interface StoredGift {
 
 const giftsOf = keptFor((_world: World): StoredGift[] => []);
 
-const GIVEN = {
-  en: (who: string, months: number) => `${who} gave you ${months === 1 ? '1 month' : `${months} months`}`,
-  hi: (who: string, months: number) =>
-    `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
-};
+const given = (who: string, months: number) => ({
+  en: `${who} gave you ${months === 1 ? '1 month' : `${months} months`}`,
+  hi: `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
+});
 
 function recipientOf(community: StoredCommunity, gift: NewGiftOrder['gift']): Recipient {
   if (gift instanceof Object && 'toPhone' in gift) {
@@ -167,11 +167,10 @@ function handOver(world: World, gift: StoredGift) {
   gift.state = 'given';
   if (!membershipOf(community, person.id)) admit(community, person, 'active');
   if (!groupMember(group, person.id)) addToGroup(group, person.id);
-  const given = GIVEN[person.locale](personBy(world, gift.giverId).displayName, months);
   notify(world, person.id, {
     type: 'subscription.gifted',
-    title: group.name,
-    body: message ? `${given}: ${message}` : given,
+    title: asWritten(group.name),
+    body: withNote(given(personBy(world, gift.giverId).displayName, months), message),
     link: `/community/${communityId}/groups/${group.id}`,
     communityId,
   });

@@ -2,11 +2,12 @@ import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { DAY_MS } from '../learning/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';
-import { communityBy, personBy } from '../world/access';
+import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -24,10 +25,10 @@ export const UNDECIDED = {
   expiresAt: null,
 } as const;
 
-const ASKED = {
-  en: (who: string) => `${who} would like to return it`,
-  hi: (who: string) => `${who} इसे लौटाना चाहते हैं`,
-};
+const asked = (who: string) => ({
+  en: `${who} would like to return it`,
+  hi: `${who} इसे लौटाना चाहते हैं`,
+});
 
 function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {
   const order = orderBy(world, path.orderId, me);
@@ -55,8 +56,8 @@ on('POST /v1/communities/{communityId}/market/orders/{orderId}/return', ({ world
   const { id: communityId, creatorId } = communityBy(world, path.communityId);
   notify(world, creatorId, {
     type: 'order.return_requested',
-    title: nameOf(order),
-    body: ASKED[personBy(world, creatorId).locale](me.displayName),
+    title: asWritten(nameOf(order)),
+    body: asked(me.displayName),
     link: `/community/${communityId}/market/manage/orders/${order.id}`,
     communityId,
   });

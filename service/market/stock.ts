@@ -2,10 +2,11 @@ import type { ManagedProduct, ProductVariant } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import type { Sale } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
 import { notify } from '../people/notifications';
-import { mySide, personBy } from '../world/access';
+import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -90,8 +91,8 @@ everySecond((world) => {
         for (const personId of waitingFor(shelf))
           notify(world, personId, {
             type: 'market.back_in_stock',
-            title: 'label' in shelf ? `${product.name} · ${shelf.label}` : product.name,
-            body: IS_BACK[personBy(world, personId).locale],
+            title: asWritten(product.name, ...('label' in shelf ? [shelf.label] : [])),
+            body: IS_BACK,
             link: `/community/${community.id}/market/products/${product.id}`,
             communityId: community.id,
           });

@@ -1,6 +1,6 @@
+import { asWritten, withNote } from '../frame/words';
 import { nameOf, type StoredOrder } from '../money/StoredOrder';
 import { notify } from '../people/notifications';
-import { personBy } from '../world/access';
 import type { World } from '../world/World';
 
 const WORDS = {
@@ -15,11 +15,10 @@ const WORDS = {
 
 /** Tells the buyer what the seller did with an order, with the seller's own words if there are any. */
 export function tellBuyer(world: World, order: StoredOrder, what: keyof typeof WORDS, note?: string | null) {
-  const words = WORDS[what][personBy(world, order.buyerId).locale];
   notify(world, order.buyerId, {
     type: `order.${what}`,
-    title: nameOf(order),
-    body: note ? `${words}: ${note}` : words,
+    title: asWritten(nameOf(order)),
+    body: withNote(WORDS[what], note),
     link: `/community/${order.communityId}/market/orders/${order.id}`,
     communityId: order.communityId,
   });

@@ -1,4 +1,5 @@
 import type { NewsArea } from '@/contract/notification';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { World } from '../world/World';
@@ -23,27 +24,20 @@ const AREAS = {
 } satisfies Record<SoldKind, NewsArea>;
 
 const WORDS = {
-  en: {
-    free: { buyer: () => 'It is yours', creator: (_: string, who: string) => `${who} took it` },
-    paid: {
-      buyer: (sum: string) => `You paid ${sum}`,
-      creator: (sum: string, who: string) => `${who} paid ${sum}`,
-    },
-    refunded: {
-      buyer: (sum: string) => `${sum} is on its way back to you`,
-      creator: (sum: string, who: string) => `${sum} went back to ${who}`,
-    },
+  free: {
+    buyer: () => ({ en: 'It is yours', hi: 'यह अब आपका है' }),
+    creator: (_sum: string, who: string) => ({ en: `${who} took it`, hi: `${who} ने लिया` }),
   },
-  hi: {
-    free: { buyer: () => 'यह अब आपका है', creator: (_: string, who: string) => `${who} ने लिया` },
-    paid: {
-      buyer: (sum: string) => `आपने ${sum} दिए`,
-      creator: (sum: string, who: string) => `${who} ने ${sum} दिए`,
-    },
-    refunded: {
-      buyer: (sum: string) => `${sum} आपको वापस भेजे जा रहे हैं`,
-      creator: (sum: string, who: string) => `${who} को ${sum} वापस गए`,
-    },
+  paid: {
+    buyer: (sum: string) => ({ en: `You paid ${sum}`, hi: `आपने ${sum} दिए` }),
+    creator: (sum: string, who: string) => ({ en: `${who} paid ${sum}`, hi: `${who} ने ${sum} दिए` }),
+  },
+  refunded: {
+    buyer: (sum: string) => ({ en: `${sum} is on its way back to you`, hi: `${sum} आपको वापस भेजे जा रहे हैं` }),
+    creator: (sum: string, who: string) => ({
+      en: `${sum} went back to ${who}`,
+      hi: `${who} को ${sum} वापस गए`,
+    }),
   },
 };
 
@@ -54,19 +48,21 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
   const pages = sale && sold[sale.item.sold]?.pages?.(sale);
   const buyer = personBy(world, order.buyerId);
   const sum = `₹${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: paise % 100 ? 2 : 0 })}`;
-  const words = paise === 0 ? 'free' : what;
+  const words = WORDS[paise === 0 ? 'free' : what];
   const told = {
     type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}` as const,
-    title: nameOf(order),
+    title: asWritten(nameOf(order)),
     communityId,
   };
   notify(world, buyer.id, {
     ...told,
-    body: WORDS[buyer.locale][words].buyer(sum),
+    body: words.buyer(sum),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId) return;
-  const creator = personBy(world, communityBy(world, communityId).creatorId);
-  const body = WORDS[creator.locale][words].creator(sum, buyer.displayName);
-  notify(world, creator.id, { ...told, body, link: pages?.seller ?? `/community/${communityId}/earnings` });
+  notify(world, communityBy(world, communityId).creatorId, {
+    ...told,
+    body: words.creator(sum, buyer.displayName),
+    link: pages?.seller ?? `/community/${communityId}/earnings`,
+  });
 }

@@ -2,6 +2,8 @@ import type { Notification } from '@/contract/notification';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { say, type Words } from '../frame/words';
+import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
 import type { World } from '../world/World';
 
@@ -14,13 +16,22 @@ const listOf = (world: World, personId: string): Notification[] => {
   return all.get(personId)!;
 };
 
-/** Tells one person something, in the list of notifications and live. */
-export function notify(
-  world: World,
-  personId: string,
-  told: Pick<Notification, 'type' | 'title' | 'body' | 'link' | 'communityId'>,
-) {
-  const notification = { id: nextId(), readAt: null, createdAt: new Date().toISOString(), ...told };
+interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
+  title: Words;
+  body: Words;
+}
+
+/** Tells one person something in their language, in the list of notifications and live. */
+export function notify(world: World, personId: string, { title, body, ...told }: Alert) {
+  const { locale } = personBy(world, personId);
+  const notification = {
+    id: nextId(),
+    readAt: null,
+    createdAt: new Date().toISOString(),
+    title: say(title, locale),
+    body: say(body, locale),
+    ...told,
+  };
   listOf(world, personId).unshift(notification);
   world.publish(`user:${personId}`, { type: 'notification.created', notification });
 }

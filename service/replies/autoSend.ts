@@ -4,6 +4,7 @@ import { mustHaveAi } from '../creators/aiText';
 import { publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { planOf } from '../creators/plans';
 import { mayManage, personBy } from '../world/access';
@@ -44,10 +45,14 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
   thread.messages.push(message);
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
+  const { displayName } = personBy(world, thread.memberId);
   notify(world, community.creatorId, {
     type: 'dm.auto_sent',
-    title: `${community.name} · Answered ${personBy(world, thread.memberId).displayName} for you`,
-    body: own.text,
+    title: {
+      en: `${community.name} · Answered ${displayName} for you`,
+      hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
+    },
+    body: asWritten(own.text),
     communityId: community.id,
     link: `/community/${community.id}/inbox/${thread.id}`,
   });

@@ -3,6 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import {
   checkAccent,
   checkApplyBy,
@@ -88,7 +89,7 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
   for (const { buyerId } of endPlans(world, (plan) => plan.group?.id === group.id))
     notify(world, buyerId, {
       type: 'subscription.group_free',
-      title: `${community.name} · ${group.name}`,
+      title: asWritten(community.name, group.name),
       body: 'This group is free now. Your plan has stopped, and you stay in.',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}`,

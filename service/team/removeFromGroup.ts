@@ -1,5 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { noteRemoval } from '../groups/joinRequests';
 import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -18,7 +19,7 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   endPlans(world, (plan) => plan.buyerId === who && plan.group?.id === group.id);
   notify(world, who, {
     type: 'group.removed',
-    title: `${community.name} · ${group.name}`,
+    title: asWritten(community.name, group.name),
     body: 'You were removed from this group.',
     communityId: community.id,
     link: `/community/${community.id}`,

@@ -3,6 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from '../chat/messageView';
 import { heldItems } from '../communities/moderation';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { announce } from '../chat/sendMessage';
 import { managedGroup, mayManage } from '../world/access';
@@ -33,7 +34,7 @@ on(
     }
     notify(world, message.authorId, {
       type: approved ? 'moderation.approved' : 'moderation.removed',
-      title: `${community.name} · ${group.name}`,
+      title: asWritten(community.name, group.name),
       body: approved ? 'Your post is up now' : 'The team removed your post',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}`,

@@ -2,6 +2,7 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { asWritten } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
@@ -67,10 +68,8 @@ function tellTakenDown(world: World, community: StoredCommunity, course: StoredC
     if (!endedAt)
       notify(world, personId, {
         type: 'course.archived',
-        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' }[
-          personBy(world, personId).locale
-        ],
-        body: course.title,
+        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' },
+        body: asWritten(course.title),
         link: `/courses/${course.id}`,
         communityId: community.id,
       });

@@ -1,7 +1,5 @@
-import type { LocaleCode } from '@/contract/account';
-
+import { asWritten, type Words } from '../../frame/words';
 import { notify } from '../../people/notifications';
-import { personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import type { StoredCourse } from './StoredCourse';
@@ -12,12 +10,12 @@ export const tellTeacher = (
   { id, creatorId }: StoredCommunity,
   course: StoredCourse,
   type: `course.${string}`,
-  title: Record<LocaleCode, string>,
+  title: Words,
 ) =>
   notify(world, creatorId, {
     type,
-    title: title[personBy(world, creatorId).locale],
-    body: course.title,
+    title,
+    body: asWritten(course.title),
     link: `/community/${id}/courses/${course.id}/students`,
     communityId: id,
   });

@@ -1,0 +1,16 @@
+export const chatInHindi = {
+  'Comments are closed': 'कमेंट बंद हैं',
+  'Comments stay with their post': 'कमेंट अपनी पोस्ट के साथ ही रहते हैं',
+  'Only the author can change this': 'इसे सिर्फ़ लिखने वाला बदल सकता है',
+  'Only the creator and the team can post this': 'इसे सिर्फ़ क्रिएटर और टीम पोस्ट कर सकते हैं',
+  'Only the creator and the team send voice notes here': 'यहाँ सिर्फ़ क्रिएटर और टीम वॉइस नोट भेजते हैं',
+  'Only the team can archive posts': 'पोस्ट सिर्फ़ टीम आर्काइव कर सकती है',
+  'Only the team can pin posts': 'पोस्ट सिर्फ़ टीम पिन कर सकती है',
+  'Only the team can schedule posts': 'पोस्ट सिर्फ़ टीम शेड्यूल कर सकती है',
+  'This poll is no longer there': 'यह पोल अब यहाँ नहीं है',
+  'Voting has ended': 'वोटिंग ख़त्म हो गई',
+  'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',
+  'This alert is no longer there': 'यह अलर्ट अब नहीं है',
+  'This note has its result already': 'इस नोट का नतीजा आ चुका है',
+  'This page is no longer there': 'यह पेज अब नहीं है',
+};
