@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
-import type { Journeys } from './frame/Stage';
+import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -52,17 +52,25 @@ async function addPicture(page: Page) {
   assert.fail('the picture never went up');
 }
 
+const storedIn = ({ platform }: Stage) =>
+  platform.service.world.communities
+    .flatMap(({ groups }) => groups)
+    .find(({ id }) => id === groupId)!
+    .messages.filter(({ body }) => /^(Arjun|Meera) \d+$/.test(body ?? ''));
+
 /** Presses again when a message came back, as a person does. */
-async function write(page: Page, who: string) {
+async function write(stage: Stage, page: Page, who: string) {
   for (let at = 1; at <= COUNT; at += 1) {
     const body = `${who} ${at}`;
     if (at % 5 === 2) await act(page, 'Reply');
     if (at % 5 === 4) await act(page, 'Love');
     if (at % 10 === 6) await addPicture(page);
     await field(page).fill(body);
-    for (let tries = 0; (await field(page).inputValue()) === body; tries += 1) {
+    const isOut = async () =>
+      (await field(page).inputValue()) === '' && storedIn(stage).some((message) => message.body === body);
+    for (let tries = 0; !(await isOut()); tries += 1) {
       assert.ok(tries < 200, `"${body}" never went out`);
-      // It may have gone out by now: then there is nothing to press.
+      // While it is on its way there is nothing to press.
       const button = page.getByRole('button', { name: 'Send', exact: true });
       await button.click({ timeout: 500 }).catch(() => undefined);
       await page.waitForTimeout(100);
@@ -101,13 +109,10 @@ export const journeys: Journeys = {
     await see(arjun, 'Same steps');
     await see(meera, 'Same steps');
     await stage.control('storm', { oneIn: 5, cutEveryMs: 3000, delayMs: 700 });
-    await Promise.all([write(arjun, 'Arjun'), write(meera, 'Meera')]);
+    await Promise.all([write(stage, arjun, 'Arjun'), write(stage, meera, 'Meera')]);
     stage.calm();
 
-    const stored = stage.platform.service.world.communities
-      .flatMap(({ groups }) => groups)
-      .find(({ id }) => id === groupId)!
-      .messages.filter(({ body }) => /^(Arjun|Meera) \d+$/.test(body ?? ''));
+    const stored = storedIn(stage);
     assert.equal(stored.length, 2 * COUNT);
     assert.equal(new Set(stored.map(({ body }) => body)).size, 2 * COUNT);
     for (const { body, replyToId, attachments } of stored) {

@@ -48,7 +48,7 @@ async function refuse(session: AuthSession, answer: Response): Promise<RefreshRe
     () => undefined,
   );
   if (!isHeld(session)) return 'unavailable';
-  await useAuth.getState().endSession();
+  await useAuth.getState().signOut();
   const reason = REASONS[code as keyof typeof REASONS];
   if (reason) {
     useSessionEnded.getState().set({

@@ -6,8 +6,6 @@ export const PERSONAL_MARKS = {
   putOffQuestion: 'zelmora.niche-question.',
   sign: 'zm.sign.',
   routineTicks: 'zelmora.routine.',
-  formDrafts: 'zelmora.form-drafts.',
-  horoscopeDraft: 'zelmora.horoscope-draft.',
 };
 
 dropSteps.marks = async () => {

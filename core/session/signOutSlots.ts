@@ -2,8 +2,6 @@
 export const signOutSlots = {
   /** Forgets the route the app was opened with and a link that waits for its sign-in. */
   clearEntryRoute: (): void => undefined,
-  /** Deletes what was typed and not sent. */
-  forgetDrafts: async (): Promise<void> => undefined,
   /** Signs out of Google, where that was used in this run. */
   forgetGoogleAccount: async (): Promise<void> => undefined,
 };

@@ -25,10 +25,8 @@ interface Auth {
   setTokens: (accessToken: string, refreshToken: string) => Promise<void>;
   setAccount: (account: Account) => void;
   setPendingJoinCode: (code: string | null) => void;
-  /** The person's own wish: what they have written and not sent goes too. */
+  /** What they have written and not sent waits for them to sign in again. */
   signOut: () => Promise<void>;
-  /** Their drafts wait for them to sign in again. */
-  endSession: () => Promise<void>;
 }
 
 /** A person who signs out on a bad network is not kept waiting. */
@@ -112,11 +110,6 @@ export const useAuth = create<Auth>((set, get) => ({
   setPendingJoinCode: (pendingJoinCode) => set({ pendingJoinCode }),
 
   signOut: async () => {
-    await get().endSession();
-    await signOutSlots.forgetDrafts().catch(() => undefined);
-  },
-
-  endSession: async () => {
     const { session } = get();
     if (session) await tellServer(session);
     set({ session: null, status: 'signedOut' });

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +6,8 @@ import type { DmMessage } from '@/contract/directMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
+import { fetchDm } from '@/core/queries/directChats';
+import { dmKey } from '@/core/queries/keys';
 import { hasKeyboard } from '@/device/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
@@ -29,6 +31,7 @@ import { DmList } from './talk/DmList';
 import { DmMessageSheets } from './talk/DmMessageSheets';
 import { DmTop } from './talk/DmTop';
 import { DmWaiting } from './talk/DmWaiting';
+import { myDms } from './talk/myDms';
 
 interface DirectMessagesScreenProps {
   communityId: string;
@@ -68,6 +71,7 @@ function Chat({
   const [asked, setAsked] = useState<DmMessage | null>(null);
 
   const draftKey = `dm.${communityId}`;
+  const mine = myDms(useQueryClient(), dmKey(communityId), () => fetchDm(communityId));
   const prefill = usePrefill(draftKey, chat && draft);
   const setBlocked = (blocked: boolean) =>
     void calls.setBlocked(blocked).catch((error: Error) => showToast(error, { tone: 'failed' }));
@@ -116,7 +120,8 @@ function Chat({
           <View style={state ? styles.gone : styles.writing}>
             <LaneLine {...{ chat, lane, first }} onChoose={choose} />
             <Composer
-              {...{ communityId, draftKey, prefill, canAttach }}
+              {...{ communityId, draftKey, prefill, canAttach, mine }}
+              home={`/community/${communityId}/dm`}
               purpose="dm"
               on={embedded ? 'pane' : 'bar'}
               chatName={name}

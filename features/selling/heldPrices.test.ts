@@ -14,10 +14,10 @@ test('a paid draft is never published for free, not even after a sign-out', asyn
   expect(JSON.stringify(body)).toBe('{"title":"Hills","status":"draft"}');
   await holdPrice('course', 'c1', heldPrice!.pricePaise);
 
-  const draft = `${PERSONAL_MARKS.formDrafts}riverside`;
-  await storage.set(draft, '[]');
+  const mark = `${PERSONAL_MARKS.putOffQuestion}riverside`;
+  await storage.set(mark, 'later');
   await dropSteps.marks();
-  expect(await storage.get(draft)).toBeNull();
+  expect(await storage.get(mark)).toBeNull();
 
   expect(await publishBody('course', 'c1', false)).toEqual({ status: 'published', price: course.price });
   expect(await publishBody('course', 'c1', true)).toEqual({ status: 'published' });

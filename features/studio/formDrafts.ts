@@ -1,9 +1,9 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
-import { PERSONAL_MARKS } from '@/core/session/personalMarks';
-import { storage } from '@/device/storage';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import { useMutation } from '@/core/writes/useMutation';
 import type { SavedDraft } from '@/kit/forms/DraftsList';
 
 export interface ComposeDraft extends SavedDraft {
@@ -13,10 +13,10 @@ export interface ComposeDraft extends SavedDraft {
   payload: Record<string, unknown>;
 }
 
-const keyOf = (communityId: string) => PERSONAL_MARKS.formDrafts + communityId;
+const keyOf = (communityId: string) => OWN_WORDS.formDrafts + communityId;
 
 async function readDrafts(communityId: string): Promise<ComposeDraft[]> {
-  return JSON.parse((await storage.get(keyOf(communityId))) ?? '[]');
+  return JSON.parse((await ownWords.get(keyOf(communityId))) ?? '[]');
 }
 
 const draftsQuery = (communityId: string) =>
@@ -27,7 +27,7 @@ const draftsQuery = (communityId: string) =>
     meta: { persist: false },
   });
 
-/** The drafts of one form in one community, newest first. They stay on this phone and go with the account. */
+/** The drafts of one form in one community, newest first. They stay on this phone, for their writer. */
 export function useComposeDrafts(communityId: string, kind: string) {
   const client = useQueryClient();
   const all = useQuery(draftsQuery(communityId)).data ?? [];
@@ -54,7 +54,7 @@ export function useComposeDrafts(communityId: string, kind: string) {
       const others = (await readDrafts(communityId)).filter((each) => each.id !== id);
       const drafts = draft ? [draft, ...others] : others;
       if (!isSame()) return;
-      await storage.set(keyOf(communityId), JSON.stringify(drafts));
+      await ownWords.set(keyOf(communityId), JSON.stringify(drafts));
       client.setQueryData(draftsQuery(communityId).queryKey, drafts);
     },
   });

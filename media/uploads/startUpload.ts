@@ -2,6 +2,7 @@ import type { HttpRequest, Upload, UploadOptions } from 'tus-js-client';
 
 import { accessTokenOf } from '@/core/api/accessTokenOf';
 import { API_URL } from '@/core/api/apiUrl';
+import { dropSteps } from '@/core/cache/dropAccount';
 import { useAuth } from '@/core/session/useAuth';
 import { backOnline } from '@/device/backOnline';
 import { contentMark, fileReader, uploadBody } from '@/device/uploadBody';
@@ -34,6 +35,11 @@ interface Destination {
 }
 
 let started = 0;
+
+/** The uploads of whoever is signed in. */
+const stops = new Set<AbortController>();
+
+dropSteps.uploads = () => stops.forEach((stop) => stop.abort());
 
 const worthAnotherTry = (failure: unknown) => {
   const status = answerOf(failure)?.getStatus() ?? 0;
@@ -68,6 +74,7 @@ export function startUpload(
   store.add({ id: storeId, startedAt: Date.now(), sent: 0, total: file.size ?? 0 });
   const release = holdFile(file.uri);
   const stop = new AbortController();
+  stops.add(stop);
   const accountId = useAuth.getState().session?.account.id ?? '';
 
   async function send() {
@@ -120,6 +127,7 @@ export function startUpload(
       throw stop.signal.aborted ? failure : uploadErrorFrom(failure);
     })
     .finally(() => {
+      stops.delete(stop);
       release();
       useUploadStore.getState().remove(storeId);
     });

@@ -10,7 +10,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { isOverLimit, UploadLimitNote } from './UploadLimitNote';
-import type { PendingUpload } from './useAttachments';
+import type { PendingUpload } from './heldFiles';
 
 const ICONS = { image: 'image', video: 'film', audio: 'mic', file: 'paperclip' } as const satisfies Record<
   MessageAttachment['kind'],

@@ -3,7 +3,7 @@ import { Note } from '@/kit/cards/Note';
 
 import { DismissButton } from './DismissButton';
 import { StorageFullNote } from './StorageFullNote';
-import type { PendingUpload } from './useAttachments';
+import type { PendingUpload } from './heldFiles';
 
 /** A file that did not go up because of a limit: no second try would change that. */
 export const isOverLimit = ({ limit, full }: PendingUpload) => Boolean(limit || full);

@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useId } from 'react';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickDocuments } from '@/device/pickDocuments';
 import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pickMedia';
@@ -15,31 +16,20 @@ import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload, type UploadHandle } from '@/media/uploads/startUpload';
 import { ChatStorageFullError, UploadLimitError } from '@/media/uploads/uploadErrors';
-import type { StorageFullReply } from '@/media/uploads/UploadLimitReply';
 import type { UploadPurpose } from '@/media/uploads/UploadPurpose';
 
+import {
+  changeFiles,
+  filesOf,
+  isUploading,
+  letGoOfFiles,
+  NO_FILES,
+  type PendingUpload,
+  runningUploads as running,
+  useHeldFiles,
+} from './heldFiles';
 import { dailyUploadQuery, useUploadLimits } from './uploadLimits';
 import { type Allowance, allowanceWords, attachmentOf, brokenCap, isWorkPhoto } from './uploadRules';
-
-/** A file that is on its way, or did not get through. */
-export interface PendingUpload {
-  key: string;
-  name: string;
-  /** From 0 to 100. */
-  pct: number;
-  error: string | null;
-  uri: string;
-  media: boolean;
-  /** Today's uploads are used up. */
-  limit?: boolean;
-  full?: StorageFullReply;
-}
-
-/** What this device knows of a file that is uploaded. */
-interface LocalFile {
-  uri: string;
-  size: number | null;
-}
 
 interface LibraryOptions {
   /** One film, which can be cut. */
@@ -51,25 +41,32 @@ export const hasCamera = true;
 
 const MOST_AT_ONCE = 5;
 
-/** Files that a person adds to what they write: picked, checked, uploaded and kept until it is sent. */
-export function useAttachments(purpose: UploadPurpose, communityId?: string) {
+/**
+ * Files that a person adds to what they write: picked, checked, uploaded and kept until it is sent. They go with
+ * the caller, unless it names their holder: then an upload goes on behind a page that was left, and is there again.
+ */
+export function useAttachments(purpose: UploadPurpose, communityId?: string, heldBy?: string) {
   const client = useQueryClient();
   const caps = useUploadLimits().data;
   const words = useStrings().states.upload;
-  const [done, setDone] = useState<MessageAttachment[]>([]);
-  const [pending, setPending] = useState<PendingUpload[]>([]);
-  const [locals, setLocals] = useState<Readonly<Record<string, LocalFile>>>({});
-  const [preparing, setPreparing] = useState(0);
-  const running = useRef(new Map<string, { file: UploadFile; handle?: UploadHandle }>());
+  const ownId = useId();
+  const holder = heldBy ?? ownId;
+  const files = useHeldFiles((all) => all[holder]) ?? NO_FILES;
+  const { done, pending, locals } = files;
+  useEffect(() => (heldBy ? undefined : () => letGoOfFiles(ownId)), [heldBy, ownId]);
 
+  const setDone = (change: (done: MessageAttachment[]) => MessageAttachment[]) =>
+    changeFiles(holder, (held) => ({ done: change(held.done) }));
+  const setPending = (change: (pending: PendingUpload[]) => PendingUpload[]) =>
+    changeFiles(holder, (held) => ({ pending: change(held.pending) }));
   const uploading = pending.filter(({ error }) => error === null);
   const patch = (key: string, fields: Partial<PendingUpload>) =>
     setPending((all) => all.map((each) => (each.key === key ? { ...each, ...fields } : each)));
 
   /** Takes out a file that failed, or stops one on its way. */
   function dismiss(key: string) {
-    const stopped = running.current.get(key);
-    running.current.delete(key);
+    const stopped = running.get(key);
+    running.delete(key);
     stopped?.handle?.abort();
     setPending((all) => all.filter((each) => each.key !== key));
   }
@@ -117,7 +114,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
     const { uri, name, size } = file;
     const key = `${uri}:${Date.now()}`;
     const entry: { file: UploadFile; handle?: UploadHandle } = { file };
-    running.current.set(key, entry);
+    running.set(key, entry);
     setPending((all) => [...all, { key, name, pct: 0, error: null, uri, media: isMedia(file) }]);
     try {
       entry.handle = startUpload(
@@ -127,15 +124,17 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
         { communityId },
       );
       const assetId = await entry.handle.done;
-      if (!running.current.has(key)) return null;
-      running.current.delete(key);
+      if (!running.has(key)) return null;
+      running.delete(key);
       const attachment = attachmentOf(assetId, file);
-      setLocals((all) => ({ ...all, [assetId]: { uri, size } }));
-      setDone((all) => [...all, attachment]);
-      setPending((all) => all.filter((each) => each.key !== key));
+      changeFiles(holder, (held) => ({
+        locals: { ...held.locals, [assetId]: { uri, size } },
+        done: [...held.done, attachment],
+        pending: held.pending.filter((each) => each.key !== key),
+      }));
       return attachment;
     } catch (failure) {
-      if (!running.current.has(key)) return null;
+      if (!running.has(key)) return null;
       if (failure instanceof UploadLimitError && size) {
         dismiss(key);
         dayUsed(file, failure);
@@ -152,26 +151,31 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
 
   /** While this runs, nothing may be sent without the file. */
   async function whilePreparing<T>(work: () => Promise<T>): Promise<T> {
-    setPreparing((count) => count + 1);
+    changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
     try {
       return await work();
     } finally {
-      setPreparing((count) => count - 1);
+      changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
     }
   }
 
   async function upload(file: UploadFile) {
-    if (await whilePreparing(() => isRefused(file))) return null;
+    const isOwnerHere = sameAccount();
+    if ((await whilePreparing(() => isRefused(file))) || !isOwnerHere()) return null;
     return send(file);
   }
 
-  const add = (files: readonly UploadFile[]) =>
+  const add = (picked: readonly UploadFile[]) =>
     whilePreparing(async () => {
-      for (const file of files) void upload(await shrinkForUpload(file));
+      const isOwnerHere = sameAccount();
+      for (const file of picked) {
+        const small = await shrinkForUpload(file);
+        if (isOwnerHere()) void upload(small);
+      }
     });
 
   async function retry(key: string) {
-    const failed = running.current.get(key);
+    const failed = running.get(key);
     dismiss(key);
     if (failed) await upload(failed.file);
   }
@@ -221,7 +225,9 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
     done,
     pending,
     uploading,
-    busy: uploading.length > 0 || preparing > 0,
+    busy: isUploading(files),
+    /** What is held at the moment of the call, also after the page was left. */
+    now: () => filesOf(holder),
     locals,
     upload,
     retry,
@@ -232,9 +238,9 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string) {
     pickPhotos,
     remove: (assetId: string) => setDone((all) => all.filter((each) => each.assetId !== assetId)),
     dismiss,
-    reset: () => setDone([]),
+    reset: () => setDone(() => []),
     /** Goes on with files that were uploaded earlier, such as a draft's. */
-    restore: (files: MessageAttachment[]) => setDone(files),
+    restore: (earlier: MessageAttachment[]) => setDone(() => earlier),
   };
 }
 

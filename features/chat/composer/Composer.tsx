@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
@@ -7,6 +8,7 @@ import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/shell/warm/useSettled';
 
 import { ChatAttachTray } from '../attach/ChatAttachTray';
@@ -35,6 +37,7 @@ export function Composer(props: ComposerProps) {
   const { groupCommentsDefault = true, canSchedule = false, extras = [] } = props;
   const { c } = useTheme();
   const { feed } = useStrings();
+  const router = useRouter();
   const field = useRef<TextInputInstance>(null);
   const [sheet, setSheet] = useState<OpenSheet>(props.scheduleOnOpen && canSchedule ? 'schedule' : null);
   const [isMoreOpen, setMoreOpen] = useState(false);
@@ -43,21 +46,33 @@ export function Composer(props: ComposerProps) {
   const look = useComposerLook(props);
 
   const typed = useTypedText(draftKey);
-  const files = useAttachments(purpose, communityId);
+  const files = useAttachments(purpose, communityId, typed.key);
   const message = useComposerSend({
     typed,
     files,
     onSubmit: props.onSubmit,
+    mine: props.mine,
     groupCommentsDefault,
     onLate: () => setSheet('schedule'),
+    onReturn: () => props.home && router.push(toHref(props.home)),
   });
   const { options, setOptions, canSend, waits } = message;
-  const voice = useVoiceNote({ files, commentsEnabled: groupCommentsDefault, onSubmit: message.holding });
+  const voice = useVoiceNote({
+    composer: typed.key,
+    files,
+    commentsEnabled: groupCommentsDefault,
+    onSubmit: (note) => message.holding(() => props.onSubmit(note).catch(() => false)),
+  });
   const set = (changes: Partial<MessageOptions>) => {
     setOptions({ ...options, ...changes });
     setSheet(null);
   };
   const close = () => setSheet(null);
+  /** Whoever takes a file out wants to look at the message again. */
+  const rethink = (takeOut: (key: string) => void) => (key: string) => {
+    message.stopWaiting();
+    takeOut(key);
+  };
   const tiles = useComposerTiles(props, {
     files,
     onVoice: () => void voice.start(),
@@ -87,7 +102,7 @@ export function Composer(props: ComposerProps) {
   const isSettled = useSettled(needsParts);
   const parts = useLoadedPart(isSettled || (needsParts && sheet !== null), loadOptionParts);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
-  const note = voice.error ?? error;
+  const note = voice.error ?? message.error ?? error;
   return (
     <View style={styles.composer}>
       {voice.isRefused && !voice.recording ? <MicOffCard /> : null}
@@ -107,7 +122,11 @@ export function Composer(props: ComposerProps) {
         />
       ) : null}
       <ChatAttachTray
-        files={files}
+        files={{
+          ...files,
+          remove: rethink(files.remove),
+          dismiss: rethink(files.dismiss),
+        }}
         hidden={(uri) => uri === voice.take?.uri}
         onAdd={() => setSheet('attach')}
       />

@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react';
 
-import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
+import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
+import type { MyMessages } from '@/features/posts/writing/wordsAway';
 import type { ComposerExtra } from './composerExtras';
 
 /** The page or pane that the bar stands on. */
 export type ComposerSurface = 'bar' | 'pane' | 'card';
 
 export interface ComposerProps {
-  /** True when it went out; the composer keeps everything when it did not. */
-  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  /** The composer gets back what did not go out. It may be called when the chat was left. */
+  onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
+  /** The chat's own page, for whoever has left it. */
+  home?: string;
+  /** What I have said here: after a restart a message that has arrived leaves the field. */
+  mine?: MyMessages;
   purpose?: 'message' | 'dm';
   /** Keeps what is typed under this key. */
   draftKey?: string;

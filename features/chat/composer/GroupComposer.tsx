@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,10 +13,11 @@ import { ChatDisclaimerLine } from '@/features/posts/notices/ChatDisclaimerLine'
 import { space } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
-import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
+import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { groupDraftKey } from '@/features/posts/writing/textDrafts';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
+import { myPosts } from '../feed/myPosts';
 import { Composer } from './Composer';
 import type { ComposerProps } from './ComposerProps';
 
@@ -26,7 +27,7 @@ interface GroupComposerProps extends Pick<
 > {
   communityId: string;
   groupId: string;
-  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
   /** Opens with the form for an offer. */
   offerOnOpen?: boolean;
   /** On the same bar, above the composer. */
@@ -46,6 +47,7 @@ export function GroupComposer({
   ...rest
 }: GroupComposerProps) {
   const router = useRouter();
+  const client = useQueryClient();
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const { isStaff } = useChatMe(communityId);
@@ -68,6 +70,8 @@ export function GroupComposer({
           purpose="message"
           draftKey={groupDraftKey(groupId)}
           communityId={communityId}
+          home={`/community/${communityId}/groups/${groupId}`}
+          mine={myPosts(client, communityId, groupId)}
           place={group && [group.name, community?.name].filter(Boolean).join(' · ')}
           chatName={group?.name}
           placeholder={isStaff ? staffWords : undefined}

@@ -1,100 +1,168 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { useStrings } from '@/core/locale/useStrings';
+import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
+import { takeBackWords, type TypedText } from '@/features/posts/writing/useTypedText';
+import { hasArrived, isInDoubt, type MyMessages } from '@/features/posts/writing/wordsAway';
 import { usePreviewScope } from '@/kit/contexts';
 import { light } from '@/kit/feedback';
 
+import { isUploading } from '../attach/heldFiles';
 import type { Attachments } from '../attach/useAttachments';
-import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
+import { isInSight, tellLost, useInSight } from '../outgoing/lostMessages';
+import { changeWork, noteGoOn, useWork, waitUntilFree, workOf } from '../outgoing/messageInWork';
 import { timeGone } from '../schedule/scheduleTimes';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from './MessageOptions';
-import type { TypedText } from '@/features/posts/writing/useTypedText';
 
 interface Options {
   typed: TypedText;
   files: Attachments;
-  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
+  mine?: MyMessages;
   groupCommentsDefault: boolean;
   /** The chosen time has come too close. */
   onLate: () => void;
+  /** Leads back to this composer. */
+  onReturn: () => void;
+}
+
+/** A message on its way, as it was when "send" was pressed. */
+interface Leaving {
+  submit: ComposerSubmit;
+  isPlainText: boolean;
+  /** Takes the text back into the field, or forgets it. */
+  answer: (isSent: boolean) => void;
 }
 
 /**
  * Hands over what a composer holds, and clears it when the host says that it went out. Plain texts may follow
- * each other at once; anything more holds the next message back until its answer is there.
+ * each other at once; anything more holds the next message back until its answer is there. All of it goes on when
+ * the chat is left: so what is held is read from its store, and a failure is told wherever the writer is.
  */
-export function useComposerSend({ typed, files, onSubmit, groupCommentsDefault, onLate }: Options) {
-  const [options, setOptions] = useState<MessageOptions>(PLAIN);
-  const [isSending, setSending] = useState(false);
-  /** A send was asked for and waits for an upload or the message before it. */
-  const [waits, setWaits] = useState(false);
-  const held = useRef(false);
+export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Options) {
+  const { key, draftKey } = typed;
+  const { feed, common } = useStrings();
+  const explain = useErrorText();
+  const { options, isSending, waits, error } = useWork(key);
   const isPreview = usePreviewScope() !== null;
+  useInSight(key, feed.messageLost);
+  const lookBack = useEffectEvent(() => draftKey && mine && takeBackWords(draftKey, mine));
+  useEffect(() => void lookBack(), []);
 
-  const hasMore = files.done.length > 0 || Boolean(options.poll) || Boolean(options.topic);
-  const canSend = !isPreview && (!typed.isBlank || (!isSending && (hasMore || files.busy)));
+  const holdsMore = ({ poll, topic }: MessageOptions, { done }: { done: unknown[] }) =>
+    done.length > 0 || Boolean(poll) || Boolean(topic);
+  const canSend = !isPreview && (!typed.isBlank || (!isSending && (holdsMore(options, files) || files.busy)));
 
-  /** Hands over with the next message held back. */
-  async function holding(submit: ComposerSubmit) {
-    held.current = true;
-    setSending(true);
+  /** Works with the next message held back. */
+  async function holding<Answer>(work: () => Promise<Answer>) {
+    changeWork(key, { isSending: true });
     try {
-      return await onSubmit(submit).catch(() => false);
+      return await work();
     } finally {
-      held.current = false;
-      setSending(false);
+      changeWork(key, { isSending: false });
     }
   }
 
+  async function deliver(message: Leaving) {
+    const { submit, isPlainText, answer } = message;
+    const isWriterHere = sameAccount();
+    const hand = () => onSubmit(submit).catch(() => false);
+    const told = await (isPlainText ? hand() : holding(hand));
+    if (!isWriterHere()) return;
+    if (told === true) {
+      answer(true);
+      if (isPlainText) return;
+      changeWork(key, { options: PLAIN });
+      // What was added since the press belongs to the next message.
+      for (const { assetId } of submit.attachments) files.remove(assetId);
+    } else if (told === 'kept' || isInSight(key)) answer(false);
+    else
+      tellLost(
+        key,
+        {
+          words: submit.body || submit.attachments.map(({ name }) => name).join(', '),
+          again: () => void deliver(message),
+          giveBack: () => answer(false),
+        },
+        told === 'asks'
+          ? { text: feed.messageLost, label: feed.poll.openAgain, open: given.onReturn }
+          : { text: feed.messageLost, label: common.retry },
+      );
+  }
+
+  /** Whether the words arrived before the app was started anew; then they leave the field. */
+  async function arrivedEarlier(body: string) {
+    if (!draftKey || !mine || !isInDoubt(draftKey, body)) return false;
+    const isThere = await holding(() => hasArrived(draftKey, body, mine));
+    if (isThere) typed.set('');
+    return isThere;
+  }
+
   async function send() {
-    if (!canSend) return;
-    if (files.busy || held.current) {
-      setWaits(true);
+    const { options: chosen, isSending: isHeld } = workOf(key);
+    const body = typed.read().text.trim();
+    const held = files.now();
+    if (isPreview || (!body && !holdsMore(chosen, held) && !isUploading(held))) return;
+    if (isHeld || isUploading(held)) {
+      waitUntilFree(key);
       return;
     }
-    const { poll, topic, sendAt, silent, comments, pin, archiveHours } = options;
+    const { poll, topic, sendAt, silent, comments, pin, archiveHours } = chosen;
     if (sendAt && timeGone(sendAt)) {
-      setOptions({ ...options, sendAt: undefined });
-      onLate();
+      changeWork(key, { options: { ...chosen, sendAt: undefined } });
+      given.onLate();
       return;
     }
     light();
-    const body = typed.read().leaving.some(({ inField }) => inField) ? '' : typed.read().text.trim();
-    if (!body && !hasMore) return;
+    changeWork(key, { error: null });
+    try {
+      if (await arrivedEarlier(body)) return;
+    } catch (failure) {
+      changeWork(key, { error: explain(failure as Error) });
+      return;
+    }
     const submit: ComposerSubmit = {
       body,
-      attachments: files.done,
+      attachments: held.done,
       silent,
       ...(topic && { topic }),
       ...(sendAt && { scheduledAt: sendAt.toISOString() }),
-      commentsEnabled: comments ?? groupCommentsDefault,
+      commentsEnabled: comments ?? given.groupCommentsDefault,
       pinAfterSending: pin,
       ...(archiveHours && { archiveAfterHours: archiveHours }),
       ...(poll && { poll: trimmedPoll(poll) }),
     };
-    const answer = body ? typed.handOver() : () => undefined;
-    if (isPlain(options) && !files.done.length) {
-      answer(await onSubmit(submit).catch(() => false));
-      return;
-    }
-    const isSent = await holding(submit);
-    answer(isSent);
-    if (!isSent) return;
-    setOptions(PLAIN);
-    // What was added since the press belongs to the next message.
-    for (const { assetId } of submit.attachments) files.remove(assetId);
+    const isPlainText = isPlain(chosen) && !held.done.length;
+    await deliver({ submit, isPlainText, answer: typed.handOver(mine) });
   }
 
-  const isReady = waits && !files.busy && !isSending;
-  const goOn = useEffectEvent(() => {
-    setWaits(false);
+  /** The uploads are through, or the message before. */
+  const goOn = () => {
+    const failed = files.now().pending;
+    if (!failed.length) void send();
     // A file that did not get through would be missing in the message.
-    if (!files.pending.length) void send();
-  });
-  useEffect(() => {
-    if (!isReady) return undefined;
-    const soon = setTimeout(goOn);
-    return () => clearTimeout(soon);
-  }, [isReady]);
+    else if (!isInSight(key)) {
+      const again = () => {
+        for (const upload of failed) void files.retry(upload.key);
+        waitUntilFree(key);
+      };
+      const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
+      tellLost(key, { words, again }, { text: feed.messageLost, label: common.retry });
+    }
+  };
+  useEffect(() => noteGoOn(key, goOn));
 
-  return { options, setOptions, send, holding, canSend, isSending, waits };
+  return {
+    options,
+    setOptions: (chosen: MessageOptions) => changeWork(key, { options: chosen }),
+    send,
+    stopWaiting: () => waits && changeWork(key, { waits: false }),
+    holding,
+    canSend,
+    isSending,
+    waits,
+    error,
+  };
 }

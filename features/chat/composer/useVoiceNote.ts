@@ -1,10 +1,14 @@
 import { useRef, useState } from 'react';
 
+import type { MessageAttachment } from '@/contract/groupMessage';
+import { accountNow, sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
+import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { askPermission } from '@/media/permissions/askPermission';
 
 import type { Attachments } from '../attach/useAttachments';
-import type { ComposerSubmit } from '@/features/posts/writing/ComposerSubmit';
+import { isInSight, tellLost } from '../outgoing/lostMessages';
+import { changeWork, useWork } from '../outgoing/messageInWork';
 import { useVoiceRecorder } from '../voice/useVoiceRecorder';
 import type { VoiceTake } from '../voice/VoiceTake';
 
@@ -13,20 +17,26 @@ const LONGEST_MS = 5 * 60_000;
 const SHORTEST_MS = 700;
 
 interface Options {
+  /** Whose note it is: it waits there when the chat is left. */
+  composer: string;
   files: Attachments;
   commentsEnabled: boolean;
-  onSubmit: (message: ComposerSubmit) => Promise<boolean>;
+  onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
 }
 
 /** A composer's voice note: recorded, heard again, sent by itself. */
-export function useVoiceNote({ files, commentsEnabled, onSubmit }: Options) {
-  const words = useStrings().chatMedia;
-  const [take, setTake] = useState<VoiceTake | null>(null);
-  const [isSending, setSending] = useState(false);
+export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Options) {
+  const { chatMedia: words, common, feed } = useStrings();
+  const { take, isTakeLeaving: isSending } = useWork(composer);
+  const [writer] = useState(accountNow);
+  const setTake = (voice: VoiceTake | null) =>
+    accountNow() === writer && changeWork(composer, { take: voice });
+  const setSending = (isTakeLeaving: boolean) => changeWork(composer, { isTakeLeaving });
   const [isRefused, setRefused] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const starting = useRef(false);
-  const recorder = useVoiceRecorder({ maxMs: LONGEST_MS, onLimit: setTake });
+  const keepLong = (voice: VoiceTake) => voice.ms >= SHORTEST_MS && setTake(voice);
+  const recorder = useVoiceRecorder({ maxMs: LONGEST_MS, onLimit: setTake, onLeft: keepLong });
 
   async function start() {
     if (recorder.recording || starting.current || take) return;
@@ -42,28 +52,44 @@ export function useVoiceNote({ files, commentsEnabled, onSubmit }: Options) {
     }
   }
 
+  const tell = (again: () => Promise<void>) =>
+    isInSight(composer) ||
+    tellLost(
+      composer,
+      { words: words.voiceNote, again: () => void again() },
+      { text: feed.messageLost, label: common.retry },
+    );
+
+  async function post(attachment: MessageAttachment) {
+    const isWriterHere = sameAccount();
+    const told = await onSubmit({
+      body: '',
+      attachments: [attachment],
+      silent: false,
+      commentsEnabled,
+      pinAfterSending: false,
+    });
+    if (!isWriterHere()) return;
+    setTake(null);
+    if (told === true) files.remove(attachment.assetId);
+    else if (told !== 'kept') tell(() => post(attachment));
+  }
+
   async function sendTake(voice: VoiceTake) {
     const { uri, name, mimeType, size, ms } = voice;
+    const isWriterHere = sameAccount();
     setError(null);
-    for (const each of files.pending) if (each.uri === uri) files.dismiss(each.key);
+    for (const each of files.now().pending) if (each.uri === uri) files.dismiss(each.key);
     setTake(voice);
     setSending(true);
     try {
       const durationSeconds = Math.max(1, Math.round(ms / 1000));
       const attachment = await files.upload({ uri, name, mimeType, size, durationSeconds });
-      if (!attachment) return;
       // From here on the note is one of the composer's files: a refused one stays among them.
-      const isSent = await onSubmit({
-        body: '',
-        attachments: [attachment],
-        silent: false,
-        commentsEnabled,
-        pinAfterSending: false,
-      });
-      setTake(null);
-      if (isSent) files.remove(attachment.assetId);
+      if (attachment) await post(attachment);
+      else if (isWriterHere()) tell(() => sendTake(voice));
     } finally {
-      setSending(false);
+      if (isWriterHere()) setSending(false);
     }
   }
 

@@ -8,7 +8,7 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
-import type { ComposerSubmit, ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
+import type { ComposerSubmit, ReplyTarget, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { goesOutSoon } from '../room/goesOutSoon';
 import { messageBody } from './messageBody';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
@@ -47,26 +47,35 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
 
   // Nobody can decide any more once the chat is gone; the draft keeps the text.
   const openCheck = useRef<OpenCheck | null>(null);
-  useEffect(() => () => openCheck.current?.decide(false), []);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      openCheck.current?.decide(false);
+    };
+  }, []);
 
-  async function mayGoOut(text: string) {
+  /** Whether doubtful words may go out: their writer decides. */
+  async function decide(text: string): Promise<SubmitAnswer> {
     const { data } = await api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/check', {
       params: { path: { communityId, groupId } },
       body: { body: text },
     });
     if (!data?.warn) return true;
-    return new Promise<boolean>((resolve) => {
-      const decide = (goesOut: boolean) => {
+    if (isGone.current) return 'asks';
+    return new Promise((resolve) => {
+      const settle = (goesOut: boolean) => {
         openCheck.current = null;
         setCheck(null);
-        resolve(goesOut);
+        resolve(goesOut || 'kept');
       };
-      openCheck.current = { text, matches: data.matches, decide };
+      openCheck.current = { text, matches: data.matches, decide: settle };
       setCheck(openCheck.current);
     });
   }
 
-  async function send(given: ComposerSubmit): Promise<boolean> {
+  async function send(given: ComposerSubmit): Promise<SubmitAnswer> {
     setNote(null);
     const answers = chat && !given.poll && !given.topic && !given.scheduledAt ? replyTo : null;
     if (answers) setReplyTo(null);
@@ -77,10 +86,12 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     // Each shows at once; the platform gets one after the other, in the order in which they were written.
     const before = last.current;
     const isWriterHere = sameAccount();
+    let decision: SubmitAnswer = true;
     const sent = sendPost(client, communityId, row, body, {
       async mayGoOut() {
         await before;
-        return needsCheck && isWriterHere() ? mayGoOut(submit.body) : true;
+        if (needsCheck && isWriterHere()) decision = await decide(submit.body);
+        return decision === true;
       },
       onFailed: (error) => setNote(explain(error)),
     });
@@ -88,7 +99,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const told = await sent;
     if (!told) {
       if (answers) setReplyTo((chosen) => chosen ?? answers);
-      return false;
+      return decision !== true && decision;
     }
     if (submit.scheduledAt)
       showToast(feed.sched.goesOut(goesOutSoon(submit.scheduledAt, manageTab.post.locale)), {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { readPermission, requestPermission } from '@/device/permissions';
 import { recordVoice, type VoiceRecording } from '@/device/recordVoice';
@@ -14,6 +14,8 @@ interface Options {
   prefix?: string;
   /** Gets the take of a recording that ended by itself at `maxMs`. */
   onLimit: (take: VoiceTake) => void;
+  /** Gets the take of a recording that was running when its page was left; without this it is dropped. */
+  onLeft?: (take: VoiceTake) => void;
 }
 
 export const canRecordVoice = () => true;
@@ -28,7 +30,7 @@ async function mayRecord() {
 }
 
 /** Records one voice note at a time. */
-export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) {
+export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: Options) {
   const [recording, setRecording] = useState(false);
   const [ms, setMs] = useState(0);
   const running = useRef<VoiceRecording>(null);
@@ -89,12 +91,16 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit }: Options) 
   }, [recording]);
 
   // Nobody hears a microphone that stays on behind a closed page.
+  const leave = useEffectEvent(async () => {
+    isGone.current = true;
+    const ended = running.current;
+    running.current = null;
+    const uri = await ended?.stop().catch(() => null);
+    if (uri) onLeft?.(await takeOf(uri, lastMs.current, prefix));
+  });
   useEffect(() => {
     isGone.current = false;
-    return () => {
-      isGone.current = true;
-      void running.current?.stop().catch(() => null);
-    };
+    return () => void leave();
   }, []);
 
   return { recording, ms: recording ? ms : 0, start, stop, cancel };

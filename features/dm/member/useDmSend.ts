@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { DmConversation } from '@/contract/directMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 
+import type { SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
+
 import { type DmContent, sendOf } from '../talk/sendingDm';
 import { type DmCalls, toSend } from './dmCalls';
 import { laneOf, termsOf } from './dmState';
@@ -10,7 +12,7 @@ import { laneOf, termsOf } from './dmState';
 /** A paid question that waits for credits. Its composer waits, too, until it is told what became of it. */
 interface Held {
   content: DmContent;
-  tell: (isSent: boolean) => void;
+  tell: (answer: SubmitAnswer) => void;
   /** Then its send tells, also when the chat is left meanwhile. */
   isOnItsWay?: boolean;
 }
@@ -22,6 +24,7 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   const [note, setNote] = useState<string | null>(null);
   const [isToppingUp, setToppingUp] = useState(false);
   const held = useRef<Held>(null);
+  const isGone = useRef(false);
   const lane = laneOf(chosen, chat?.settings);
 
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
@@ -33,14 +36,17 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
     });
   }
 
-  function submit(content: DmContent): Promise<boolean> {
+  async function submit(content: DmContent): Promise<SubmitAnswer> {
     setNote(null);
-    if (lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost && !calls.hasPaidInDoubt())
+    const isShort = lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost;
+    if (isShort && !calls.hasPaidInDoubt()) {
+      if (isGone.current) return 'asks';
       return new Promise((tell) => {
-        held.current?.tell(false);
+        held.current?.tell('kept');
         held.current = { content, tell };
         setToppingUp(true);
       });
+    }
     return (lane === 'priority' ? sendPaid(content) : calls.send(sendOf('free', content))).then(
       () => true,
       (error: Error) => {
@@ -52,11 +58,17 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
 
   /** The words are the composer's again. */
   const letGo = () => {
-    if (!held.current?.isOnItsWay) held.current?.tell(false);
+    if (!held.current?.isOnItsWay) held.current?.tell('kept');
     held.current = null;
   };
   const leave = useEffectEvent(letGo);
-  useEffect(() => () => leave(), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      leave();
+    };
+  }, []);
 
   const topUp = {
     open: isToppingUp,

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { PERSONAL_MARKS } from '@/core/session/personalMarks';
-import { storage } from '@/device/storage';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 
 import { EMPTY_FORM, formOf, writtenSigns } from './horoscopeForm';
 
@@ -9,12 +8,12 @@ const ignore = () => undefined;
 
 /** The form, kept on this phone with every change: twelve texts are too much to lose. */
 export function useHoroscopeDraft(communityId: string) {
-  const key = PERSONAL_MARKS.horoscopeDraft + communityId;
+  const key = OWN_WORDS.horoscopeDraft + communityId;
   const [form, setForm] = useState(EMPTY_FORM);
   const [state, setState] = useState<'reading' | 'fresh' | 'restored'>('reading');
 
   useEffect(() => {
-    void storage
+    void ownWords
       .get(key)
       .then((stored) => (stored ? formOf(JSON.parse(stored)) : null))
       .catch(() => null)
@@ -25,13 +24,13 @@ export function useHoroscopeDraft(communityId: string) {
   }, [key]);
 
   useEffect(() => {
-    if (state !== 'reading' && form !== EMPTY_FORM) storage.set(key, JSON.stringify(form)).catch(ignore);
+    if (state !== 'reading' && form !== EMPTY_FORM) ownWords.set(key, JSON.stringify(form)).catch(ignore);
   }, [key, form, state]);
 
   const clear = () => {
     setForm(EMPTY_FORM);
     setState('fresh');
-    storage.remove(key).catch(ignore);
+    ownWords.remove(key).catch(ignore);
   };
   return { form, setForm, restored: state === 'restored', clear };
 }

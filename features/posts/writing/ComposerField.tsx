@@ -9,7 +9,7 @@ import {
 
 import { hasKeyboard } from '@/device/hasKeyboard';
 import { growField } from '@/kit/fields/GrowBox';
-import { placeholderInk, ScaledTextInput } from '@/kit/text/ScaledTextInput';
+import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -37,8 +37,8 @@ export function ComposerField({
   onSend,
   onType,
 }: ComposerFieldProps) {
-  const { c, mode } = useTheme();
-  const { text, isLeaving } = useFieldText(typed);
+  const { c } = useTheme();
+  const text = useFieldText(typed);
   const keyPress = (event: TextInputKeyPressEvent) => {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key !== 'Enter' || shiftKey || isComposing || !hasKeyboard()) return;
@@ -63,8 +63,7 @@ export function ComposerField({
         growField,
         growing,
         { minHeight: height, paddingVertical: (height - LINE) / 2, ...(maxHeight && { maxHeight }) },
-        // What was sent gives way like a placeholder when the next letter comes.
-        { color: isLeaving ? placeholderInk(mode) : c.ink },
+        { color: c.ink },
       ]}
     />
   );

@@ -7,6 +7,12 @@ export interface ReplyTarget {
   words: string | null;
 }
 
+/**
+ * True when a message went out, false when it failed. "kept" when its writer took it back, and "asks" when its
+ * writer, who has left the chat, must decide something first.
+ */
+export type SubmitAnswer = boolean | 'kept' | 'asks';
+
 /** One message as a composer hands it over; it keeps everything when the answer is false. */
 export interface ComposerSubmit {
   /** Trimmed; empty when nothing is left. */

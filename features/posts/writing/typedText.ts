@@ -2,53 +2,36 @@
 interface Leaving {
   id: number;
   text: string;
-  /** It still stands in the field, until something new is typed. */
-  inField: boolean;
 }
 
 /** What stands in a composer's field, and what has left it and may come back. */
 export interface Typed {
   text: string;
   leaving: readonly Leaving[];
+  /** What came back last; it stands at the beginning of the text. */
+  back?: Leaving;
 }
 
-export const isHandedOver = ({ leaving }: Typed) => leaving.some(({ inField }) => inField);
-
 /** Nothing stands in the field that could be sent. */
-export const isBlank = (typed: Typed) => isHandedOver(typed) || !typed.text.trim();
+export const isBlank = ({ text }: Typed) => !text.trim();
 
 const join = (...texts: string[]) => texts.filter((text) => text.trim()).join('\n');
 
-const outOfField = (leaving: readonly Leaving[]) =>
-  leaving.map((each) => (each.inField ? { ...each, inField: false } : each));
-
-/** The first letter after a press begins the next message: the text on its way gives way to it. */
-export function typeText(typed: Typed, text: string): Typed {
-  const last = typed.leaving.find(({ inField }) => inField);
-  if (!last) return { ...typed, text };
-  const isAdded = text.startsWith(last.text);
-  const rest = isAdded ? text.slice(last.text.length) : last.text.startsWith(text) ? '' : text;
-  return { text: rest, leaving: outOfField(typed.leaving) };
-}
-
-export const handOver = (typed: Typed, id: number): Typed => ({
-  ...typed,
-  leaving: [...outOfField(typed.leaving), { id, text: typed.text, inField: true }],
+/** While it is on its way, a text is shown by its bubble alone. */
+export const handOver = ({ text, leaving }: Typed, id: number): Typed => ({
+  text: '',
+  leaving: [...leaving, { id, text }],
 });
 
-/** What went out is gone; what was refused stands in the field again, before what was typed since. */
+/** What went out is gone; what was refused stands in the field again, in its order and before what was typed since. */
 export function takeAnswer(typed: Typed, id: number, isSent: boolean): Typed {
   const answered = typed.leaving.find((each) => each.id === id);
   if (!answered) return typed;
+  const { text, back } = typed;
   const leaving = typed.leaving.filter((each) => each !== answered);
-  if (answered.inField) return { text: isSent ? '' : typed.text, leaving };
   if (isSent) return { ...typed, leaving };
-  if (isHandedOver(typed)) return { text: answered.text, leaving: outOfField(leaving) };
-  return { text: join(answered.text, typed.text), leaving };
+  const isAfter = back !== undefined && back.id < id && text.startsWith(back.text);
+  const first = isAfter ? join(back.text, answered.text) : answered.text;
+  const rest = isAfter ? text.slice(back.text.length).replace(/^\n/, '') : text;
+  return { text: join(first, rest), leaving, back: { id, text: first } };
 }
-
-/** All that would be lost if the app ended now. */
-export const unsentText = ({ text, leaving }: Typed) => {
-  const away = leaving.filter(({ inField }) => !inField);
-  return away.length ? join(...away.map((each) => each.text), text) : text;
-};

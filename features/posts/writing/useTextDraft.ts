@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { accountNow } from '@/core/cache/sessionOwner';
 
 import { readDraft, storedDraft, writeDraft } from './textDrafts';
 
@@ -8,6 +10,7 @@ import { readDraft, storedDraft, writeDraft } from './textDrafts';
  */
 export function useTextDraft(key: string | undefined, text: string, setText: (text: string) => void) {
   const restored = useRef(false);
+  const [writer] = useState(accountNow);
 
   const restore = useEffectEvent((draftKey: string, draft: string | null) => {
     if (!draft || text.trim()) return;
@@ -23,6 +26,7 @@ export function useTextDraft(key: string | undefined, text: string, setText: (te
   }, [key]);
 
   useEffect(() => {
-    if (key) writeDraft(key, text);
-  }, [key, text]);
+    // Fields empty themselves as their account leaves.
+    if (key && accountNow() === writer) writeDraft(key, text);
+  }, [key, text, writer]);
 }

@@ -4,13 +4,20 @@ import { create } from 'zustand';
 import { dropSteps } from '@/core/cache/dropAccount';
 
 import { readDraft, writeDraft } from './textDrafts';
+import { handOver, isBlank, takeAnswer, type Typed } from './typedText';
 import { useTextDraft } from './useTextDraft';
-import { handOver, isBlank, isHandedOver, takeAnswer, type Typed, typeText, unsentText } from './typedText';
+import { type Away, awayOf, keepAway, lostWords, type MyMessages } from './wordsAway';
 
 /** The texts of the open composers. One that is on its way is kept when its chat is left. */
 const useTexts = create<Readonly<Record<string, Typed>>>(() => ({}));
 
-dropSteps.composers = () => useTexts.setState({}, true);
+/** What is on its way, with what is needed to find it after a restart. */
+const onTheirWay = new Map<string, Map<number, Away>>();
+
+dropSteps.composers = () => {
+  useTexts.setState({}, true);
+  onTheirWay.clear();
+};
 
 let handed = 0;
 
@@ -21,7 +28,15 @@ export function putBeforeTyped(draftKey: string, words: string, stored: string |
   const open = useTexts.getState()[draftKey];
   const text = [words, open?.text || readDraft(draftKey) || stored].filter(Boolean).join('\n');
   writeDraft(draftKey, text);
-  if (open) useTexts.setState({ [draftKey]: typeText(open, text) });
+  if (open) useTexts.setState({ [draftKey]: { ...open, text } });
+}
+
+/** After a restart: what was on its way and did not arrive stands in its field again, and only that. */
+export async function takeBackWords(draftKey: string, mine: MyMessages) {
+  const words = await lostWords(draftKey, mine);
+  if (words === null) return;
+  if (words) putBeforeTyped(draftKey, words, null);
+  keepAway(draftKey, [...(onTheirWay.get(draftKey)?.values() ?? [])]);
 }
 
 /** A composer's text. A letter draws only the field anew, which reads it with `useFieldText`. */
@@ -39,22 +54,33 @@ export function useTypedText(draftKey?: string) {
     };
   }, [key, draftKey]);
 
+  /** The field may be gone, and with it what keeps the draft. */
+  function keep(change: (away: Map<number, Away>) => void) {
+    if (!draftKey) return;
+    const away = onTheirWay.get(key) ?? new Map<number, Away>();
+    change(away);
+    onTheirWay.set(key, away);
+    writeDraft(draftKey, read().text);
+    keepAway(draftKey, [...away.values()]);
+  }
+
   return {
     key,
     draftKey,
     read,
     isBlank: useTexts((all) => isBlank(all[key] ?? startOf(draftKey))),
-    set: (text: string) => edit((typed) => typeText(typed, text)),
+    set: (text: string) => edit((typed) => ({ ...typed, text })),
     /** Gives the text away; the function it answers takes what became of it. */
-    handOver() {
+    handOver(mine?: MyMessages) {
       const id = (handed += 1);
+      const { text } = read();
       edit((typed) => handOver(typed, id));
+      keep((away) => away.set(id, awayOf(text, mine)));
       return (isSent: boolean) => {
         // Another account may have taken over.
         if (!useTexts.getState()[key]) return;
         edit((typed) => takeAnswer(typed, id, isSent));
-        // The field may be gone, and with it what keeps the draft.
-        if (draftKey) writeDraft(draftKey, unsentText(read()));
+        keep((away) => away.delete(id));
       };
     },
   };
@@ -64,7 +90,7 @@ export type TypedText = ReturnType<typeof useTypedText>;
 
 /** What the field shows, kept as a draft. */
 export function useFieldText({ key, draftKey, set }: TypedText) {
-  const typed = useTexts((all) => all[key]) ?? startOf(draftKey);
-  useTextDraft(draftKey, unsentText(typed), set);
-  return { text: typed.text, isLeaving: isHandedOver(typed) };
+  const { text } = useTexts((all) => all[key]) ?? startOf(draftKey);
+  useTextDraft(draftKey, text, set);
+  return text;
 }

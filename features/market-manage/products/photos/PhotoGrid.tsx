@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import type { PendingUpload } from '@/features/chat/attach/useAttachments';
+import type { PendingUpload } from '@/features/chat/attach/heldFiles';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';

@@ -1,0 +1,64 @@
+import { create } from 'zustand';
+
+import type { MessageAttachment } from '@/contract/groupMessage';
+import { dropSteps } from '@/core/cache/dropAccount';
+import type { UploadFile } from '@/device/UploadFile';
+import type { UploadHandle } from '@/media/uploads/startUpload';
+import type { StorageFullReply } from '@/media/uploads/UploadLimitReply';
+
+/** A file that is on its way, or did not get through. */
+export interface PendingUpload {
+  key: string;
+  name: string;
+  /** From 0 to 100. */
+  pct: number;
+  error: string | null;
+  uri: string;
+  media: boolean;
+  /** Today's uploads are used up. */
+  limit?: boolean;
+  full?: StorageFullReply;
+}
+
+/** What this device knows of a file that is uploaded. */
+interface LocalFile {
+  uri: string;
+  size: number | null;
+}
+
+export interface HeldFiles {
+  done: MessageAttachment[];
+  pending: PendingUpload[];
+  locals: Readonly<Record<string, LocalFile>>;
+  /** Files that are looked at before they go up. */
+  preparing: number;
+}
+
+export const NO_FILES: HeldFiles = { done: [], pending: [], locals: {}, preparing: 0 };
+
+/** The files of what people write, by who holds them. A composer's stay while its chat is left. */
+export const useHeldFiles = create<Readonly<Record<string, HeldFiles>>>(() => ({}));
+
+/** The uploads that run or have failed, by their key. */
+export const runningUploads = new Map<string, { file: UploadFile; handle?: UploadHandle }>();
+
+dropSteps.heldFiles = () => {
+  runningUploads.clear();
+  useHeldFiles.setState({}, true);
+};
+
+export const filesOf = (holder: string) => useHeldFiles.getState()[holder] ?? NO_FILES;
+
+export const isUploading = ({ pending, preparing }: HeldFiles) =>
+  preparing > 0 || pending.some(({ error }) => error === null);
+
+export const changeFiles = (holder: string, change: (files: HeldFiles) => Partial<HeldFiles>) =>
+  useHeldFiles.setState((all) => {
+    const files = all[holder] ?? NO_FILES;
+    return { [holder]: { ...files, ...change(files) } };
+  });
+
+export function letGoOfFiles(holder: string) {
+  const { [holder]: _gone, ...others } = useHeldFiles.getState();
+  useHeldFiles.setState(others, true);
+}

@@ -1,0 +1,92 @@
+import { dropSteps } from '@/core/cache/dropAccount';
+import { withTimeout } from '@/core/launch/withTimeout';
+
+import { storedDraft, writeDraft } from './textDrafts';
+
+/** One of my own messages, as its chat lists it. */
+export interface Said {
+  id: string;
+  body: string | null;
+}
+
+/** My own messages of a chat. */
+export interface MyMessages {
+  /** Those on this phone; undefined before the first read. */
+  known: () => readonly Said[] | undefined;
+  /** Those of the platform. */
+  read: () => Promise<readonly Said[]>;
+}
+
+/** Words on their way. A restart takes their answer away, but not the message. */
+export interface Away {
+  text: string;
+  /** My messages that said the same before; undefined when nobody knew. */
+  before?: string[];
+}
+
+/** How long a field waits to hear what became of its words. */
+const PATIENCE_MS = 4000;
+
+const awayKey = (draftKey: string) => `away.${draftKey}`;
+
+/** By field: the words of the last run, while they are looked for and after. */
+const asked = new Map<string, readonly Away[]>();
+/** What stands in a field again though nobody could tell whether it had arrived. */
+const unclear = new Map<string, Away[]>();
+
+dropSteps.wordsAway = () => {
+  asked.clear();
+  unclear.clear();
+};
+
+const saysSo = (text: string, said: readonly Said[]) => said.filter(({ body }) => body === text.trim());
+
+export const awayOf = (text: string, mine?: MyMessages): Away => ({
+  text,
+  before: mine?.known() && saysSo(text, mine.known()!).map(({ id }) => id),
+});
+
+export function keepAway(draftKey: string, away: readonly Away[]) {
+  const words = [...(asked.get(draftKey) ?? []), ...away].filter(({ text }) => text.trim());
+  writeDraft(awayKey(draftKey), words.length ? JSON.stringify(words) : '');
+}
+
+/** Those that are not among my messages. */
+export function lostOf(away: readonly Away[], said: readonly Said[]) {
+  const taken = new Set<string>();
+  return away.filter(({ text, before }) => {
+    const copy = before && saysSo(text, said).find(({ id }) => !before.includes(id) && !taken.has(id));
+    if (copy) taken.add(copy.id);
+    return !copy;
+  });
+}
+
+/** Once after a restart: the words that were on their way and did not arrive. */
+export async function lostWords(draftKey: string, mine: MyMessages): Promise<string | null> {
+  if (asked.has(draftKey)) return null;
+  asked.set(draftKey, []);
+  const stored = await storedDraft(awayKey(draftKey));
+  if (!stored) return null;
+  const away = JSON.parse(stored) as Away[];
+  asked.set(draftKey, away);
+  const said = await withTimeout(mine.read(), PATIENCE_MS).catch(() => null);
+  asked.set(draftKey, []);
+  if (!said) unclear.set(draftKey, away);
+  const lost = said ? lostOf(away, said) : away;
+  return lost.map(({ text }) => text).join('\n');
+}
+
+const doubtOf = (draftKey: string, text: string) =>
+  unclear.get(draftKey)?.find((each) => each.text.trim() === text);
+
+export const isInDoubt = (draftKey: string, text: string) => doubtOf(draftKey, text) !== undefined;
+
+/** Whether these words arrived before a restart, so that nobody says, or pays for, the same thing twice. */
+export async function hasArrived(draftKey: string, text: string, mine: MyMessages) {
+  const same = doubtOf(draftKey, text);
+  if (!same) return false;
+  const said = await mine.read();
+  const others = unclear.get(draftKey)!.filter((each) => each !== same);
+  unclear.set(draftKey, others);
+  return !lostOf([same], said).length;
+}

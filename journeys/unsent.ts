@@ -1,0 +1,168 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { see, signIn, signOut } from './frame/acts';
+import { button } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const community = demoId('community riverside');
+const crew = `/community/${community}/groups/${demoId('group riverside crew')}`;
+const direct = `/community/${community}/dm`;
+const thread = `/community/${community}/inbox/${demoId('chat riverside arjun')}`;
+const postsIn = (chat: string) =>
+  `/v1${chat.replace('/community/', '/communities/').replace('/inbox/', '/inbox/threads/')}/messages`;
+
+const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });
+const send = (page: Page) => button(page, /^Send( message)?$/).filter({ visible: true });
+const holds = (page: Page, words: string) =>
+  page.waitForFunction((text) => document.querySelector('textarea')?.value === text, words);
+
+/** The bodies of the messages that reached the platform. */
+const sentTo = (stage: Stage, chat: string) =>
+  stage.calls('POST', postsIn(chat)).map(({ body }) => (body as { body?: string }).body);
+
+const leave = (page: Page) => button(page, 'Back').filter({ visible: true }).first().click();
+
+async function addFile(page: Page) {
+  await button(page, 'Attach').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'File').click();
+  const buffer = Buffer.alloc(900, 'x');
+  await (await chooser).setFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer });
+}
+
+export const journeys: Journeys = {
+  'unsent: a message that waits for its file goes out though its writer has left the chat': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await page.getByText('Morning crew').filter({ visible: true }).first().click();
+    await see(page, 'Same steps');
+    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 2500, times: 1 });
+    await addFile(page);
+    await field(page).fill('The plan');
+    await send(page).click();
+    await see(page, 'Goes out when the upload is done');
+    await page.goBack();
+    await see(page, 'Morning crew');
+    assert.equal(sentTo(stage, crew).length, 0);
+    await stage.until(() => sentTo(stage, crew).length === 1);
+
+    await page.getByText('Morning crew').filter({ visible: true }).first().click();
+    await see(page, 'The plan');
+    await stage.quiet();
+    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
+    assert.deepEqual(sentTo(stage, crew), ['The plan']);
+  },
+
+  'unsent: whoever has left a chat hears of a message that failed, and sends it from there': async (
+    stage,
+  ) => {
+    for (const [as, path] of [
+      ['member', crew],
+      ['member', direct],
+      ['creator', thread],
+    ] as const) {
+      const page = await stage.openApp({ as, path });
+      await field(page).fill('On my way');
+      stage.rule({ method: 'POST', path: postsIn(path), status: 500, delayMs: 1500, times: 1 });
+      await send(page).click();
+      assert.equal(await field(page).inputValue(), '');
+      await leave(page);
+      const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
+      await notice.getByText('On my way').waitFor();
+      await notice.getByRole('button', { name: 'Try again' }).click();
+      await stage.until(() => sentTo(stage, path).length === 2);
+      await stage.quiet();
+      await page.goto(stage.web + path);
+      await page.getByRole('article').filter({ hasText: 'On my way' }).last().waitFor();
+      assert.equal(await field(page).inputValue(), '');
+      await page.close();
+    }
+    stage.calm();
+  },
+
+  'unsent: a voice note that failed is told of, and waits in its chat': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
+    await see(page, 'Same steps');
+    await button(page, 'Record a voice note').click();
+    await page.waitForTimeout(1600);
+    await button(page, 'Stop recording').click();
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, delayMs: 1500 });
+    await button(page, 'Send voice note').click();
+    await leave(page);
+    const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
+    await notice.getByText('Voice note').waitFor();
+    await page.getByText('Morning crew').filter({ visible: true }).first().click();
+    await notice.waitFor({ state: 'detached' });
+    stage.clearRules();
+    await button(page, 'Send voice note').click();
+    await stage.until(() => sentTo(stage, crew).length === 1);
+    stage.calm();
+  },
+
+  'unsent: a message that arrived before a reload leaves the field, one that did not stays': async (
+    stage,
+  ) => {
+    for (const path of [crew, direct]) {
+      const page = await stage.openApp({ as: 'member', path });
+      await field(page).fill('See you there');
+      // The platform gets it, but its answer never comes.
+      const { promise: arrived, resolve } = Promise.withResolvers<void>();
+      await page.route(`**${postsIn(path)}`, async (route) => {
+        if (route.request().method() !== 'POST') return route.continue();
+        await route.fetch({ url: stage.platform.url + postsIn(path) });
+        return resolve();
+      });
+      await send(page).click();
+      await arrived;
+      await page.unroute(`**${postsIn(path)}`);
+      await page.reload();
+      await page.getByRole('article').filter({ hasText: 'See you there' }).last().waitFor();
+      await stage.quiet();
+      assert.equal(await field(page).inputValue(), '');
+
+      await page.route(`**${postsIn(path)}`, (route) =>
+        route.request().method() === 'POST' ? undefined : route.continue(),
+      );
+      await field(page).fill('See you there');
+      await send(page).click();
+      await page.waitForTimeout(300);
+      await page.reload();
+      await holds(page, 'See you there');
+      await page.close();
+    }
+    stage.calm();
+  },
+
+  'unsent: signing out stops uploads and keeps what was written for its writer alone': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(page, 'Same steps');
+    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 60_000 });
+    await addFile(page);
+    await field(page).fill('Half a thought');
+    await leave(page);
+    await page.getByRole('tab', { name: 'Home', exact: true }).click();
+    await see(page, /Uploading/);
+    await signOut(page);
+    for (const [person, words] of [
+      ['creator', ''],
+      ['member', 'Half a thought'],
+    ] as const) {
+      await signIn(page, person);
+      await page.getByRole('tab', { name: 'Home', exact: true }).waitFor();
+      await stage.quiet();
+      assert.equal(await page.getByText(/Uploading/).count(), 0);
+      await page.goto(stage.web + crew);
+      await see(page, 'Same steps');
+      await stage.quiet();
+      assert.equal(await field(page).inputValue(), words);
+      assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
+      await leave(page);
+      await signOut(page);
+    }
+    stage.calm();
+  },
+};
