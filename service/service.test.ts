@@ -3,6 +3,8 @@ import { Centrifuge } from 'centrifuge';
 import { WebSocket } from 'ws';
 
 import { demoId } from './frame/ids';
+import { asWritten, withNote } from './frame/words';
+import { notify } from './people/notifications';
 import { type RunningService, startService } from './startService';
 import { signIns } from './world/people';
 
@@ -150,6 +152,19 @@ test('whoever reads Hindi is refused in Hindi', async () => {
   await ask('PATCH /v1/me', { locale: 'hi' }, accessToken);
   const { body } = await ask(`POST ${updates}/messages`, text('Hi'), accessToken);
   expect(body).toEqual({ code: 'group.posting_closed', message: 'यहाँ सिर्फ़ क्रिएटर और टीम पोस्ट करते हैं' });
+});
+
+test('an alert is in the language of whoever gets it, names stay as they are', async () => {
+  const { accessToken, account } = await signIn('member');
+  await ask('PATCH /v1/me', { locale: 'hi' }, accessToken);
+  notify(platform.service.world, account.id, {
+    type: 'group.approved',
+    title: asWritten('Riverside', 'Crew'),
+    body: withNote('You are in. Say hello!', 'Asha'),
+  });
+  const { body } = await ask('GET /v1/me/notifications?limit=1', undefined, accessToken);
+  const told = { title: 'Riverside · Crew', body: 'आप ग्रुप में आ गए। सबको नमस्ते कहें!: Asha' };
+  expect(body.notifications[0]).toMatchObject(told);
 });
 
 test('a new community has its creator, two groups and an address of its own', async () => {
