@@ -10,6 +10,7 @@ export const details = {
   draft: 'Draft with AI',
   drafting: 'Drafting…',
   needTitle: 'Add a title first. AI needs it to write.',
+  undo: 'Undo',
   drafted: 'The draft is ready. Check it and change it before you save.',
   proGate: 'Draft with AI needs Pro. Write it yourself, or see Pro.',
   failed: 'AI could not draft this right now. Try again in a minute.',

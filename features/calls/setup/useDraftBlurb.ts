@@ -16,7 +16,14 @@ export function useDraftBlurb(communityId: string, form: TypeForm, onDraft: (blu
       const facts = known.filter(Boolean).join('\n').slice(0, 1000);
       return aiDescribe(communityId, { kind: 'session', name, facts, style: 'short' });
     },
-    onSuccess: ({ text }) => text.trim() && onDraft(cutBlurb(text.trim())),
+    onSuccess({ text }) {
+      if (!text.trim()) return;
+      onDraft(cutBlurb(text.trim()));
+      const own = form.description;
+      if (!own.trim()) return;
+      const undo = { label: details.undo, run: () => onDraft(own) };
+      showToast(details.drafted, { icon: 'sparkle', action: undo });
+    },
     onError: (error) =>
       showToast(error instanceof ApiError ? error.message : details.failed, { icon: 'info' }),
   });

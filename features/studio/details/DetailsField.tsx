@@ -42,7 +42,9 @@ export function DetailsField({
     onSuccess: ({ text }) => {
       if (!text.trim()) return;
       onChange(text.slice(0, DETAILS_MAX));
-      showToast(details.drafted, { icon: 'sparkle' });
+      // What stood here was somebody's own work.
+      const undo = { label: details.undo, run: () => onChange(value) };
+      showToast(details.drafted, { icon: 'sparkle', ...(value.trim() && { action: undo }) });
     },
     onError: (error) => {
       if (!(error instanceof ApiError)) showToast(details.failed);
