@@ -24,7 +24,7 @@ function snapshot(value: unknown) {
 
 /**
  * Asks before a form with unsaved changes is left. `release` stops asking, just before the form closes itself;
- * `rebase` takes the values as they are now for the saved ones.
+ * `rebase` takes the values as they are now for the saved ones. A sheet closes through `leave`.
  */
 export function useLeaveGuard(current: unknown, { disabled = false, onSaveDraft }: LeaveGuardOptions = {}) {
   const words = useStrings().leaveForm;
@@ -79,5 +79,7 @@ export function useLeaveGuard(current: unknown, { disabled = false, onSaveDraft 
   });
   useEffect(() => registerLeaveAsker((leave) => takesOver(leave)), []);
 
-  return { dirty, release, rebase };
+  const leave = (go: () => void) => (dirty && !passes.current ? ask(go) : go());
+
+  return { dirty, release, rebase, leave };
 }

@@ -15,6 +15,7 @@ import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { normalizeLink } from '@/kit/richText/webLinks';
 import { Sheet } from '@/kit/sheet/Sheet';
 
@@ -37,6 +38,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   const { isCreator } = useCallRights(booking.communityId);
   const [text, setText] = useState(booking.creatorNote ?? '');
   const [url, setUrl] = useState(booking.meetingUrl ?? '');
+  const guard = useLeaveGuard([text, url]);
   const save = useMutation({
     mutationFn: saveNoteAndLink,
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -45,12 +47,14 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   return (
     <Sheet
       open
-      onClose={onClose}
+      onClose={() => guard.leave(onClose)}
       title={booking.with.name}
       subtitle={`${booking.type.title} · ${whenWords(booking.startsAt)}`}
       footer={
         <ButtonRow>
-          {onCancel ? <Button variant="quiet" title={words.cancel} onPress={onCancel} /> : null}
+          {onCancel ? (
+            <Button variant="quiet" title={words.cancel} onPress={() => guard.leave(onCancel)} />
+          ) : null}
           <Button
             title={form.save}
             whyNot={isBadLink(url) && form.badLink}

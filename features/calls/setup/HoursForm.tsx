@@ -72,7 +72,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
     !second &&
     durationMinutes !== setup.settings.durationMinutes &&
     durationMinutes !== only.durationMinutes
-      ? { ...only, durationMinutes }
+      ? only
       : undefined;
   const starts = startsOn(settings);
   const problem = [startTime, endTime].every((time) => CLOCK_PATTERN.test(time))
@@ -166,7 +166,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
           title={hours.save}
           whyNot={problem}
           loading={save.isPending}
-          onPress={() => save.mutate({ settings, next: typeFollows ? next : undefined })}
+          onPress={() => save.mutate({ settings: edits, follows: typeFollows ? next?.id : undefined })}
         />
       ) : null}
     </Stack>

@@ -18,6 +18,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
@@ -36,7 +37,7 @@ interface TypeSheetProps {
 
 /** The form of one call type. It stays open until the platform has taken what it holds. */
 export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
-  const { calls, callsManage, common, details, leaveForm } = useStrings();
+  const { calls, callsManage, common, details } = useStrings();
   const words = callsManage.form;
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
   const [edits, setEdits] = useState<Partial<TypeForm>>({});
@@ -53,6 +54,15 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
   const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));
   const { save, archive } = useTypeWrites(communityId);
   const read = readTypeForm(form);
+  const guard = useLeaveGuard(JSON.stringify(form) !== JSON.stringify(typeFormOf(type)));
+  function submit() {
+    if (typeof read === 'string') return;
+    const opened = readTypeForm(typeFormOf(type));
+    save.mutate(
+      { id: type?.id, opened: typeof opened === 'string' ? undefined : opened, typed: read },
+      outcome(words.saved),
+    );
+  }
 
   const outcome = (done: string) => ({
     onSuccess() {
@@ -62,16 +72,6 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
     onError: (error: Error) =>
       isCreator && isUnverifiedError(error) ? verifyFirst(false) : showToast(error, { tone: 'failed' }),
   });
-  const close = () =>
-    JSON.stringify(form) === JSON.stringify(typeFormOf(type))
-      ? onClose()
-      : confirmAction({
-          title: leaveForm.title,
-          message: leaveForm.body,
-          confirmLabel: leaveForm.leave,
-          cancelLabel: leaveForm.keep,
-          onConfirm: onClose,
-        });
   const askToArchive = ({ id, title }: BookingType) =>
     confirmAction({
       title: words.archiveAsk(title),
@@ -93,16 +93,14 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
     <Sheet
       open
       tall
-      onClose={close}
+      onClose={() => guard.leave(onClose)}
       title={type ? words.editTitle : words.newTitle}
       footer={
         <Button
           title={words.save}
           loading={save.isPending}
           whyNot={typeof read === 'string' && words[read]}
-          onPress={() =>
-            typeof read !== 'string' && save.mutate({ ...read, id: type?.id }, outcome(words.saved))
-          }
+          onPress={submit}
         />
       }
     >

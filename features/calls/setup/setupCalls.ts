@@ -1,29 +1,52 @@
 import type { BookingType, BookingTypeChange, BookingTypeFields, CallSettings } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { onTopOf } from '@/core/writes/onTopOf';
 
 const PATH = '/v1/communities/{communityId}/bookings';
 
 const changeType = (communityId: string, typeId: string, body: BookingTypeChange) =>
   answerOf(api.PATCH(`${PATH}/types/{typeId}`, { params: { path: { communityId, typeId } }, body }));
 
-/** Without an id it makes a new one. */
-export const saveBookingType = (communityId: string, { id, ...body }: BookingTypeFields & { id?: string }) =>
-  id
-    ? changeType(communityId, id, body)
-    : answerOf(api.POST(`${PATH}/types`, { params: { path: { communityId } }, body }));
+/** Past the cache: colleagues save while a form is open. */
+const readSetup = (communityId: string) =>
+  answerOf(api.GET(`${PATH}/setup`, { params: { path: { communityId } } }));
+
+const fieldsOf = ({ id: _id, hasLink: _has, archived: _is, ...fields }: BookingType): BookingTypeFields =>
+  fields;
+
+export interface TypeEdit {
+  /** Without one it is a new type. */
+  id?: string;
+  /** As the form showed it first, if that could be saved. */
+  opened?: BookingTypeFields;
+  typed: BookingTypeFields;
+}
+
+export async function saveBookingType(communityId: string, { id, opened, typed }: TypeEdit) {
+  if (!id) return answerOf(api.POST(`${PATH}/types`, { params: { path: { communityId } }, body: typed }));
+  const now = (await readSetup(communityId)).types.find((type) => type.id === id);
+  return changeType(communityId, id, now && opened ? onTopOf(fieldsOf(now), { opened, typed }) : typed);
+}
 
 export const archiveBookingType = (communityId: string, typeId: string) =>
   changeType(communityId, typeId, { archived: true });
 
-/** `next` is a call type that changes along with the hours; it is saved first. */
-export async function saveCallSetup(
-  communityId: string,
-  { settings, next }: { settings: CallSettings; next?: BookingType },
-) {
-  if (next) {
-    const { id, title, durationMinutes, mode, meetingUrl, pricePaise } = next;
+interface SetupEdit {
+  /** Only what was changed. */
+  settings: Partial<CallSettings>;
+  /** A call type that gets the slots' new length; it is saved first. */
+  follows?: string;
+}
+
+export async function saveCallSetup(communityId: string, { settings, follows }: SetupEdit) {
+  const now = await readSetup(communityId);
+  const body = { ...now.settings, ...settings };
+  const type = now.types.find(({ id }) => id === follows);
+  if (type) {
+    const { id, title, mode, meetingUrl, pricePaise } = type;
+    const { durationMinutes } = body;
     await changeType(communityId, id, { title, durationMinutes, mode, meetingUrl, pricePaise });
   }
-  return answerOf(api.PUT(`${PATH}/setup`, { params: { path: { communityId } }, body: settings }));
+  return answerOf(api.PUT(`${PATH}/setup`, { params: { path: { communityId } }, body }));
 }

@@ -1,13 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { BookingType, BookingTypeFields } from '@/contract/bookings';
+import type { BookingType } from '@/contract/bookings';
 import { screenReads } from '@/core/api/screenReads';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { bookingSetupKey, bookingsKey } from '@/core/queries/bookings';
 import { offerKey } from '@/core/queries/keys';
 
-import { archiveBookingType, saveBookingType } from './setupCalls';
+import { archiveBookingType, saveBookingType, type TypeEdit } from './setupCalls';
 
 export function useTypeWrites(communityId: string) {
   const key = bookingSetupKey(communityId);
@@ -23,10 +23,10 @@ export function useTypeWrites(communityId: string) {
       editTypes(client, (types) => (types.some(({ id }) => id === saved.id) ? types : [...types, saved]));
     },
   };
-  const save = useOptimisticMutation<BookingType, BookingTypeFields & { id?: string }>({
+  const save = useOptimisticMutation<BookingType, TypeEdit>({
     ...lists,
-    mutationFn: (type) => saveBookingType(communityId, type),
-    apply: (client, type) => patch(client, type.id, { ...type, hasLink: !!type.meetingUrl }),
+    mutationFn: (edit) => saveBookingType(communityId, edit),
+    apply: (client, { id, typed }) => patch(client, id, { ...typed, hasLink: !!typed.meetingUrl }),
   });
   const archive = useOptimisticMutation<BookingType, string>({
     ...lists,

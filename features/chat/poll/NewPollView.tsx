@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { isPollReady, PollFields } from './PollFields';
 import { EMPTY_POLL, type PollForm } from './pollMessage';
@@ -25,12 +27,16 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
   const [isChecked, setChecked] = useState(false);
   const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) => setForm({ ...form, ...changes });
+  const guard = useLeaveGuard(form);
+  const posting = useMutation({
+    mutationFn: post,
+    onMutate() {
+      guard.release();
+      onDone();
+    },
+  });
+  const send = () => (isPollReady(form) ? posting.mutate(form) : setChecked(true));
 
-  function send() {
-    if (!isPollReady(form)) return setChecked(true);
-    void post(form);
-    return onDone();
-  }
   return (
     <ActionScreen
       top={<PollTitle communityId={communityId} groupId={groupId} onBack={onDone} />}

@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
@@ -36,6 +37,7 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
   const [planned, setPlanned] = useState(String(module?.plannedLessons ?? ''));
   const [pick, setPick] = useState(dripPickOf(module?.drip));
   const drip = dripRuleOf(pick);
+  const guard = useLeaveGuard({ title, planned, pick });
   const save = useMutation({
     mutationFn: () => {
       const body = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
@@ -52,7 +54,13 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
     />
   );
   return (
-    <Sheet open canvas onClose={onClose} title={module ? words.edit : authoring.addModule} footer={button}>
+    <Sheet
+      open
+      canvas
+      onClose={() => guard.leave(onClose)}
+      title={module ? words.edit : authoring.addModule}
+      footer={button}
+    >
       <FormCard>
         <FormRow label={authoring.moduleTitle}>
           <FieldInput

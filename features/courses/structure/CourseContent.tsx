@@ -11,6 +11,7 @@ import { Card } from '@/kit/cards/Card';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
 
 import { courseHref } from '../courseHref';
@@ -135,6 +136,7 @@ function AddModule({ communityId, course }: CourseProps) {
   const { calls, refresh } = useCourseEditor(communityId, course.id);
   // Null while the card is closed.
   const [title, setTitle] = useState<string | null>(null);
+  useLeaveGuard(title?.trim() ?? '');
   const add = useMutation({
     mutationFn: calls.addModule,
     onSuccess: () => refresh().then(() => setTitle(null)),

@@ -5,6 +5,7 @@ import type { Group } from '@/contract/group';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
+import { changedFields } from '@/core/writes/onTopOf';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -17,7 +18,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { NavRow } from '../NavRow';
 import { AboutFields } from './AboutFields';
 import { AccessFields } from './AccessFields';
-import { type GroupValues, offersOf, payloadOf, valuesOf } from './groupValues';
+import { type GroupValues, offersOf, valuesOf } from './groupValues';
 import { JoinRequests } from './JoinRequests';
 import { MoreFields } from './MoreFields';
 import { PeopleRows } from './PeopleRows';
@@ -53,9 +54,10 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
   const { dirty } = useLeaveGuard(JSON.stringify(values) !== JSON.stringify(saved));
   const save = useChangeGroup(group, words.saved);
   const submit = () =>
-    save.mutate(payloadOf(values, offers, group.type), {
-      onSuccess: () => setTouched((now) => (now === touched ? {} : now)),
-    });
+    save.mutate(
+      { touched: changedFields({ opened: saved, typed: values }), niche: community?.niche },
+      { onSuccess: () => setTouched((now) => (now === touched ? {} : now)) },
+    );
 
   const top = bar && (
     <SubTop

@@ -103,6 +103,16 @@ export function payloadOf(values: GroupValues, offers: GroupOffers, typeNow: Gro
   };
 }
 
+/** What was changed in the form, and the niche that decides what it offers. */
+export interface GroupEdit {
+  touched: Partial<GroupValues>;
+  niche?: string | null;
+}
+
+/** The form's payload for the group as it stands now. */
+export const editedPayload = (group: Group, { touched, niche }: GroupEdit) =>
+  payloadOf({ ...valuesOf(group), ...touched }, offersOf(group, niche), group.type);
+
 /** The group as it stands once the form's payload is saved. */
 export const withPayload = (group: Group, { access, settings, ...top }: GroupChange): Group => ({
   ...group,

@@ -3,26 +3,35 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { fetchGroups } from '@/core/queries/groups';
 import { groupsKey, myGroupsKey } from '@/core/queries/keys';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { withPayload } from './groupValues';
+import { editedPayload, type GroupEdit, withPayload } from './groupValues';
 
 /** The form's values show at once; making a group free and bringing it back wait for the answer. */
-export function useChangeGroup({ communityId, id: groupId }: Group, doneText: string) {
+export function useChangeGroup(group: Group, doneText: string) {
+  const { communityId, id: groupId } = group;
   const key = groupsKey(communityId);
+
+  /** A colleague may have saved since the group was read. */
+  async function bodyOf(change: GroupChange | GroupEdit) {
+    if (!('touched' in change)) return change;
+    const groups = await fetchGroups(communityId);
+    return editedPayload(groups.find(({ id }) => id === groupId) ?? group, change);
+  }
   return useOptimisticMutation({
-    mutationFn: (body: GroupChange) =>
+    mutationFn: async (change: GroupChange | GroupEdit) =>
       answerOf(
         api.PATCH('/v1/communities/{communityId}/groups/{groupId}', {
           params: { path: { communityId, groupId } },
-          body,
+          body: await bodyOf(change),
         }),
       ),
     keys: [key],
     apply(client, change) {
-      if (!change.makeFree && !change.unarchive)
-        patchItem<Group>(client, key, groupId, (group) => withPayload(group, change));
+      if ('touched' in change)
+        patchItem<Group>(client, key, groupId, (now) => withPayload(now, editedPayload(now, change)));
     },
     reconcile: (client, saved) => patchItem<Group>(client, key, groupId, saved),
     invalidate: [myGroupsKey],
