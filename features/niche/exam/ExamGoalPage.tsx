@@ -21,7 +21,7 @@ import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { ExamNames } from './ExamNames';
-import { type ExamFields, useSaveExamGoal } from './useSaveExamGoal';
+import { type ExamFields, examFieldsOf, useSaveExamGoal } from './useSaveExamGoal';
 
 /** The exam that a community counts down to. */
 export function ExamGoalPage({ communityId }: { communityId: string }) {
@@ -42,15 +42,9 @@ function ExamForm({ communityId, exam }: { communityId: string; exam: Community[
   // Only the edits are kept, so that a fresher answer still shows in the fields that were left alone.
   const [edits, setEdits] = useState<Partial<ExamFields>>({});
   const edit = (change: Partial<ExamFields>) => setEdits((before) => ({ ...before, ...change }));
-  const fields = {
-    date: exam?.date ?? '',
-    name: exam?.name ?? '',
-    focus: exam?.focus ?? '',
-    planStart: exam?.planStart ?? '',
-    ...edits,
-  };
+  const fields = { ...examFieldsOf(exam), ...edits };
   const guard = useLeaveGuard(edits);
-  const save = useSaveExamGoal(communityId, fields);
+  const save = useSaveExamGoal(communityId, edits);
   const send = (clear: boolean) =>
     save.mutate(clear, {
       onSuccess() {

@@ -58,7 +58,7 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
   const next = settingsOf(typed);
   const guard = useLeaveGuard(next);
   const save = useMutation({
-    mutationFn: (body: DmSettings) => saveInboxSettings(communityId, body),
+    mutationFn: () => saveInboxSettings(communityId, settings, typed),
     onSuccess(stored) {
       client.setQueryData(inboxSettingsQuery(communityId).queryKey, stored);
       client.setQueryData(dmSettingsQuery(communityId).queryKey, stored);
@@ -116,7 +116,7 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
         <Button
           title={labels.actionSave}
           loading={save.isPending}
-          onPress={() => save.mutate(next, { onSuccess: leave })}
+          onPress={() => save.mutate(undefined, { onSuccess: leave })}
         />
       }
     >

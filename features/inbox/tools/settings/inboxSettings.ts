@@ -4,6 +4,7 @@ import type { DmSettings } from '@/contract/directMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { inboxKey } from '@/core/queries/keys';
+import { onTopOf } from '@/core/writes/onTopOf';
 
 import { commaList } from '../commaList';
 
@@ -15,8 +16,13 @@ export const inboxSettingsQuery = (communityId: string) =>
     queryFn: () => answerOf(api.GET(PATH, { params: { path: { communityId } } })),
   });
 
-export const saveInboxSettings = (communityId: string, body: DmSettings) =>
-  answerOf(api.PATCH(PATH, { params: { path: { communityId } }, body }));
+/** `opened`: what the form was filled with. */
+export async function saveInboxSettings(communityId: string, opened: DmSettings, typed: TypedSettings) {
+  const params = { path: { communityId } };
+  const now = await answerOf(api.GET(PATH, { params }));
+  const edited = onTopOf(typedSettings(now), { opened: typedSettings(opened), typed });
+  return answerOf(api.PATCH(PATH, { params, body: settingsOf(edited) }));
+}
 
 /** In the order of their chips. */
 const AUDIENCES = ['everyone', 'members', 'premium'] as const;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { ManagedProduct } from '@/contract/market';
-import { fromPaise, toPaise } from '@/core/format/money';
+import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { useManageProduct } from '@/features/market/sellerReads';
 import { askToVerify } from '@/features/selling/verifyAsk';
@@ -24,7 +24,7 @@ import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { BundleContents } from './BundleContents';
-import type { BundleItem } from './bundleItems';
+import { bundleFormOf } from './bundleForm';
 import { useSaveBundle } from './useSaveBundle';
 
 /** With a `productId` it changes that bundle. */
@@ -44,23 +44,11 @@ export function BundleBuilder({ communityId, productId }: { communityId: string;
   return <BundleForm key={productId} communityId={communityId} saved={productId ? data : undefined} />;
 }
 
-const formOf = (saved?: ManagedProduct) => ({
-  name: saved?.name ?? '',
-  description: saved?.description ?? '',
-  price: saved?.priceWaits ? '' : fromPaise(saved?.pricePaise),
-  mrp: fromPaise(saved?.mrpPaise),
-  items: (saved?.bundle?.items ?? []).map(({ productId, name, months }): BundleItem => ({
-    productId,
-    name,
-    months,
-    pricePaise: 0,
-  })),
-});
-
 function BundleForm({ communityId, saved }: { communityId: string; saved?: ManagedProduct }) {
   const router = useRouter();
   const { bundleForm: words, forms } = useStrings();
-  const [form, setForm] = useState(() => formOf(saved));
+  const [opened] = useState(() => bundleFormOf(saved));
+  const [form, setForm] = useState(opened);
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(form);
   const saving = useSaveBundle(communityId, saved);
@@ -73,10 +61,9 @@ function BundleForm({ communityId, saved }: { communityId: string; saved?: Manag
     (form.mrp !== '' && (mrpPaise ?? 0) <= (pricePaise ?? 0) && words.mrpTooLow);
 
   function save(status: 'active' | 'draft') {
-    if (pricePaise === null || saving.isPending) return;
-    const bundle = { items: form.items.map(({ productId, months }) => ({ productId, months })) };
+    if (saving.isPending) return;
     saving.mutate(
-      { name: form.name.trim(), description: form.description.trim(), pricePaise, mrpPaise, status, bundle },
+      { opened, typed: form, status },
       {
         onSuccess(answer) {
           guard.release();

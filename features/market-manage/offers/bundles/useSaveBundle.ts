@@ -1,35 +1,46 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { NewProduct } from '@/contract/productWrites';
 import { manageProductQuery, marketKey } from '@/core/queries/market';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
-import { changeProduct, createProduct, createProductOnce } from '../../products/productCalls';
+import { changeProduct, createProduct, createProductOnce, readProduct } from '../../products/productCalls';
+import { bundleBody, type BundleForm, bundleFormOf } from './bundleForm';
 
-type Bundle = Omit<NewProduct, 'kind'>;
+interface BundleSave {
+  opened: BundleForm;
+  typed: BundleForm;
+  status: 'active' | 'draft';
+}
 
 /** What may not be sold before the creator is verified is kept as a draft; one that is out already stays as it is. */
 export function useSaveBundle(communityId: string, saved?: { id: string; status: string }) {
   const client = useQueryClient();
   const [once] = useState(() => createProductOnce(communityId));
 
-  function send(body: Bundle) {
-    const change = ({ id }: { id: string }) => changeProduct(communityId, id, { ...body, priceWaits: false });
+  function send({ status, ...edit }: BundleSave) {
+    async function change({ id }: { id: string }) {
+      const now = await readProduct(communityId, id);
+      const body = bundleBody(onTopOf(bundleFormOf(now), edit));
+      const as = status === saved?.status ? now.status : status;
+      return changeProduct(communityId, id, { ...body, status: as, priceWaits: false });
+    }
     if (saved) return change(saved);
+    const body = bundleBody(edit.typed);
     return once({
-      create: () => createProduct(communityId, { ...body, kind: 'digital' }),
+      create: () => createProduct(communityId, { ...body, status, kind: 'digital' }),
       isIt: ({ name, bundle }) => name === body.name && !!bundle,
       change,
     });
   }
 
   return useMutation({
-    mutationFn: (body: Bundle) =>
-      send(body).catch((error: unknown) => {
+    mutationFn: (edit: BundleSave) =>
+      send(edit).catch((error: unknown) => {
         if (!isUnverifiedError(error) || saved?.status === 'active') throw error;
-        return send({ ...body, status: 'draft' });
+        return send({ ...edit, status: 'draft' });
       }),
     onSuccess(bundle) {
       client.setQueryData(manageProductQuery(communityId, bundle.id).queryKey, bundle);

@@ -6,7 +6,6 @@ import { View } from 'react-native';
 import type { NewCoupon } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
 import { appendItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { couponsQuery } from '@/core/queries/market';
@@ -28,7 +27,7 @@ import { DiscountScope } from './DiscountScope';
 export function NewDiscount({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { discountForm: words, forms, common } = useStrings();
+  const { discountForm: words, forms } = useStrings();
   const [form, setForm] = useState(EMPTY_DISCOUNT);
   const [tried, setTried] = useState(false);
   const guard = useLeaveGuard(form);
@@ -83,7 +82,7 @@ export function NewDiscount({ communityId }: { communityId: string }) {
         <DiscountLimits {...fields} />
         {create.error ? (
           <Text role="alert" tone="danger">
-            {create.error instanceof ApiError ? saveErrorText(create.error, forms) : common.offline}
+            {saveErrorText(create.error, forms)}
           </Text>
         ) : null}
       </View>

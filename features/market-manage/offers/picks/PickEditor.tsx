@@ -8,7 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { draftBody, draftProblem, type PickDraft } from './pickDraft';
+import { draftProblem, type PickDraft } from './pickDraft';
 import { PickFields } from './PickFields';
 import { ShortLink } from './ShortLink';
 import { usePickWrites } from './usePickWrites';
@@ -52,9 +52,7 @@ export function PickEditor(props: PickEditorProps) {
           title={words.save}
           whyNot={problem && words.problems[problem]}
           loading={save.isPending}
-          onPress={() =>
-            save.mutate({ pickId: pick?.id, body: draftBody(draft, defaultCollection) }, outcome)
-          }
+          onPress={() => save.mutate({ pick, draft, defaultCollection }, outcome)}
         />
       }
     >

@@ -4,8 +4,10 @@ import type { AffiliatePick, PickBody } from '@/contract/picks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { managePicksQuery, marketKey } from '@/core/queries/market';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 
+import { draftBody, draftFrom, type PickDraft } from './pickDraft';
 import { recount } from './pickList';
 
 function withPick(picks: AffiliatePick[], pick: AffiliatePick) {
@@ -13,6 +15,13 @@ function withPick(picks: AffiliatePick[], pick: AffiliatePick) {
   return picks.some(({ id }) => id === pick.id)
     ? picks.map((each) => (each.id === pick.id ? pick : each))
     : [pick, ...picks];
+}
+
+interface PickSave {
+  /** As the form was opened with it; none for a new one. */
+  pick?: AffiliatePick;
+  draft: PickDraft;
+  defaultCollection?: string | null;
 }
 
 export function usePickWrites(communityId: string) {
@@ -37,12 +46,15 @@ export function usePickWrites(communityId: string) {
     void client.invalidateQueries({ queryKey });
     void client.invalidateQueries({ queryKey: marketKey(communityId, 'picks') });
   }
+  async function write({ pick, draft, defaultCollection }: PickSave) {
+    if (!pick) return add(draftBody(draft, defaultCollection));
+    const { picks } = await client.fetchQuery({ ...managePicksQuery(communityId), staleTime: 0 });
+    const now = picks.find(({ id }) => id === pick.id) ?? pick;
+    const edited = onTopOf(draftFrom(now), { opened: draftFrom(pick), typed: draft });
+    return change(pick.id, draftBody(edited, defaultCollection));
+  }
   return {
-    save: useMutation({
-      mutationFn: ({ pickId, body }: { pickId?: string; body: PickBody }) =>
-        pickId ? change(pickId, body) : add(body),
-      onSuccess,
-    }),
+    save: useMutation({ mutationFn: write, onSuccess }),
     archive: useMutation({ mutationFn: (pickId: string) => change(pickId, { archived: true }), onSuccess }),
   };
 }
