@@ -1,20 +1,13 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, field, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const market = `/community/${demoId('community riverside')}/market`;
 const idOf = (key: string) => demoId(`order riverside ${key}`);
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const press = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().click();
 
 export const journeys: Journeys = {
   'seller: an order is packed at the second try and shipped, and its buyer sees the courier': async (
@@ -23,8 +16,8 @@ export const journeys: Journeys = {
     const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${idOf('paid')}` });
     await see(buyer, 'Packed by Meera');
     const page = await stage.openApp({ as: 'creator', path: market });
-    await press(page, 'Parcels and returns');
-    await press(page, / · paid /);
+    await pressText(page, 'Parcels and returns');
+    await pressText(page, / · paid /);
 
     const body = { code: 'server.error', message: 'The shop is busy' };
     stage.rule({ method: 'POST', path: '*/status', status: 500, body, times: 1 });
@@ -54,7 +47,7 @@ export const journeys: Journeys = {
   'seller: the wide pane sends the note and the tracking with the move': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: '/gallery?section=SellerPanes&tab=orders' });
     await page.setViewportSize({ width: 1280, height: 1200 });
-    await press(page, 'Club cap × 1');
+    await pressText(page, 'Club cap × 1');
     const note = field(page, 'A note for the buyer (optional)');
     await note.fill('  ');
     const body = { code: 'server.error', message: 'The shop is busy' };
@@ -83,8 +76,8 @@ export const journeys: Journeys = {
   'seller: a part refund waits for the parcel': async (stage) => {
     const order = () => orderBy(stage.platform.service.world, idOf('return asked'));
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders?tab=returns` });
-    await press(page, /too tight/);
-    await press(page, 'You choose the amount');
+    await pressText(page, /too tight/);
+    await pressText(page, 'You choose the amount');
     await field(page, 'Amount to refund').fill('9999');
     await button(page, 'Approve part refund').click();
     await see(page, /^Enter an amount above/);
@@ -99,5 +92,14 @@ export const journeys: Journeys = {
     await button(page, 'Refund').click();
     await see(page, 'Part refunded');
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
+  },
+
+  'seller: who may not run the shop is told so, and still buys there': async (stage) => {
+    const page = await stage.openApp({ as: 'moderator', path: market });
+    await see(page, 'Your role doesn’t include this');
+    await button(page, 'See the shop').click();
+    await pressText(page, 'Head torch');
+    await button(page, 'Add to bag').first().waitFor();
+    assert.equal(stage.calls('GET', /\/manage\//).length, 0);
   },
 };

@@ -1,6 +1,8 @@
 import { ApiError } from '@/core/api/ApiError';
+import { isNotAllowed } from '@/core/api/isNotAllowed';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { NoRight } from '@/kit/states/NoRight';
 
 import { usePaneBack } from './usePaneBack';
 
@@ -22,6 +24,7 @@ export function LoadFailed({ error, missing = false, onBack, onRetry }: LoadFail
   const paneBack = usePaneBack();
   const back = () => (onBack ?? paneBack)();
   const leave = { action: common.back, onAction: back };
+  if (isNotAllowed(error)) return <NoRight {...leave} />;
   if (missing || isMissing(error))
     return <EmptyState icon="compass" title={common.notFoundTitle} body={common.notFoundBody} {...leave} />;
   const actions = onRetry

@@ -27,4 +27,6 @@ export const pictures: Pictures = {
   'seller desk, packed order': order('packed'),
   'seller desk, return to decide': order('return asked'),
   'seller desk, return on its way': order('return approved'),
+  'seller desk, without the right': { ...at(''), as: 'moderator' },
+  'seller desk, orders without the right': { ...at('/orders'), as: 'manager' },
 };

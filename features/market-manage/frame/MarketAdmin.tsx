@@ -12,9 +12,11 @@ import { useParamState } from '@/shell/communities/useParamState';
 
 import { DiscountsPhone } from './DiscountsPhone';
 import { manageHref } from './manageHref';
+import { NoShopRight } from './NoShopRight';
 import { LISTS, newEntry, segmentOf } from './segments';
 import { ShopPhone } from './ShopPhone';
 import { OrdersEntry, ShopTools } from './ShopTools';
+import { useShopRights } from './useShopRights';
 
 const MarketPane = lazyPart(async () => (await import('./MarketPane')).MarketPane);
 
@@ -26,11 +28,21 @@ export function MarketAdmin({ embedded = false }: { embedded?: boolean }) {
   const { market, manageTab } = strings;
   const { shop } = manageTab;
   const [segment, setSegment] = useParamState(tab, segmentOf);
+  const may = useShopRights(communityId);
   if (embedded)
     return <MarketPane embedded communityId={communityId} segment={segment} onSegment={setSegment} />;
   if (segment === 'orders') return <Redirect href={manageHref(communityId, 'orders')} />;
 
   const { title, form } = newEntry(strings, segment);
+  if (!may.products)
+    return (
+      <ManagePage title={market.title} communityId={communityId}>
+        <Stack>
+          {may.orders ? <OrdersEntry communityId={communityId} /> : null}
+          <NoShopRight communityId={communityId} />
+        </Stack>
+      </ManagePage>
+    );
   return (
     <ManagePage
       title={market.title}
@@ -42,7 +54,7 @@ export function MarketAdmin({ embedded = false }: { embedded?: boolean }) {
       }
     >
       <Stack>
-        <OrdersEntry communityId={communityId} />
+        {may.orders ? <OrdersEntry communityId={communityId} /> : null}
         <Segmented
           label={market.title}
           options={LISTS.map((key) => ({ key, label: shop[key] }))}

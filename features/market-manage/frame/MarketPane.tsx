@@ -14,9 +14,11 @@ import { OrdersBoard } from '../orders/OrdersBoard';
 import { CouponRows } from './CouponRows';
 import { manageHref } from './manageHref';
 import { MarketSearch } from './MarketSearch';
+import { NoShopRight } from './NoShopRight';
 import { type MarketSegment, newEntry, SEGMENTS } from './segments';
 import { ShopPhone } from './ShopPhone';
 import { ShopTools } from './ShopTools';
+import { useShopRights } from './useShopRights';
 
 interface MarketPaneProps {
   communityId: string;
@@ -32,7 +34,9 @@ export function MarketPane({ communityId, embedded, segment, onSegment }: Market
   const strings = useStrings();
   const { market, manageTab } = strings;
   const [orderId, setOrderId] = useState<string | null>(null);
-  const entry = segment === 'orders' ? null : newEntry(strings, segment);
+  const may = useShopRights(communityId);
+  const isOpen = segment === 'orders' ? may.orders : may.products;
+  const entry = segment === 'orders' || !isOpen ? null : newEntry(strings, segment);
   const right = (
     <View style={styles.actions}>
       {entry ? (
@@ -62,7 +66,11 @@ export function MarketPane({ communityId, embedded, segment, onSegment }: Market
         active={segment}
         onPick={onSegment}
       />
-      {segment === 'orders' ? (
+      {!isOpen ? (
+        <View style={styles.list}>
+          <NoShopRight communityId={communityId} />
+        </View>
+      ) : segment === 'orders' ? (
         <OrdersBoard communityId={communityId} orderId={orderId} onOpen={setOrderId} />
       ) : (
         <ScrollView key={segment} contentContainerStyle={styles.list}>

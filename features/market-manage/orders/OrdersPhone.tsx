@@ -17,11 +17,28 @@ import { usePull } from '@/features/market/shop/usePull';
 import { useParamState } from '@/shell/communities/useParamState';
 
 import { manageHref } from '../frame/manageHref';
+import { NoShopRight } from '../frame/NoShopRight';
+import { useShopRights } from '../frame/useShopRights';
 import { NoOrders } from './NoOrders';
 import { LANES_OF, orderLine, type Segment, segmentOfLane, SEGMENTS, sortedOrders } from './orderList';
 import { OrderRow } from './OrderRow';
 
-export function OrdersPhone({ communityId, tab }: { communityId: string; tab?: string }) {
+interface OrdersPhoneProps {
+  communityId: string;
+  tab?: string;
+}
+
+export function OrdersPhone(props: OrdersPhoneProps) {
+  const { title } = useStrings().community.sell.orders;
+  if (useShopRights(props.communityId).orders) return <Orders {...props} />;
+  return (
+    <ManagePage title={title} communityId={props.communityId}>
+      <NoShopRight communityId={props.communityId} />
+    </ManagePage>
+  );
+}
+
+function Orders({ communityId, tab }: OrdersPhoneProps) {
   const texts = useStrings().community.sell.orders;
   const handle = useCommunity(communityId).data?.handle;
   const [segment, setSegment] = useParamState(tab, segmentOfLane);

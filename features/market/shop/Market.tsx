@@ -11,13 +11,20 @@ import { FlowPage } from '../kit/FlowPage';
 import { PhoneShop } from './PhoneShop';
 import { ShopFrame } from './ShopFrame';
 
+interface MarketProps {
+  communityId: string;
+  forTeam: ReactNode;
+  /** The team may look at the shop and buy there, too. */
+  asMember?: boolean;
+}
+
 /** A community's market: the shop for its members, `forTeam` for those who run it, the gate for everybody else. */
-export function Market({ communityId, forTeam }: { communityId: string; forTeam: ReactNode }) {
+export function Market({ communityId, forTeam, asMember = false }: MarketProps) {
   const back = usePaneBack();
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
   const role = all.find(({ id }) => id === communityId)?.role;
-  if (role === 'creator' || role === 'moderator') return forTeam;
+  if (!asMember && (role === 'creator' || role === 'moderator')) return forTeam;
   const state = memberGate(query, role !== undefined);
   if (state === 'ready') return <PhoneShop communityId={communityId} />;
   return (

@@ -17,6 +17,7 @@ export const shop = {
   lowStock: 'Low stock',
   live: 'Live',
   soldN: (count: number) => `${count} sold`,
+  seeShop: 'See the shop',
   noProducts: 'No products yet',
   noProductsBody: 'Sell things that you post, or files that people download.',
   newOffer: 'New bundle',

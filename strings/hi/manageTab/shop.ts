@@ -20,6 +20,7 @@ export const shop: HindiOf<typeof en> = {
   lowStock: 'कम स्टॉक',
   live: 'चालू',
   soldN: (count) => `${count} बिके`,
+  seeShop: 'दुकान देखें',
   noProducts: 'अभी कोई प्रोडक्ट नहीं',
   noProductsBody: 'डाक से भेजने वाली चीज़ें या डाउनलोड होने वाली फ़ाइलें बेचें।',
   newOffer: 'नया बंडल',

@@ -4,11 +4,11 @@ import { Market } from '@/features/market/shop/Market';
 import { MarketAdmin } from '@/features/market-manage/frame/MarketAdmin';
 
 export default function MarketRoute() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id, as } = useLocalSearchParams<{ id: string; as?: string }>();
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      <Market communityId={id} forTeam={<MarketAdmin />} />
+      <Market communityId={id} asMember={as === 'member'} forTeam={<MarketAdmin />} />
     </>
   );
 }
