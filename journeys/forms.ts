@@ -4,15 +4,12 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { field, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const path = `/gallery-forms?communityId=${demoId('community riverside')}`;
 const QUESTION = 'Leave without saving?';
 
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const editor = (page: Page) => page.frameLocator('iframe').getByRole('textbox');
 const openForm = (stage: Stage) => stage.openApp({ as: 'creator', path });
 
@@ -136,6 +133,10 @@ export const journeys: Journeys = {
     await field(page, 'Name').fill('Hill repeats');
     await press(page, 'Draft with AI');
     await editor(page).getByText('Hill repeats').first().waitFor();
+    await editor(page).fill('My own words');
+    await press(page, 'Draft with AI');
+    await press(page, 'Undo');
+    await editor(page).getByText('My own words').waitFor();
 
     await press(page, 'Write with AI');
     await field(page, 'Facts').fill('six climbs');
@@ -150,7 +151,7 @@ export const journeys: Journeys = {
     });
     await page.getByRole('radio', { name: 'Festive' }).click();
     await page.getByRole('dialog').getByRole('alert').filter({ hasText: 'AI rests' }).first().waitFor();
-    assert.equal(asked().length, 3);
+    assert.equal(asked().length, 4);
     await press(page, 'Use this');
     assert.match(await field(page, 'What it’s about').inputValue(), /six climbs/i);
 

@@ -1,4 +1,4 @@
-/** A call that failed, with a message that can be shown to the person as it stands. */
+/** A call that failed. People read it through `useErrorText`: without a reason of the platform, the message is none. */
 export class ApiError extends Error {
   override name = 'ApiError';
 

@@ -2,11 +2,18 @@ import type { Strings } from '@/strings/Strings';
 
 import { ApiError } from './ApiError';
 
+/** Why the platform refused, in words for people; null when it gave no reason or did not answer. */
+export function reasonOf(error: unknown): string | null {
+  if (!(error instanceof ApiError) || error.code === 'network') return null;
+  const { code, message } = error;
+  const saidNothing = !message || (code.startsWith('http.') && message.startsWith('Request failed ('));
+  return saidNothing ? null : message;
+}
+
 /** What a person reads of a failure: what the platform said, or in their language that it said nothing. */
 export function errorText(error: Error, { common, offline }: Pick<Strings, 'common' | 'offline'>) {
-  const { code, message } = error instanceof ApiError ? error : { code: 'http.0', message: '' };
+  const code = error instanceof ApiError ? error.code : null;
   if (code === 'network') return common.offline;
   if (code === 'http.429') return common.tooMany;
-  const saidNothing = !message || (code.startsWith('http.') && message.startsWith('Request failed ('));
-  return saidNothing ? offline.couldntLoadBody : message;
+  return reasonOf(error) ?? offline.couldntLoadBody;
 }

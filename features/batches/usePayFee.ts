@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -10,7 +10,8 @@ import { startFeePayment, useInvalidateBatches } from './batchWrites';
 const READ_AGAIN_MS = [2500, 6000];
 
 export function usePayFee(communityId: string, feeId: string, onPaid?: () => void) {
-  const { batches, common } = useStrings();
+  const { batches } = useStrings();
+  const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
   const settle = useMutation({
     async mutationFn() {
@@ -26,8 +27,7 @@ export function usePayFee(communityId: string, feeId: string, onPaid?: () => voi
       const { name, ...order } = await startFeePayment(communityId, feeId);
       return { ...order, product: { name } };
     } catch (error) {
-      const text = error instanceof ApiError ? error.message : common.offline;
-      showAlert(batches.payNow, text, [{ text: batches.ok }]);
+      showAlert(batches.payNow, explain(error as Error), [{ text: batches.ok }]);
       // The fee may be settled by now.
       void invalidate();
       return null;

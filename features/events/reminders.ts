@@ -3,8 +3,7 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import type { Reminder } from '@/contract/reminders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
-import { useStrings } from '@/core/locale/useStrings';
+import { useErrorText } from '@/core/api/useErrorText';
 import { remindersKey, remindersQuery } from '@/core/queries/reminders';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -81,6 +80,7 @@ function useFlip(inCommunities: boolean, onFailed?: (error: Error) => void) {
 export function useReminder(kind: string, targetId: string | null | undefined) {
   const list = useQuery({ ...remindersQuery(), enabled: Boolean(targetId) });
   const { mutate, isPending, error } = useFlip(true);
+  const explain = useErrorText();
   const on = Boolean(targetId && list.data?.some(isOf(kind, targetId)));
   const turn = (next: boolean) => {
     if (targetId) mutate({ kind, targetId, on: next });
@@ -90,7 +90,7 @@ export function useReminder(kind: string, targetId: string | null | undefined) {
     ready: !list.isLoading,
     busy: isPending,
     failed: error !== null,
-    error: error instanceof ApiError ? error.message : null,
+    error: error && explain(error),
     set: () => turn(true),
     clear: () => turn(false),
     toggle: () => turn(!on),
@@ -99,11 +99,9 @@ export function useReminder(kind: string, targetId: string | null | undefined) {
 
 /** For a list with a switch on each row. A failure is told in a toast. */
 export function useReminderList(enabled = true) {
-  const { common } = useStrings();
+  const explain = useErrorText();
   const { data } = useQuery({ ...remindersQuery(), enabled });
-  const { mutate } = useFlip(false, (error) =>
-    showToast(error instanceof ApiError ? error.message : common.offline, { tone: 'failed' }),
-  );
+  const { mutate } = useFlip(false, (error) => showToast(explain(error), { tone: 'failed' }));
   const isOn = (kind: string, targetId: string) => data?.some(isOf(kind, targetId)) ?? false;
   return {
     isOn,

@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import { isUnclear } from '@/core/api/isUnclear';
 import { showToast } from '@/kit/dialogs/showToast';
 import type { Strings } from '@/strings/stringsFor';
@@ -7,7 +7,7 @@ type Forms = Strings['forms'];
 
 /** The platform's own reason, where it gave one. */
 export const saveErrorText = (error: unknown, forms: Forms) =>
-  error instanceof ApiError && !isUnclear(error) ? error.message : forms.saveFailed;
+  (isUnclear(error) ? null : reasonOf(error)) ?? forms.saveFailed;
 
 export const reportSaveFailure = (error: unknown, forms: Forms, retry?: () => void) =>
   showToast(saveErrorText(error, forms), {

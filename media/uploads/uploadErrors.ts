@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import { toApiError } from '@/core/api/toApiError';
 import { useAuth } from '@/core/session/useAuth';
 import { stringsFor } from '@/strings/stringsFor';
@@ -70,6 +71,9 @@ export function uploadErrorFrom(failure: unknown): Error {
   const limit = limitErrorFrom(failure);
   if (limit) return limit;
   const answer = answerOf(failure);
-  if (answer?.getStatus()) return toApiError(answer.getStatus(), bodyOf(answer));
+  if (answer?.getStatus()) {
+    const error = toApiError(answer.getStatus(), bodyOf(answer));
+    return reasonOf(error) ? error : new ApiError(error.code, texts().offline.couldntLoadBody, error.status);
+  }
   return new ApiError('network', texts().common.offline, 0);
 }

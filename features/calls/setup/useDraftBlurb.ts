@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { aiDescribe } from '@/features/posts/ai/aiTexts';
@@ -24,8 +24,7 @@ export function useDraftBlurb(communityId: string, form: TypeForm, onDraft: (blu
       const undo = { label: details.undo, run: () => onDraft(own) };
       showToast(details.drafted, { icon: 'sparkle', action: undo });
     },
-    onError: (error) =>
-      showToast(error instanceof ApiError ? error.message : details.failed, { icon: 'info' }),
+    onError: (error) => showToast(reasonOf(error) ?? details.failed, { icon: 'info' }),
   });
   const draftBlurb = () => (name ? mutate() : showToast(details.needTitle, { icon: 'info' }));
   return { draftBlurb, drafting: isPending };

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
@@ -20,6 +21,7 @@ const AT_ONCE = 40;
 
 export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEditorProps) {
   const { courseStudentsPage: words, convCourses, nicheB, common } = useStrings();
+  const explain = useErrorText();
   const { course } = useCourseEditor(communityId, courseId);
   const read = useQuery(courseStudentsQuery(communityId, courseId));
   const message = useMessageMember(communityId);
@@ -47,7 +49,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
   function nudge({ student: { membershipId } }: StudentRow) {
     if (!membershipId || message.isPending) return;
     message.mutate(membershipId, {
-      onError: (error) => showAlert(nicheB.courseManage.nudge, error.message, [{ text: common.done }]),
+      onError: (error) => showAlert(nicheB.courseManage.nudge, explain(error), [{ text: common.done }]),
     });
   }
   return (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { Course } from '@/contract/courses';
 import type { CourseStudent } from '@/contract/courseStudents';
+import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -34,6 +35,7 @@ export function RefundStudentDialog({
 }: RefundStudentDialogProps) {
   const client = useQueryClient();
   const { courseStudentsPage: words, nicheB, common } = useStrings();
+  const explain = useErrorText();
   const [reason, setReason] = useState('');
   const refund = useMutation({
     mutationFn: () => refundOrder(course.communityId, orderId, reason),
@@ -61,7 +63,7 @@ export function RefundStudentDialog({
         value={reason}
         onChangeText={setReason}
         maxLength={500}
-        error={refund.error?.message}
+        error={refund.error && explain(refund.error)}
       />
       <Button
         variant="danger"

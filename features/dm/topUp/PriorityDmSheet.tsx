@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CreditPack } from '@/contract/checkout';
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { creditPacksQuery } from '@/core/queries/creditPacks';
@@ -45,7 +45,8 @@ function packsFor(all: readonly CreditPack[], missing: number) {
 /** Buys the credits that a paid question lacks, and sends it. */
 export function PriorityDmSheet(props: PriorityDmSheetProps) {
   const { open, communityId, creatorName, cost, credits, hours, content, onSendPaid, onClose } = props;
-  const { dm, common } = useStrings();
+  const { dm } = useStrings();
+  const explain = useErrorText();
   const client = useQueryClient();
   const router = useRouter();
   const { start } = useCheckoutRoute();
@@ -71,7 +72,7 @@ export function PriorityDmSheet(props: PriorityDmSheetProps) {
     setStage('pay');
     setNote(null);
     const end = await topUpAndSend({ client, communityId, productId: pack?.productId, start, send }).catch(
-      (error: unknown) => setNote(error instanceof ApiError ? error.message : common.offline),
+      (error: Error) => setNote(explain(error)),
     );
     setStage(null);
     if (end === 'notConfirmed') setNote(dm.paidNotConfirmed);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Event } from '@/contract/event';
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
@@ -37,7 +37,8 @@ export function EventForm({ communityId, eventId, kind, title = '', at = '' }: E
 }
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {
-  const { common, eventForm, market } = useStrings();
+  const { eventForm, market } = useStrings();
+  const explain = useErrorText();
   const [event, setEvent] = useState<Event>();
   const read = useQuery({ ...eventDashboardQuery(communityId, eventId), refetchOnMount: 'always' });
   // A record saved days ago would show its old words and prices.
@@ -53,7 +54,7 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
       <ManagePage title={eventForm.editTitle} communityId={communityId}>
         {read.error ? (
           <Text role="alert" tone="danger">
-            {read.error instanceof ApiError ? read.error.message : common.offline}
+            {explain(read.error)}
           </Text>
         ) : (
           <Text tone="muted">{market.loading}</Text>

@@ -1,7 +1,7 @@
 import type { CheckInResult } from '@/contract/eventTools';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
@@ -36,6 +36,6 @@ export function useCheckIn({ communityId, eventId }: EventIds) {
   });
   return (code: string): Promise<CheckInResult | { problem: string }> =>
     mutateAsync({ code }).catch((error: unknown) => ({
-      problem: error instanceof ApiError && !isUnclear(error) ? error.message : failed,
+      problem: (isUnclear(error) ? null : reasonOf(error)) ?? failed,
     }));
 }

@@ -5,7 +5,7 @@ import type { BrandDealStage, BrandEnquiry, DealThread } from '@/contract/brands
 import type { InboxThreadDetail } from '@/contract/directMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
@@ -37,6 +37,7 @@ export function useDealActions({ onOpenThread }: { onOpenThread?: (thread: DealT
   const router = useRouter();
   const client = useQueryClient();
   const { common, growth } = useStrings();
+  const explain = useErrorText();
   const { brand } = growth;
   const { queryKey } = brandEnquiriesQuery();
   const move = useOptimisticMutation({
@@ -83,10 +84,7 @@ export function useDealActions({ onOpenThread }: { onOpenThread?: (thread: DealT
     mutationFn: (enquiryId: string) =>
       answerOf(api.POST('/v1/me/brand-enquiries/{enquiryId}/reply', { params: { path: { enquiryId } } })),
     onSuccess: ({ communityId }) => readAgain(client, queryKey, inboxListKey(communityId)),
-    onError: (error) =>
-      showAlert(brand.deals.reply, error instanceof ApiError ? error.message : common.offline, [
-        { text: common.done },
-      ]),
+    onError: (error) => showAlert(brand.deals.reply, explain(error), [{ text: common.done }]),
   });
   const openThread = ({ communityId, threadId }: DealThread) =>
     router.push(`/(app)/community/${communityId}/inbox/${threadId}`);

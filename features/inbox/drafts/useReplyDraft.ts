@@ -1,9 +1,7 @@
 import { useState, useRef } from 'react';
 
 import type { AiReplyDraft, DraftAsk, DraftLanguage, DraftTone } from '@/contract/replyDrafts';
-import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 
 import type { ThreadPath } from '../thread/threadCalls';
@@ -11,7 +9,6 @@ import { type DraftTrouble, askDraft, troubleOf } from './draftCalls';
 
 /** The AI draft of one thread. Only the latest request counts, and a stopped one not at all. */
 export function useReplyDraft(path: ThreadPath) {
-  const { common } = useStrings();
   const say = useErrorText();
   const [draft, setDraft] = useState<AiReplyDraft | null>(null);
   const [isDrafting, setDrafting] = useState(false);
@@ -50,7 +47,7 @@ export function useReplyDraft(path: ThreadPath) {
     draft,
     isDrafting,
     trouble,
-    errorText: error && (error instanceof ApiError ? say(error) : common.offline),
+    errorText: error && say(error),
     isProOpen: trouble?.kind === 'pro',
     closePro: () => setTrouble(null),
     tone,

@@ -4,11 +4,10 @@ import { useState } from 'react';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
-import { useStrings } from '@/core/locale/useStrings';
 import { marketKey, myMarketOrderQuery } from '@/core/queries/market';
 
 const RETURN_MS = 7 * 86_400_000;
@@ -46,7 +45,7 @@ const asked = (order: MarketOrder, reason: string): MarketOrder => ({
 export type ReturnRequest = ReturnType<typeof useReturnRequest>;
 
 export function useReturnRequest(communityId: string, orderId: string) {
-  const { common } = useStrings();
+  const explain = useErrorText();
   const [view, setView] = useState<'none' | 'form' | 'sent'>('none');
   const [reason, setReason] = useState('');
   const [failure, setFailure] = useState<string | null>(null);
@@ -72,7 +71,7 @@ export function useReturnRequest(communityId: string, orderId: string) {
     onError: (error, text) => {
       setView('none');
       setReason(text);
-      setFailure(error instanceof ApiError ? error.message : common.offline);
+      setFailure(explain(error));
     },
   });
 

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import type { Sign } from '@/contract/nichePosts';
 import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -114,9 +115,10 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
 
 function NotWritten({ error, onRetry }: { error: Error; onRetry: () => void }) {
   const router = useRouter();
-  const { aiWriters: words, common } = useStrings();
-  if (!(error instanceof ApiError)) return <AiFailCard body={common.offline} onRetry={onRetry} />;
-  if (error.code !== 'plan.pro_required') return <AiFailCard body={error.message} onRetry={onRetry} />;
+  const { aiWriters: words } = useStrings();
+  const explain = useErrorText();
+  const needsPro = error instanceof ApiError && error.code === 'plan.pro_required';
+  if (!needsPro) return <AiFailCard body={explain(error)} onRetry={onRetry} />;
   const seePro = () => router.push('/(app)/growth/plan');
   return (
     <Note

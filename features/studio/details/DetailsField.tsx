@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { aiDescribe } from '@/features/posts/ai/aiTexts';
@@ -47,8 +48,8 @@ export function DetailsField({
       showToast(details.drafted, { icon: 'sparkle', ...(value.trim() && { action: undo }) });
     },
     onError: (error) => {
-      if (!(error instanceof ApiError)) showToast(details.failed);
-      else showToast(error.code === 'plan.pro_required' ? details.proGate : error.message);
+      const needsPro = error instanceof ApiError && error.code === 'plan.pro_required';
+      showToast(needsPro ? details.proGate : (reasonOf(error) ?? details.failed));
     },
   });
   const draft = (

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { AiDescribeRequest } from '@/contract/ai';
 import { ApiError } from '@/core/api/ApiError';
-import { useStrings } from '@/core/locale/useStrings';
+import { useErrorText } from '@/core/api/useErrorText';
 import { aiDescribe } from '@/features/posts/ai/aiTexts';
 
 export interface Choices {
@@ -19,7 +19,7 @@ export function styleFor({ language, tone, length }: Choices): AiDescribeRequest
 
 /** The facts, the choices and the draft of one description. */
 export function useAiWriting(communityId: string, kind: string, name: string) {
-  const { offline } = useStrings().common;
+  const explain = useErrorText();
   const [facts, setFacts] = useState('');
   const [choices, setChoices] = useState<Choices>({ language: 'en', tone: 'simple', length: 'longer' });
   const [draft, setDraft] = useState('');
@@ -40,9 +40,9 @@ export function useAiWriting(communityId: string, kind: string, name: string) {
     if (call !== calls.current) return;
     setBusy(false);
     if ('text' in answer) setDraft(answer.text);
-    else if (!(answer.failure instanceof ApiError)) setError(offline);
-    else if (answer.failure.code === 'plan.pro_required') setNeedsPro(true);
-    else setError(answer.failure.message);
+    else if (answer.failure instanceof ApiError && answer.failure.code === 'plan.pro_required')
+      setNeedsPro(true);
+    else setError(explain(answer.failure as Error));
   };
   const choose = (change: Partial<Choices>) => {
     const chosen = { ...choices, ...change };

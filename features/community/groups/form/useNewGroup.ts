@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
 import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { typedKey } from '@/core/cache/typedKey';
@@ -30,6 +31,7 @@ const refused = new Map<string, { id: string; values: NewGroupValues; isMine: ()
 
 export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupOptions) {
   const words = useStrings().createGroup;
+  const explain = useErrorText();
   const client = useQueryClient();
   const router = useRouter();
   const key = groupsKey(communityId);
@@ -66,7 +68,7 @@ export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupO
       refused.set(formPath, { id, values, isMine: sameAccount() });
       showToast(words.failed(values.name.trim()), {
         tone: 'failed',
-        sub: error.message,
+        sub: explain(error),
         action: { label: words.reopen, run: () => router.push(toHref(formPath)) },
       });
     },

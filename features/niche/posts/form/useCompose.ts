@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { MessageAttachment, SentMessage } from '@/contract/groupMessage';
-import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { fieldsOf, listOf, textOf } from '@/core/posts/payloadFields';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
@@ -33,7 +33,8 @@ const isAttachment = (value: unknown): value is MessageAttachment =>
 /** A structured post while it is written: its fields, its draft, and the way into its group. */
 export function useCompose({ communityId, kind, groupId, forMessageId }: ComposeTarget) {
   const router = useRouter();
-  const { compose, forms, growth, common } = useStrings();
+  const { compose, forms, growth } = useStrings();
+  const explain = useErrorText();
   const [form, setForm] = useState(EMPTY_FORM);
   const choice = usePostGroup(communityId, groupId);
   const files = useAttachments('message', communityId);
@@ -119,6 +120,6 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
     whyNot: lacks && compose.missing[lacks],
     busy,
     submit,
-    errorText: error && (error instanceof ApiError ? error.message : common.offline),
+    errorText: error && explain(error),
   };
 }
