@@ -8,10 +8,9 @@ import { shownLessons } from '@/service/learning/courses/courseView';
 import { allCourses } from '@/service/learning/storedCourses';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const shelf = `/community/${demoId('community riverside')}/courses`;
 const coursePath = (key: string) => `${shelf}/${demoId(`course riverside ${key}`)}`;
 const COUCH = 'Couch to 5K in five weeks';
@@ -35,6 +34,11 @@ export const journeys: Journeys = {
 
     // Both places are taken by his other devices.
     await see(page, 'Signed in on 2 devices');
+    stage.rule({ method: 'DELETE', path: '*/devices/*', status: 409, body: { message: 'Not now' }, times: 1 });
+    await button(page, 'Sign out').last().click();
+    await see(page, 'Not now');
+    await stage.quiet();
+    await see(page, 'Not now');
     await button(page, 'Sign out').last().click();
     await button(page, 'Pause').press('Enter');
     await see(page, 'Arjun Patel');

@@ -54,7 +54,11 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
     if (isSuccess && data.asset) setFile({ ...data.asset });
   }
 
-  if (isDeviceLimit(ticket.error))
+  // While the ticket is read again, the window in which a device was signed out stays, with what it says.
+  const [isFull, setFull] = useState(false);
+  const isFullNow = ticket.isPending && ticket.isFetching ? isFull : isDeviceLimit(ticket.error);
+  if (isFullNow !== isFull) setFull(isFullNow);
+  if (isFullNow)
     return <TooManyDevices courseId={course.id} onClosed={() => void renew()} />;
   if (ticket.error && isMissing(ticket.error))
     return <Note tone="gold" kitIcon="lock" text={explain(ticket.error)} />;

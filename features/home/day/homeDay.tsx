@@ -80,9 +80,10 @@ function CreatorGlance({ rows }: GlanceProps) {
 function MemberGlance({ rows }: GlanceProps) {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
-  const { planned, now, loading, failure } = useMemberDay();
+  const { planned, comingUp, now, loading, failure } = useMemberDay();
   if (loading) return null;
-  return <GlanceLine line={memberSummary(planned, now, yourDay, hindi)} rows={rows} retry={failure?.retry} />;
+  const line = memberSummary(planned, now, yourDay, hindi, comingUp);
+  return <GlanceLine line={line} rows={rows} retry={failure?.retry} />;
 }
 
 const useIsCreator = () => useMyCommunities().all.some(({ role }) => role === 'creator');

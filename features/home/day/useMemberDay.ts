@@ -23,5 +23,13 @@ export function useMemberDay() {
   const comingUp = (reads[1].data?.items ?? []).flatMap(
     (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
   );
-  return { planned, comingUp, now, loading, failure, known: reads.some(({ data }) => data) };
+  return {
+    planned,
+    comingUp,
+    now,
+    loading,
+    // My day is my plan: without the rest it is known all the same.
+    failure: reads[0].data ? null : failure,
+    known: reads.some(({ data }) => data),
+  };
 }
