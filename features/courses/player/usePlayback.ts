@@ -43,7 +43,7 @@ export function usePlayback(file: { url: string }, lesson: Lesson, onProgress: O
         clock.finish();
       } else if (event.type === 'failure') {
         setState('failed');
-      } else {
+      } else if (event.type !== 'waiting') {
         latest.current = event.at;
         setAt(event.at);
         clock.update(event.at);
