@@ -1,4 +1,4 @@
-import { sameValue } from './sameValue';
+import { isPlain, sameValue } from './sameValue';
 
 interface Edit<Values> {
   /** What the form was filled with. */
@@ -6,14 +6,6 @@ interface Edit<Values> {
   /** What it holds now. */
   typed: Values;
 }
-
-interface Row {
-  id?: string;
-}
-
-const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null && 'id' in value;
-const areRows = (value: unknown): value is Row[] =>
-  Array.isArray(value) && value.length > 0 && value.every(isRow);
 
 /** The fields that were changed since the form was filled. */
 export const changedFields = <Values extends object>({ opened, typed }: Edit<Values>) =>
@@ -23,27 +15,44 @@ export const changedFields = <Values extends object>({ opened, typed }: Edit<Val
 
 /**
  * What a form saves: the record as it stands now, and on top of it only what was changed here. A colleague may have
- * changed another field while the form was open. Lists whose entries have an `id` are put together entry by entry:
- * what one of the two has added stays, and so does what one has taken away.
+ * changed another field while the form was open. Lists are put together entry by entry, where each has an `id` or is
+ * a plain text: what one of the two has added stays, and what one has taken away is gone.
  */
-export function onTopOf<Values extends object>(now: Values, edit: Edit<Values>): Values {
-  const changes = Object.entries(changedFields(edit)).map(([name, typed]) => {
-    const key = name as keyof Values;
-    const [stands, opened]: unknown[] = [now[key], edit.opened[key]];
-    const isList = areRows(stands) && areRows(opened) && Array.isArray(typed);
-    return [key, isList ? rowsOnTopOf(stands, { opened, typed }) : typed];
-  });
-  return { ...now, ...Object.fromEntries(changes) };
+export const onTopOf = <Values extends object>(now: Values, { opened, typed }: Edit<Values>): Values => ({
+  ...now,
+  ...Object.fromEntries(
+    Object.keys(changedFields({ opened, typed })).map((name) => {
+      const key = name as keyof Values;
+      return [key, valueOnTopOf(now[key], { opened: opened[key], typed: typed[key] })];
+    }),
+  ),
+});
+
+function valueOnTopOf(now: unknown, { opened, typed }: Edit<unknown>): unknown {
+  if (isRecord(now) && isRecord(opened) && isRecord(typed)) return onTopOf(now, { opened, typed });
+  return isList(now) && isList(opened) && Array.isArray(typed)
+    ? listOnTopOf(now, { opened, typed: typed as unknown[] })
+    : typed;
 }
 
-function rowsOnTopOf(now: Row[], { opened, typed }: Edit<Row[]>) {
-  const rowOf = (rows: Row[], { id }: Row) =>
-    id === undefined ? undefined : rows.find((row) => row.id === id);
-  const mine = typed.flatMap((row) => {
-    const before = rowOf(opened, row);
-    const stands = rowOf(now, row);
-    if (before && stands) return [onTopOf(stands, { opened: before, typed: row })];
-    return before ? [] : [row];
+function listOnTopOf(now: unknown[], { opened, typed }: Edit<unknown[]>) {
+  const sameIn = (list: unknown[], entry: unknown) =>
+    list.find((other) => idOf(entry) !== undefined && idOf(other) === idOf(entry));
+  const mine = typed.flatMap((entry) => {
+    const before = sameIn(opened, entry);
+    const stands = sameIn(now, entry);
+    if (before === undefined) return [entry];
+    return stands === undefined ? [] : [valueOnTopOf(stands, { opened: before, typed: entry })];
   });
-  return [...mine, ...now.filter((row) => !rowOf(opened, row) && !rowOf(typed, row))];
+  const isKnown = (entry: unknown) => [opened, typed].some((list) => sameIn(list, entry) !== undefined);
+  return [...mine, ...now.filter((entry) => !isKnown(entry))];
 }
+
+const isRecord = (value: unknown): value is { id?: unknown } =>
+  typeof value === 'object' && value !== null && isPlain(value) && !Array.isArray(value);
+
+/** What makes an entry of a list the same one: its `id`, or itself when it is a plain text or number. */
+const idOf = (entry: unknown) => (isRecord(entry) ? entry.id : entry);
+
+const isList = (value: unknown): value is unknown[] =>
+  Array.isArray(value) && value.every((entry) => idOf(entry) !== undefined);

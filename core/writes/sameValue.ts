@@ -1,4 +1,4 @@
-const isPlain = (value: object) =>
+export const isPlain = (value: object) =>
   Array.isArray(value) || [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /** Whether two values say the same. Functions, files and the like are the same only if they are one. */

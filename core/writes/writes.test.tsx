@@ -52,14 +52,19 @@ test('a form keeps what a colleague has changed meanwhile, also within a list', 
   ];
   const opened = { title: 'Yoga', place: 'Park', tags: ['calm'], tiers: [early, usual, child] };
   const couple = { id: 'couple', name: 'Couple', price: '899' };
-  const now = { ...opened, place: 'Beach', tiers: [early, { ...usual, price: '999' }, couple] };
+  const now = {
+    ...opened,
+    place: 'Beach',
+    tags: ['calm', 'early'],
+    tiers: [early, { ...usual, price: '999' }, couple],
+  };
   const edit = (typed: Partial<typeof opened>) =>
     onTopOf(now, { opened, typed: { ...opened, tags: ['calm'], ...typed } });
   expect(edit({ title: 'Yoga at dawn' })).toEqual({ ...now, title: 'Yoga at dawn' });
   const fresh = { id: undefined as never, name: 'Door', price: '599' };
-  expect(edit({ tags: [], tiers: [{ ...usual, name: 'Standard' }, child, fresh] })).toEqual({
+  expect(edit({ tags: ['slow'], tiers: [{ ...usual, name: 'Standard' }, child, fresh] })).toEqual({
     ...now,
-    tags: [],
+    tags: ['slow', 'early'],
     tiers: [{ id: 'usual', name: 'Standard', price: '999' }, fresh, couple],
   });
 });

@@ -4,7 +4,7 @@ import { demoWorld } from '@/service/world/demoWorld';
 import { modq } from '@/strings/en/modq';
 
 import { namesOf, whyHeld } from './moderation/heldWords';
-import { withHold, withRules } from './rules/ruleSet';
+import { rulesOnTopOf, withHold, withPhrase, withRules } from './rules/ruleSet';
 import { type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
 
 const world = demoWorld(() => undefined);
@@ -70,6 +70,16 @@ test.each([
     { kind: 'custom_phrase', groupId: null, action: 'warn', enabled: true },
     { kind: 'phone_number', groupId: null, action: 'hold', enabled },
     { kind: 'link', groupId: null, action, enabled, config: link.config },
+  ]);
+});
+
+test('two colleagues change the rules at once, and both changes hold', () => {
+  const words = (...phrases: string[]) => ({ ...rule('custom_phrase'), config: { phrases } });
+  const shown = [rule('link'), words('spam')];
+  const now = [{ ...rule('link'), enabled: false }, words('spam', 'loan')];
+  expect(rulesOnTopOf(now, shown, withPhrase(shown, 'bet'))).toMatchObject([
+    { kind: 'link', enabled: false },
+    { kind: 'custom_phrase', config: { phrases: ['spam', 'bet', 'loan'] } },
   ]);
 });
 

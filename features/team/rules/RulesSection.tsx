@@ -43,7 +43,8 @@ export function RulesSection({ communityId, groupId }: GroupToolProps) {
       .join(' · ');
   function choose(rule: ModerationRule, action: (typeof ACTIONS)[number], all: ModerationRule[]) {
     setOpenAt(null);
-    save.mutate(withChange(all, rule, action === 'off' ? { enabled: false } : { enabled: true, action }));
+    const change = action === 'off' ? { enabled: false } : { enabled: true, action };
+    save.mutate({ shown: all, rules: withChange(all, rule, change) });
   }
   return (
     <>
@@ -55,9 +56,12 @@ export function RulesSection({ communityId, groupId }: GroupToolProps) {
       </Card>
       <PhrasesCard
         rules={here.filter(({ kind }) => kind === 'custom_phrase')}
-        onAdd={(phrase) => save.mutateAsync(withPhrase(rules, phrase))}
+        onAdd={(phrase) => save.mutateAsync({ shown: rules, rules: withPhrase(rules, phrase) })}
         onChange={(rule, phrases) =>
-          save.mutate(withChange(rules, rule, { config: { ...rule.config, phrases } }))
+          save.mutate({
+            shown: rules,
+            rules: withChange(rules, rule, { config: { ...rule.config, phrases } }),
+          })
         }
       />
       <Sheet

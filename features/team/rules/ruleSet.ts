@@ -4,14 +4,15 @@ import type { ModerationRule, ModerationRuleSet, RuleToSave } from '@/contract/m
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { onTopOf } from '@/core/writes/onTopOf';
+
+export const fetchRules = (communityId: string) =>
+  answerOf(api.GET('/v1/communities/{communityId}/moderation/rules', { params: { path: { communityId } } }));
 
 export const ruleSetQuery = (communityId: string) =>
   queryOptions({
     queryKey: typedKey('communities', communityId, 'moderation', 'rules'),
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/moderation/rules', { params: { path: { communityId } } }),
-      ),
+    queryFn: () => fetchRules(communityId),
   });
 
 export const toSave = ({ id: _id, config, ...rule }: ModerationRule): RuleToSave => ({
@@ -29,6 +30,17 @@ export function withRules(before: ModerationRuleSet, rules: RuleToSave[]): Moder
       return { id: id ?? `draft-${kind}-${groupId ?? 'all'}`, groupId, kind, action, enabled, config };
     }),
   };
+}
+
+/** There is one rule of a kind for each group, and one for the whole community. */
+const keyed = (rules: RuleToSave[]) =>
+  rules.map((rule) => ({ ...rule, id: `${rule.kind} ${rule.groupId ?? ''}` }));
+
+/** The rules as they stand now, with what was changed in those that were shown. */
+export function rulesOnTopOf(now: ModerationRule[], shown: ModerationRule[], rules: RuleToSave[]) {
+  const opened = { rules: keyed(shown.map(toSave)) };
+  const merged = onTopOf({ rules: keyed(now.map(toSave)) }, { opened, typed: { rules: keyed(rules) } });
+  return merged.rules.map(({ id: _id, ...rule }): RuleToSave => rule);
 }
 
 const HOLD_KINDS = ['phone_number', 'link'];

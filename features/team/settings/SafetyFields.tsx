@@ -56,7 +56,7 @@ function HoldSwitch({ communityId }: { communityId: string }) {
           accessibilityLabel={words.hold}
           disabled={!rules}
           value={isHolding(query.data?.rules ?? [])}
-          onValueChange={(on) => rules && save.mutate(withHold(rules, on))}
+          onValueChange={(on) => rules && save.mutate({ shown: rules, rules: withHold(rules, on) })}
         />
       )}
     </SettingRow>
