@@ -13,5 +13,4 @@ export const account = {
   ruleMix: 'A number or a symbol',
   ruleNotPhone: 'Not your phone number',
   passwordNotSaved: 'You’re in, but your password wasn’t saved. Set it once more.',
-  deletionStopped: 'Welcome back. Your account will not be deleted.',
 };

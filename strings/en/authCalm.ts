@@ -18,6 +18,4 @@ export const authCalm = {
   welcomeTitle: (name: string) => (name ? `Hello, ${name}.` : 'Hello.'),
   welcomeLine: 'You’re in. Where do you want to begin?',
   lookAround: 'Look around first',
-  getStarted: 'Get started',
-  haveAccount: 'I have an account',
 };

@@ -12,5 +12,4 @@ export const otp = {
   resent: 'New code sent',
   changeNumber: 'Change number',
   confirmTitle: 'Confirm your phone',
-  confirmPurpose: 'So that only you can get into your account.',
 };

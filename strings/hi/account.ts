@@ -16,5 +16,4 @@ export const account: HindiOf<typeof en> = {
   ruleMix: 'एक अंक या निशान',
   ruleNotPhone: 'आपका फ़ोन नंबर नहीं',
   passwordNotSaved: 'आप अंदर आ गए, पर पासवर्ड सेव नहीं हुआ। एक बार फिर बनाएँ।',
-  deletionStopped: 'फिर से स्वागत है। आपका अकाउंट अब नहीं हटेगा।',
 };

@@ -21,6 +21,4 @@ export const authCalm: HindiOf<typeof en> = {
   welcomeTitle: (name) => (name ? `नमस्ते, ${name}।` : 'नमस्ते।'),
   welcomeLine: 'आप अंदर आ गए। कहाँ से शुरू करें?',
   lookAround: 'पहले थोड़ा देख लूँ',
-  getStarted: 'शुरू करें',
-  haveAccount: 'मेरा अकाउंट है',
 };

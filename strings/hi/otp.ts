@@ -15,5 +15,4 @@ export const otp: HindiOf<typeof en> = {
   resent: 'नया कोड भेज दिया',
   changeNumber: 'नंबर बदलें',
   confirmTitle: 'अपना फ़ोन नंबर पक्का करें',
-  confirmPurpose: 'ताकि आपके अकाउंट में सिर्फ़ आप ही आ सकें।',
 };

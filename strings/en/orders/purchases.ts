@@ -14,7 +14,6 @@ export const purchases = {
     showAll: 'Show all',
     payTitle: 'Pay for your order',
     heldUntil: (when: string) => `We hold it for you until ${when}.`,
-    holdOver: 'It was not paid within 24 hours and is no longer held.',
     cancel: 'Cancel order',
   },
   hub: {

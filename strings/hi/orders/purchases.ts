@@ -17,7 +17,6 @@ export const purchases: HindiOf<typeof en> = {
     showAll: 'सभी दिखाएँ',
     payTitle: 'ऑर्डर का पेमेंट करें',
     heldUntil: (when) => `हम इसे आपके लिए ${when} तक रोककर रखेंगे।`,
-    holdOver: '24 घंटे में पेमेंट नहीं हुआ, इसलिए यह अब रुका हुआ नहीं है।',
     cancel: 'ऑर्डर रद्द करें',
   },
   hub: {
