@@ -4,6 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
+import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
@@ -59,6 +60,14 @@ test('cancelling a call gives its money back, once', async () => {
   expect(ordersFor(platform.service.world, booking)).toMatchObject([
     { status: 'refunded', refundedPaise: 39_900 },
   ]);
+});
+
+test('who has left the community still cancels a call, and gets the money back', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  await call('member', 'POST', '/leave');
+  expect((await call('member', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');
+  expect(orderBy(platform.service.world, checkout.orderId).refundedPaise).toBe(39_900);
 });
 
 test('the gap is kept after a call that is longer than its slot', async () => {

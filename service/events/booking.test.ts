@@ -8,6 +8,7 @@ import { type RunningService, startService } from '../startService';
 import { personBy } from '../world/access';
 import { personId } from '../world/people';
 import { eventsOf } from './storedEvents';
+import { paidPaiseOf } from './tools/attendeeView';
 
 let platform: RunningService;
 let token = '';
@@ -22,6 +23,9 @@ const tier = (key: string, name: string) => `tierId=${demoId(`tier event riversi
 const book = (key: string, query = '') =>
   post(`/v1/communities/${demoId('community riverside')}/events/${idOf(key)}/tickets?${query}`);
 
+const eventIn = (key: string) =>
+  platform.service.world.communities.flatMap(eventsOf).find(({ id }) => id === idOf(key))!;
+
 beforeAll(async () => {
   platform = await startService({ port: 0 });
   token = (await post('/v1/auth/login', signInOf('member'))).accessToken;
@@ -29,6 +33,7 @@ beforeAll(async () => {
 afterAll(() => platform.stop());
 
 test('asking again pays the same order, and after the deposit the next part', async () => {
+  eventIn('monsoon-trek').instalmentDueAts[0] = '2020-01-01T00:00:00.000Z';
   const first = await book('monsoon-trek', tier('monsoon-trek', 'Own room'));
   expect(await book('monsoon-trek')).toMatchObject({ checkout: { orderId: first.checkout.orderId } });
   settleOrder(platform.service.world, first.checkout.orderId);
@@ -36,6 +41,21 @@ test('asking again pays the same order, and after the deposit the next part', as
     ticket: { id: first.ticket.id, status: 'confirmed' },
     checkout: { amountPaise: 250_000 },
   });
+});
+
+test('a part whose day has passed is due with the deposit, and owed again when its money goes back', async () => {
+  const { world } = platform.service;
+  const event = eventIn('monsoon-trek');
+  const ticket = event.tickets.findLast(({ personId: who }) => who === personId('arjun'))!;
+  const [deposit, part] = ticket.instalments;
+  expect([part!.dueAt, part!.late]).toEqual([deposit!.dueAt, false]);
+
+  const { checkout } = await book('monsoon-trek');
+  settleOrder(world, checkout.orderId);
+  const paidPaise = paidPaiseOf(world, ticket);
+  refundOrder(world, checkout.orderId, { reason: 'Paid twice', by: personBy(world, personId('meera')) });
+  expect(paidPaiseOf(world, ticket)).toBe(paidPaise - checkout.amountPaise);
+  expect((await book('monsoon-trek')).checkout.amountPaise).toBe(checkout.amountPaise);
 });
 
 test.each([
@@ -51,9 +71,7 @@ test('a refunded seat goes to the first who waits', async () => {
   const { world } = platform.service;
   const { checkout } = await book('form-clinic');
   settleOrder(world, checkout.orderId);
-  const event = world.communities
-    .flatMap((each) => eventsOf(each))
-    .find(({ id }) => id === idOf('form-clinic'))!;
+  const event = eventIn('form-clinic');
   event.seats = event.tickets.length;
   for (const ticket of event.tickets.slice(0, 2)) ticket.status = 'waitlisted';
   event.seats -= 2;

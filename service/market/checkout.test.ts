@@ -5,6 +5,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -85,6 +86,31 @@ test.each([
   ['a dead coupon', { items: [item('cap')], couponCode: 'WALK99' }, 'coupon.used_up'],
 ])('an order with %s is refused', async (_, body, code) => {
   expect(await (await as('member'))('POST', 'orders', { shippingAddress, ...body })).toMatchObject({ code });
+});
+
+test.each([{ maxUses: 1 }, { usesPerMember: 1 }])(
+  'a code with %j is used by the order that waits',
+  async (limit) => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    const terms = { kind: 'coupon', discountType: 'percent', value: 10, productIds: [], audience: 'all' };
+    const more = { includesCourses: true, minOrderPaise: 0, code: 'ONCE' };
+    expect((await creator('POST', 'manage/coupons', { ...terms, ...more, ...limit })).code).toBe('ONCE');
+    const order = (key: string, quantity = 1) =>
+      member('POST', 'orders', { items: [item(key, quantity)], couponCode: 'once', shippingAddress });
+    const { orderId } = await order('cap');
+    expect((await order('bottle')).code).toBe('coupon.used_up');
+    expect((await order('cap', 2)).amountPaise).toBe(2 * 34_900 * 0.9 + 4900);
+    expect(orderBy(world(), orderId).abandoned).toBe(true);
+  },
+);
+
+test('the dearest bag adds up, and nothing is dearer', async () => {
+  const creator = await as('creator');
+  const price = (pricePaise: number) => creator('PATCH', `manage/products/${idOf('bottle')}`, { pricePaise });
+  expect((await price(100_000_001)).code).toBe('price.too_high');
+  await price(100_000_000);
+  const bag = { items: [item('bottle', 9999)] };
+  expect((await (await as('member'))('POST', 'quote', bag)).totalPaise).toBe(999_900_000_000);
 });
 
 test('the last piece is held for its buyer, and whoever waits hears when it is given back', async () => {

@@ -1,0 +1,108 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { accessOf } from '../learning/courses/courseView';
+import { coursesOf } from '../learning/storedCourses';
+import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { productsOf } from './storedProducts';
+import { demoProductId } from './toldProducts';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const idOf = (key: string) => demoProductId('riverside', key);
+const hills = demoId('course riverside hills');
+const shippingAddress = {
+  name: 'Arjun',
+  phone: '9810000002',
+  line1: '14 Gangapur Road',
+  city: 'Nashik',
+  state: 'Maharashtra',
+  pincode: '422001',
+};
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+const as = async (who: PersonName, line: string, body?: object) =>
+  (await callerAs(platform.url, who))(line, body);
+const world = () => platform.service.world;
+const riverside = () => communityBy(world(), demoId('community riverside'));
+const stockOf = (key: string) => productsOf(riverside()).find(({ id }) => id === idOf(key))!.stock;
+const hillsOpen = () =>
+  accessOf(
+    riverside(),
+    coursesOf(riverside()).find(({ id }) => id === hills)!,
+    personId('arjun'),
+  ).level === 'full';
+const refund = (orderId: string) =>
+  as('creator', `POST ${C}/orders/${orderId}/refund`, { reason: 'Asked for' });
+
+async function newBundle(...productIds: string[]) {
+  const bundle = { items: productIds.map((productId) => ({ productId })) };
+  const body = { kind: 'digital', name: 'All for the hills', pricePaise: 50_000, status: 'active', bundle };
+  return as('creator', `POST ${C}/market/manage/products`, body);
+}
+const order = (productId: string, more = {}) =>
+  as('member', `POST ${C}/market/orders`, { items: [{ productId, quantity: 2 }], ...more });
+
+test('a course that was bought twice stays open until both are refunded, and a lost one is found', async () => {
+  const alone = await as('member', 'POST /v1/orders', { productId: hills });
+  settleOrder(world(), alone.orderId);
+  const bundle = await newBundle(hills, idOf('plan'));
+  const items = [{ productId: bundle.id, quantity: 1 }];
+  const both = await as('member', `POST ${C}/market/orders`, { items });
+  settleOrder(world(), both.orderId);
+
+  await refund(alone.orderId);
+  expect(hillsOpen()).toBe(true);
+  coursesOf(riverside())
+    .find(({ id }) => id === hills)!
+    .students.delete(personId('arjun'));
+  const check = (what: string) => as('member', `POST /v1/me/orders/${both.orderId}/${what}`);
+  expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
+  await refund(both.orderId);
+  expect(hillsOpen()).toBe(false);
+});
+
+test('a parcel in a bundle needs an address and takes its stock', async () => {
+  const { id, kind } = await newBundle(hills, idOf('cap'));
+  expect([kind, (await order(id)).code]).toEqual(['physical', 'validation.failed']);
+  const { orderId } = await order(id, { shippingAddress });
+  expect(stockOf('cap')).toBe(1);
+  expect((await as('member', `GET ${C}/market/orders/${orderId}`)).physical).toBe(true);
+  expect((await order(id, { items: [{ productId: id, quantity: 4 }], shippingAddress })).code).toBe(
+    'market.sold_out',
+  );
+  await as('member', `POST /v1/me/orders/${orderId}/cancel`);
+  expect(stockOf('cap')).toBe(3);
+});
+
+test.each([
+  ['is in the shop', [], 3],
+  ['is on its way', ['shipped'], 1],
+  ['was handed over', ['delivered'], 1],
+])('refunded while the parcel %s', async (_, steps, stock) => {
+  const { orderId } = await order(idOf('cap'), { shippingAddress });
+  settleOrder(world(), orderId);
+  for (const status of steps)
+    await as('creator', `POST ${C}/market/manage/orders/${orderId}/status`, { status });
+  await refund(orderId);
+  expect(stockOf('cap')).toBe(stock);
+});
+
+test('a refund answers the return that was asked for', async () => {
+  const id = demoId('order riverside return asked');
+  await refund(id);
+  const { status, totalPaise, parcel } = orderBy(world(), id);
+  expect([status, parcel?.return]).toMatchObject([
+    'refunded',
+    { status: 'refunded', refundPaise: totalPaise },
+  ]);
+});

@@ -1,0 +1,93 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { DAY_MS, later } from '../learning/indiaDays';
+import { type RunningService, startService } from '../startService';
+import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
+import { personId } from '../world/people';
+import { refundOrder } from './refundOrder';
+import { ordersOf } from './storedOrders';
+import { subscriptionsOf } from './storedSubscriptions';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const squadId = demoId('group riverside squad');
+
+let platform: RunningService;
+let creator: Awaited<ReturnType<typeof callerAs>>;
+const world = () => platform.service.world;
+const riverside = () => communityBy(world(), demoId('community riverside'));
+const squad = () => riverside().groups.find(({ id }) => id === squadId)!;
+const neha = personId('neha');
+const planOfNeha = () =>
+  subscriptionsOf(world()).find(({ buyerId, group }) => buyerId === neha && group?.id === squadId)!;
+const billsOfNeha = () =>
+  ordersOf(world()).filter(({ items, paidAt }) => paidAt && items[0]?.ref === planOfNeha().id);
+const ago = (days: number) => later(new Date().toISOString(), -days * DAY_MS);
+
+/** The day of the next payment comes. */
+function nextBill() {
+  planOfNeha().currentPeriodEnd = ago(0);
+  runTasks(world());
+}
+
+beforeAll(async () => {
+  platform = await startService({ port: 0 });
+  creator = await callerAs(platform.url, 'creator');
+});
+afterAll(() => platform.stop());
+beforeEach(async () => {
+  platform.service.reset();
+  creator = await callerAs(platform.url, 'creator');
+});
+
+test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', async (action) => {
+  const { id } = membershipOf(riverside(), neha)!;
+  await creator(`PATCH ${C}/members/${id}`, { action });
+  nextBill();
+  expect([planOfNeha().status, billsOfNeha()]).toEqual(['cancelled', []]);
+  expect([membershipOf(riverside(), neha), groupMember(squad(), neha)]).toEqual([undefined, undefined]);
+});
+
+test('a plan ends with its paid month once the group has come to its end', async () => {
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), 1000) });
+  squad().endsAt = ago(1);
+  runTasks(world());
+  expect(squad().archivedAt).toBe(squad().endsAt);
+  expect([planOfNeha().status, groupMember(squad(), neha) !== undefined]).toEqual(['active', true]);
+  nextBill();
+  expect([planOfNeha().status, billsOfNeha(), groupMember(squad(), neha)]).toEqual([
+    'cancelled',
+    [],
+    undefined,
+  ]);
+});
+
+test('a late bill adds to the months that were given', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const late = subscriptionsOf(world()).find(({ id }) => id === demoId('subscription arjun failed'))!;
+  late.currentPeriodEnd = '2099-01-31T10:00:00.000Z';
+  const { razorpaySubscriptionId } = await member(`POST /v1/subscriptions/${late.id}/payment-method`);
+  const query = new URLSearchParams({
+    callback: 'zelmora://paid',
+    result: 'paid',
+    subscription: razorpaySubscriptionId,
+  });
+  await fetch(`${platform.url}/pay?${query}`, { method: 'POST', redirect: 'manual' });
+  expect(late).toMatchObject({ status: 'active', currentPeriodEnd: '2099-04-30T10:00:00.000Z' });
+});
+
+test.each([
+  ['an earlier month', 'active', 0],
+  ['the present month', 'cancelled', 1],
+])('after the refund of %s the plan is %s', (_, status, at) => {
+  nextBill();
+  nextBill();
+  const by = personBy(world(), personId('meera'));
+  refundOrder(world(), billsOfNeha()[at]!.id, { reason: 'Asked for', by });
+  expect([planOfNeha().status, groupMember(squad(), neha) !== undefined]).toEqual([
+    status,
+    status === 'active',
+  ]);
+});
