@@ -1,20 +1,17 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/learning/intake/storedForms';
 import { personId } from '@/service/world/people';
 import type { World } from '@/service/world/World';
 
-import { see } from './frame/acts';
-import { button, leave, openPayment } from './frame/payActs';
+import { button, field, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const eventId = (key: string) => demoId(`event riverside ${key}`);
 const event = (key: string) => `/community/${demoId('community riverside')}/events/${eventId(key)}`;
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 
 const myTickets = (world: World, key: string) =>
   world.communities

@@ -8,9 +8,9 @@ import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { STEP_MS } from './frame/patience';
-import { button, leave, openPayment } from './frame/payActs';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const squad = `/buy/${demoId('product riverside squad')}?communityId=${demoId('community riverside')}`;
@@ -78,8 +78,9 @@ export const journeys: Journeys = {
       stage.rule({ method: 'GET', path, drop: true });
     await leave(payment, 'Pay');
     await see(page, /Please don’t pay again/);
-    await see(page, 'Checking your payment…');
-    assert.equal(await button(page, JOIN).count(), 0);
+    await button(page, JOIN).click();
+    await see(page, 'Pay a second time?');
+    await button(page, 'Cancel').click();
 
     stage.clearRules();
     await button(page, 'Open the group').waitFor();

@@ -9,8 +9,8 @@ import { walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
-import { button, leave, openPayment } from './frame/payActs';
+import { button, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const idOf = (handle: string) => demoId(`community ${handle}`);

@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 import { giveawaysOf } from '@/service/giveaways/storedGiveaways';
 import { personId } from '@/service/world/people';
 
-import { look, see, showGroupsOf } from './frame/acts';
+import { button, look, see, showGroupsOf } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import { chatOf, creator, listens, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -15,8 +15,6 @@ const riverside = demoId('community riverside');
 const [stall, board] = [chatOf('stall'), chatOf('board')];
 const tall = { width: 390, height: 2200 };
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 const cardOf = (page: Page, name: string) =>
   page.getByRole('link', { name, exact: true }).filter({ visible: true });
 const colourOf = (part: Locator) => part.evaluate((element) => getComputedStyle(element).backgroundColor);

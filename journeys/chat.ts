@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { hear, see } from './frame/acts';
-import { creator, listens } from './frame/chatActs';
+import { button, hear, see } from './frame/acts';
+import { creator, listens, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -13,13 +13,10 @@ const groupId = demoId('group riverside crew');
 const group = `/community/${community}/groups/${groupId}`;
 const messages = `/v1/communities/${community}/groups/${groupId}/messages`;
 
-const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 /** Among the messages, not in the field. */
 const said = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).and(page.locator(':not(textarea)'));
-const press = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).click();
 
 /** Whether somebody sees these words, not only the page that holds them. */
 const inSight = (page: Page, words: string) =>
@@ -40,7 +37,7 @@ export const journeys: Journeys = {
     const other = await stage.openApp({ as: 'creator', path: group });
     await see(page, 'Same steps');
     await see(other, 'Same steps');
-    await field(page).fill('  hello from the bridge  ');
+    await messageField(page).fill('  hello from the bridge  ');
     await page.waitForTimeout(300);
     await page.reload();
     await see(page, 'Same steps');
@@ -52,7 +49,7 @@ export const journeys: Journeys = {
 
     stage.rule({ method: 'POST', path: `${messages}*`, delayMs: 1000 });
     stage.forgetCalls();
-    await press(page);
+    await send(page);
     const sent = said(page, 'hello from the bridge');
     await sent.waitFor({ timeout: 900 });
     await hear(other, 'hello from the bridge');
@@ -65,20 +62,20 @@ export const journeys: Journeys = {
     );
     await stage.quiet();
     assert.equal(await sent.count(), 1);
-    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await messageField(page).inputValue(), '');
   },
 
   'a refused message goes back to its writer': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await see(page, 'Same steps');
     stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
-    await field(page).fill('Once more');
-    await press(page);
+    await messageField(page).fill('Once more');
+    await send(page);
     await stage.until(() => stage.calls('POST', messages).length === 1);
     await stage.quiet();
     assert.equal(await said(page, 'Once more').count(), 0);
-    assert.equal(await field(page).inputValue(), 'Once more');
-    await press(page);
+    assert.equal(await messageField(page).inputValue(), 'Once more');
+    await send(page);
     await said(page, 'Once more').waitFor();
     assert.equal(stage.calls('POST', messages).length, 2);
     stage.troubles.splice(0);
@@ -197,7 +194,7 @@ export const journeys: Journeys = {
   'a search finds old messages and keeps what is being written': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await see(page, 'Same steps');
-    await field(page).fill('Half a thought');
+    await messageField(page).fill('Half a thought');
     await button(page, 'Search this chat').click();
     await page.getByRole('searchbox').fill('WITNESS');
     await page
@@ -205,6 +202,6 @@ export const journeys: Journeys = {
       .getByRole('button', { name: /Written down/ })
       .click();
     await inSight(page, 'Written down, with a witness.');
-    assert.equal(await field(page).inputValue(), 'Half a thought');
+    assert.equal(await messageField(page).inputValue(), 'Half a thought');
   },
 };

@@ -2,15 +2,13 @@ import assert from 'node:assert/strict';
 
 import type { Locator, Page } from 'playwright-core';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { chatOf, creator, message, messageField, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const [crew, wheels, tea, updates] = [chatOf('crew'), chatOf('wheels'), chatOf('tea'), chatOf('updates')];
 const COMPUTER = { viewport: { width: 1280, height: 800 } };
 
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const action = (page: Page, name: RegExp) =>
   page.getByRole('button', { name }).or(page.getByRole('menuitem', { name })).last();
 const hasFocus = (thing: Locator) => thing.and(thing.page().locator(':focus')).waitFor();

@@ -4,15 +4,13 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { creator } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
 const crew = demoId('group riverside crew');
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const arrive = (page: Page, address: string) =>
   page.waitForURL((url) => url.pathname + url.search === address);
 const chip = (page: Page, name: string, selected?: boolean) =>
@@ -42,6 +40,31 @@ export const journeys: Journeys = {
     await button(page, 'Ask to join, Aches and repairs').click();
     await page.waitForURL(/\/join$/);
     stage.troubles.splice(0);
+  },
+
+  async 'a community wears its own colours, whatever was open before'(stage) {
+    const page = await stage.openApp({ as: 'member', path: `/community/${demoId('community chalk')}` });
+    const colour = (name: string) =>
+      page
+        .getByRole('tab', { name, selected: true })
+        .filter({ visible: true })
+        .evaluate((element) => getComputedStyle(element).backgroundColor);
+    const before = await colour('Chats');
+    await button(page, 'Chalk & Talk Maths, switch community').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Riverside Runners' }).click();
+    await arrive(page, riverside);
+    const after = await colour('Chats');
+    assert.notEqual(after, before);
+
+    await page.goto(`${stage.web}/orders`);
+    const around = () =>
+      page.evaluate(() => JSON.parse(localStorage.getItem('zelmora.place-hue.v1') ?? '{}').hue as string);
+    await page.getByRole('link', { name: /Club cap Packing/ }).click();
+    await see(page, 'Packing');
+    assert.equal(await around(), 'green');
+    await page.goBack();
+    await see(page, 'Your orders, and where each one is.');
+    assert.equal(await around(), 'blue');
   },
 
   async 'a member switches community, and a wide window opens its newest chat'(stage) {

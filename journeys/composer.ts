@@ -4,17 +4,14 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
+import { messageField } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
 const groupId = demoId('group riverside crew');
 const group = `/community/${community}/groups/${groupId}`;
 const messages = `/v1/communities/${community}/groups/${groupId}/messages`;
-
-const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 interface Sent {
   kind: string;
@@ -52,7 +49,7 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 1200 });
     await pick(page, 'Gallery', await photo(page));
-    await field(page).fill('Look at this');
+    await messageField(page).fill('Look at this');
     await page.getByRole('progressbar').first().waitFor();
     await button(page, 'Send').click();
     await see(page, 'Goes out when the upload is done');
@@ -65,7 +62,7 @@ export const journeys: Journeys = {
       [['image', 'IMG_1.jpg', 1600]],
     );
     await stage.quiet();
-    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await messageField(page).inputValue(), '');
     assert.equal(await button(page, 'Remove IMG_1.jpg').count(), 0);
     assert.equal(sentOf(stage).length, 1);
   },
@@ -83,12 +80,12 @@ export const journeys: Journeys = {
     await page.getByText('More options').click();
     await page.getByRole('switch', { name: 'Send quietly' }).click();
     await button(page, 'Close').last().click();
-    await field(page).fill('The plan');
+    await messageField(page).fill('The plan');
     stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
     await button(page, 'Send').click();
     await stage.until(() => sentOf(stage).length === 1);
     await stage.quiet();
-    assert.equal(await field(page).inputValue(), 'The plan');
+    assert.equal(await messageField(page).inputValue(), 'The plan');
     await button(page, 'Remove plan.pdf').waitFor();
     await button(page, 'Send quietly').waitFor();
     await button(page, 'Send').click();
@@ -96,7 +93,7 @@ export const journeys: Journeys = {
     await stage.quiet();
     const { kind, body, silent, attachments } = sentOf(stage)[1]!;
     assert.deepEqual([kind, body, silent, attachments[0]!.kind], ['file', 'The plan', true, 'file']);
-    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await messageField(page).inputValue(), '');
     assert.equal(await button(page, 'Send quietly').count(), 0);
     stage.troubles.splice(0);
   },
@@ -105,7 +102,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: group });
     await see(page, 'Same steps');
     stage.rule({ method: 'POST', path: messages, delayMs: 800 });
-    await field(page).click();
+    await messageField(page).click();
     for (const word of ['one', 'two', 'three']) {
       await page.keyboard.type(word);
       await page.keyboard.press('Enter');
@@ -117,13 +114,13 @@ export const journeys: Journeys = {
       sentOf(stage).map(({ body }) => body),
       ['one', 'two', 'three'],
     );
-    assert.equal(await field(page).inputValue(), 'four');
+    assert.equal(await messageField(page).inputValue(), 'four');
   },
 
   'a post waits for its time, which can be chosen by holding send': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group });
     await see(page, 'Same steps');
-    await field(page).fill('Next ride');
+    await messageField(page).fill('Next ride');
     await see(page, 'Press and hold to send later');
     await button(page, 'Send').click({ delay: 600 });
     await page.getByRole('menuitem', { name: 'Send later' }).click();
@@ -141,7 +138,7 @@ export const journeys: Journeys = {
     // Six in the evening in India.
     assert.match(sentOf(stage)[0]!.scheduledAt as string, /T12:30:00.000Z$/);
     await stage.quiet();
-    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await messageField(page).inputValue(), '');
   },
 
   'a voice note is recorded, heard again and sent by itself': async (stage) => {
@@ -210,17 +207,17 @@ export const journeys: Journeys = {
   'doubtful words go out only when their writer still wants it, and a held post says so': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await see(page, 'Same steps');
-    await field(page).fill('Guaranteed profit');
+    await messageField(page).fill('Guaranteed profit');
     await button(page, 'Send').click();
     await button(page, 'Change it').click();
     await stage.quiet();
     assert.equal(sentOf(stage).length, 0);
-    assert.equal(await field(page).inputValue(), 'Guaranteed profit');
+    assert.equal(await messageField(page).inputValue(), 'Guaranteed profit');
     await button(page, 'Send').click();
     await button(page, 'Send it anyway').click();
     await stage.until(() => sentOf(stage).length === 1);
 
-    await field(page).fill('Who won the lottery?');
+    await messageField(page).fill('Who won the lottery?');
     await button(page, 'Send').click();
     const anyway = button(page, 'Send it anyway');
     const note = page.getByText(/Posts with “lottery” are checked first/);
@@ -233,10 +230,10 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: group });
     await see(page, 'Same steps');
     await page.context().setOffline(true);
-    await field(page).fill('Anyone there?');
+    await messageField(page).fill('Anyone there?');
     await button(page, 'Send').click();
     await see(page, /Check your internet/);
-    assert.equal(await field(page).inputValue(), 'Anyone there?');
+    assert.equal(await messageField(page).inputValue(), 'Anyone there?');
     await page.context().setOffline(false);
     await button(page, 'Send').click();
     await stage.until(() => sentOf(stage).length === 1);

@@ -9,11 +9,9 @@ import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { see } from './frame/acts';
+import { button, field, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const courses = (handle: string) => `/community/${demoId(`community ${handle}`)}/courses`;
 const stored = (stage: Stage, title: string) =>
   allCourses(stage.platform.service.world).find(({ course }) => course.title === title)!.course;

@@ -6,8 +6,8 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
-import { button, leave, openPayment } from './frame/payActs';
+import { button, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -35,14 +35,14 @@ async function creatorOf({ platform: { url } }: Stage) {
   };
 }
 
-const field = (page: Page) => page.getByRole('textbox');
+const typing = (page: Page) => page.getByRole('textbox');
 const bubbles = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text, visible: true });
 const isEmptied = (page: Page) =>
   page.waitForFunction(() => document.querySelector('textarea')?.value === '');
 
 async function write(page: Page, text: string) {
-  await field(page).fill(text);
+  await typing(page).fill(text);
   await button(page, 'Send message').click();
 }
 
@@ -64,7 +64,7 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /\/dm\/typing$/).length, 1);
 
     await bubbles(meera, 'Much better').waitFor();
-    await field(meera).fill('Easy');
+    await typing(meera).fill('Easy');
     await see(page, 'typing…');
     await write(meera, 'Easy run today');
     await isEmptied(meera);
@@ -77,7 +77,7 @@ export const journeys: Journeys = {
     await write(page, 'Bridge at six?');
     await page.getByRole('alert').filter({ hasText: 'internet' }).waitFor();
     assert.equal(await bubbles(page, 'Bridge at six?').count(), 0);
-    assert.equal(await field(page).inputValue(), 'Bridge at six?');
+    assert.equal(await typing(page).inputValue(), 'Bridge at six?');
     await page.context().setOffline(false);
     await button(page, 'Send message').click();
     await see(page, '1 free message left');
@@ -116,7 +116,7 @@ export const journeys: Journeys = {
     await see(page, 'You blocked Meera Joshi');
     await assert.rejects(creator.says('Hello?'));
     await button(page, 'Unblock').click();
-    assert.equal(await field(page).inputValue(), 'About order 7: ');
+    assert.equal(await typing(page).inputValue(), 'About order 7: ');
     await stage.quiet();
     assert.equal(await first.count(), 1);
   },
@@ -135,7 +135,7 @@ export const journeys: Journeys = {
     await write(page, 'Rain shoes?');
     await page.getByRole('alert').waitFor();
     await lane(true).waitFor();
-    assert.equal(await field(page).inputValue(), 'Rain shoes?');
+    assert.equal(await typing(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by .*, tomorrow$/);
     await button(meera, 'See all paid questions (3)').click();

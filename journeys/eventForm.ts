@@ -8,8 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy, personBy } from '@/service/world/access';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, field, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -17,7 +16,6 @@ const events = `/community/${communityId}/events`;
 const tomorrow = () => new Date(Date.now() + 86_400_000).toLocaleDateString('sv');
 const plannedFor = () => `${events}/manage/new?at=${tomorrow()}%2018:00`;
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const riverside = ({ platform }: Stage) => communityBy(platform.service.world, communityId);
 const stored = (stage: Stage, title: string) =>
   eventsOf(riverside(stage)).find((each) => each.title === title)!;

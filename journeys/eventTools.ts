@@ -5,8 +5,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { look, see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, look, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');

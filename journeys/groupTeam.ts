@@ -7,9 +7,8 @@ import { invitesOf } from '@/service/communities/invites';
 import { ruleSetOf } from '@/service/chat/phrases';
 import { communityBy } from '@/service/world/access';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { chatOf } from './frame/chatActs';
-import { button } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const communityId = demoId('community riverside');

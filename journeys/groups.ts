@@ -6,14 +6,12 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy, membershipOf } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, field, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const community = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
 const group = (handle: string, key: string) =>
   `${community(handle)}/groups/${demoId(`group ${handle} ${key}`)}`;
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 const decide = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ hasText: 'Arjun Patel' }).getByRole('button', { name }).click();
 

@@ -5,12 +5,12 @@ import type { Page } from 'playwright-core';
 import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
+import { creator } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = `/v1/communities/${demoId('community riverside')}`;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const choice = (page: Page, name: RegExp) => page.getByRole('radio', { name });
 const visit = (page: Page, path: string) => page.goto(new URL(path, page.url()).href);
 
@@ -81,7 +81,21 @@ export const journeys: Journeys = {
     await page.getByText('Three forts in three mornings').click();
     await page.waitForURL(/\/post\//);
     const post = new URL(page.url()).pathname;
+    // All of it: there is no further page that would say more.
+    await see(page, 'Ramshej · Gangapur dam');
+    assert.equal(await page.getByText('Open the plan').filter({ visible: true }).count(), 0);
     await visit(page, post.replace(/groups\/.*\/post/, 'itinerary'));
     await page.waitForURL((url) => url.pathname === post);
+
+    const updates = demoId('group riverside updates');
+    const { say } = await creator(stage, updates);
+    const plan = { type: 'itinerary', title: 'Two ghats', days: [], joinUrl: `${stage.web}/start` };
+    await say('Two ghats', { kind: 'itinerary', payload: plan });
+    await visit(page, `/community/${demoId('community riverside')}/groups/${updates}`);
+    const [trip] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByText('Join the trip').filter({ visible: true }).last().click(),
+    ]);
+    assert.equal(new URL(trip.url()).pathname, '/start');
   },
 };

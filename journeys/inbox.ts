@@ -4,8 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const inbox = `/community/${demoId('community riverside')}/inbox`;
@@ -14,7 +13,7 @@ const served = (member: string) =>
   `/v1/communities/${demoId('community riverside')}/inbox/threads/${demoId(`chat riverside ${member}`)}`;
 const REPLY = `${served('imran')}/messages`;
 
-const field = (page: Page) => page.getByRole('textbox');
+const typing = (page: Page) => page.getByRole('textbox');
 const holds = (page: Page, words: string) =>
   page.waitForFunction((text) => document.querySelector('textarea')?.value.includes(text), words);
 
@@ -78,7 +77,7 @@ export const journeys: Journeys = {
 
     await page.goto(new URL(`${inbox}/drafts`, page.url()).href);
     await holds(page, 'Imran');
-    await field(page).fill('Walk, and run after dark.');
+    await typing(page).fill('Walk, and run after dark.');
     stage.rule({ method: 'POST', path: REPLY, status: 500, body: {}, times: 1 });
     await button(page, 'Send').click();
     await see(page, /^Not sent to Imran/);

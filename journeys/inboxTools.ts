@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const community = `/community/${demoId('community riverside')}`;

@@ -1,11 +1,7 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 export const journeys: Journeys = {
   'ticks of today’s program show at once, and a refused one goes back': async (stage) => {

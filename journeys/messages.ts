@@ -8,8 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { threadsOf } from '@/service/direct/dmThreads';
 import { newDmMessage, newThread } from '@/service/world/StoredThread';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const at = { communityId: demoId('community riverside'), threadId: demoId('chat riverside arjun') };

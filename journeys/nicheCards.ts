@@ -6,8 +6,8 @@ import { indiaDate } from '@/service/learning/indiaDays';
 import { answersOf } from '@/service/communities/memberAnswers';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
-import { button, leave, openPayment } from './frame/payActs';
+import { button, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 /** A demo community, as if it were of that niche. */

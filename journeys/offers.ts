@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import type { OfferPayload } from '@/contract/messagePayload';
 import { demoId } from '@/service/frame/ids';
 import { coursesOf } from '@/service/learning/storedCourses';
 import { personId } from '@/service/world/people';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { chatOf, listens, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -16,7 +16,6 @@ const stall = chatOf('stall');
 const COUCH = 'Couch to 5K in five weeks';
 const courseId = demoId('course riverside five-weeks');
 
-const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name }).last();
 const cardOf = (page: Page, title: string) =>
   page.getByRole('link', { name: title }).filter({ visible: true });
 

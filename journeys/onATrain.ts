@@ -6,15 +6,13 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { look, see, showGroupsOf, signIn, signOut } from './frame/acts';
+import { button, field, look, see, showGroupsOf, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
 const chat = (key: string) => `/community/${riverside}/groups/${demoId(`group riverside ${key}`)}`;
 const messages = (key: string) => `/v1${chat(key).replace('/community/', '/communities/')}/messages`;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const holds = (page: Page, text: string) =>
   page.waitForFunction(
     (words) => [...document.querySelectorAll('textarea')].some(({ value }) => value === words),

@@ -1,19 +1,14 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 
-import { see } from './frame/acts';
+import { button, field, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
 
 const community = `/community/${demoId('community riverside')}`;
 const manage = `${community}/market/manage`;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** Waits until all calls have come, then counts those that made something. */
 async function made(stage: Stage, path: RegExp) {

@@ -1,19 +1,15 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { communityBy, groupBy } from '@/service/world/access';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, field, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const promptly = demoId('community promptly');
 const at = (page: string) => `/community/${promptly}/${page}`;
 const groupId = (key: string) => demoId(`group promptly ${key}`);
 
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 const newest = ({ platform }: Stage, key: string) =>
   groupBy(communityBy(platform.service.world, promptly), groupId(key)).messages.at(-1)!;
 

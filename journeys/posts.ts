@@ -37,9 +37,9 @@ async function openComments(page: Page) {
   await see(page, 'First time I was awake');
 }
 
-const field = (page: Page) => page.getByRole('textbox', { name: 'Add a comment' });
+const commentField = (page: Page) => page.getByRole('textbox', { name: 'Add a comment' });
 async function say(page: Page, words: string) {
-  await field(page).fill(words);
+  await commentField(page).fill(words);
   await page.getByRole('button', { name: 'Send comment' }).click();
 }
 

@@ -1,23 +1,19 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { communityBy, personBy } from '@/service/world/access';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, field, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
 const shop = `/community/${communityId}/market`;
 const editor = `${shop}/manage/new-product`;
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const riverside = ({ platform }: Stage) => communityBy(platform.service.world, communityId);
 const stored = (stage: Stage, name: string) =>
   productsOf(riverside(stage)).find((each) => each.name === name)!;

@@ -5,17 +5,12 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, press, pressText, see } from './frame/acts';
 import { leave } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const order = (key: string) => demoId(`order arjun ${key}`);
 const plan = (key: string) => `/subscriptions/${demoId(`subscription arjun ${key}`)}`;
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
 
 /** Pays in the window that `open` leads to, and gives that window's title. */
 async function pay(page: Page, open: () => Promise<void>) {
@@ -27,7 +22,7 @@ async function pay(page: Page, open: () => Promise<void>) {
 }
 
 async function download(page: Page, name: string) {
-  const [file] = await Promise.all([page.waitForEvent('download'), button(page, name).click()]);
+  const [file] = await Promise.all([page.waitForEvent('download'), press(page, name)]);
   assert.match(file.suggestedFilename(), /^invoice-ZM-\d{4}-\d+\.pdf$/);
   return readFile(await file.path(), 'latin1');
 }
@@ -42,42 +37,42 @@ export const journeys: Journeys = {
     await page.waitForURL(`**/orders?pay=${order('unpaid')}`);
 
     stage.rule({ method: 'POST', path: '/v1/me/orders/*/cancel', drop: true, delayMs: 1500 });
-    await button(page, 'Cancel order').click();
+    await press(page, 'Cancel order');
     await button(page, 'Cancel order').waitFor({ state: 'hidden' });
     await see(page, 'Couldn’t reach zelmora. Check your internet and try again.');
     stage.troubles.length = 0;
 
-    await pay(page, () => button(page, 'Pay now').click());
+    await pay(page, () => press(page, 'Pay now'));
     await see(page, 'You’re in:');
-    await button(page, 'Open').click();
+    await press(page, 'Open');
     await see(page, 'Came with Algebra without fear');
   },
 
   'purchases: an invoice is saved, and a course that was stuck is opened': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `/invoices/${order('stuck')}` });
     assert.match(await download(page, 'Download PDF'), /^%PDF.*1 x Hills without tears.*Rs 299\.00/s);
-    await press(page, 'Check my access');
+    await pressText(page, 'Check my access');
     await see(page, 'Was stuck, open now');
-    await button(page, 'Check again').click();
+    await press(page, 'Check again');
     await see(page, 'Yours to use');
     assert.equal(stage.calls('POST', /\/fix$/).length, 1);
   },
 
   'purchases: from Me to an invoice, which takes a company': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/me' });
-    await button(page, /^Purchases and plans/).click();
-    await button(page, 'Save').click();
+    await press(page, /^Purchases and plans/);
+    await press(page, 'Save');
     await button(page, 'Saved').waitFor();
-    await press(page, 'Invoices');
-    await press(page, 'Race belt');
-    await press(page, 'Add GSTIN and company');
+    await pressText(page, 'Invoices');
+    await pressText(page, 'Race belt');
+    await pressText(page, 'Add GSTIN and company');
     const gstin = page.getByRole('textbox', { name: 'GSTIN' });
     await gstin.fill('27aap');
-    await button(page, 'Put it on the invoice').click();
+    await press(page, 'Put it on the invoice');
     await see(page, 'A GSTIN has 15 letters and digits.');
     await gstin.fill(' 27aapfu0939f1zv ');
     await page.getByRole('textbox', { name: 'Company name' }).fill('Patel (Nashik) Traders');
-    await button(page, 'Put it on the invoice').click();
+    await press(page, 'Put it on the invoice');
     await see(page, 'Change GSTIN or company');
     assert.match(await download(page, 'Download PDF'), /Patel \\\(Nashik\\\) Traders, GSTIN 27AAPFU0939F1ZV/);
   },
@@ -87,32 +82,32 @@ export const journeys: Journeys = {
     await see(page, /^140$/);
     await see(page, 'Consult, 3 min · Meera Joshi');
     await page.getByRole('radio', { name: /^100 credits/ }).click();
-    await button(page, 'Get 100 credits for ₹100').click();
-    await pay(page, () => button(page, 'Pay ₹100').click());
+    await press(page, 'Get 100 credits for ₹100');
+    await pay(page, () => press(page, 'Pay ₹100'));
     await see(page, 'Credits added');
-    await button(page, 'Continue').click();
+    await press(page, 'Continue');
     await see(page, /^240$/);
     await page.getByText('Bought', { exact: true }).filter({ visible: true }).nth(1).waitFor();
   },
 
   'purchases: a plan is kept for its offer, paused, resumed and cancelled': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/subscriptions' });
-    await press(page, 'Bank & SSC sprint · ₹299');
+    await pressText(page, 'Bank & SSC sprint · ₹299');
     assert.match(await download(page, 'PDF'), /Bank & SSC sprint/);
-    await pay(page, () => press(page, 'Change how you pay'));
+    await pay(page, () => pressText(page, 'Change how you pay'));
     await see(page, 'Your new way to pay is saved');
 
-    await press(page, 'Cancel plan');
-    await button(page, 'Take the offer').click();
+    await pressText(page, 'Cancel plan');
+    await press(page, 'Take the offer');
     await see(page, /^20% off your next 3\spayments$/);
-    await press(page, 'Pause');
+    await pressText(page, 'Pause');
     await see(page, 'Pause this plan?');
-    await button(page, 'Pause').click();
-    await button(page, 'Resume').click();
+    await press(page, 'Pause');
+    await press(page, 'Resume');
     await see(page, 'It renews by itself.');
-    await press(page, 'Cancel plan');
+    await pressText(page, 'Cancel plan');
     await see(page, 'Cancel this plan?');
-    await button(page, 'Cancel plan').click();
+    await press(page, 'Cancel plan');
     await see(page, /^You can join again after /);
   },
 
@@ -123,19 +118,19 @@ export const journeys: Journeys = {
       viewport: { width: 1280, height: 800 },
     });
     await see(page, 'Closed for now');
-    await button(page, 'Pay again').click();
-    await pay(page, () => button(page, 'Pay ₹1,499 again').click());
+    await press(page, 'Pay again');
+    await pay(page, () => press(page, 'Pay ₹1,499 again'));
     await see(page, 'Paid. You are back in.');
-    await button(page, 'Done').click();
+    await press(page, 'Done');
     await see(page, /^Paid group · \d+ members$/);
   },
 
   'purchases: a creator gets Pro and turns its renewal on and off': async (stage) => {
     const page = await stage.openApp({ as: 'creator2' });
-    await button(page, 'See Pro').click();
+    await press(page, 'See Pro');
     await see(page, /^10% 5%$/);
     stage.rule({ method: 'POST', path: '/v1/me/plan/upgrade', status: 500, times: 1 });
-    await button(page, 'Get Pro').click();
+    await press(page, 'Get Pro');
     await page
       .getByRole('alert')
       .or(page.getByRole('status'))
@@ -144,16 +139,16 @@ export const journeys: Journeys = {
       .waitFor();
     stage.troubles.length = 0;
 
-    assert.equal(await pay(page, () => button(page, 'Get Pro').click()), 'zelmora Pro');
+    assert.equal(await pay(page, () => press(page, 'Get Pro')), 'zelmora Pro');
     await see(page, '₹999, paid by you');
     const renewal = (checked: boolean) =>
       page.getByRole('switch', { name: 'Renew automatically', checked, disabled: false });
     await pay(page, () => renewal(false).click());
     await renewal(true).click();
-    await button(page, 'Keep it on').click();
+    await press(page, 'Keep it on');
     await renewal(true).click();
     assert.equal(stage.calls('POST', '/v1/me/plan/auto-renew').length, 1);
-    await button(page, 'Turn off').click();
+    await press(page, 'Turn off');
     await renewal(false).waitFor();
     await see(page, /^Off · Pro ends /);
   },
@@ -161,11 +156,11 @@ export const journeys: Journeys = {
   'purchases: a dismissed notice comes back when that is refused, and a trial begins': async (stage) => {
     const page = await stage.openApp({ as: 'creator2' });
     stage.rule({ method: 'POST', path: '/v1/me/plan/dismiss', status: 500, delayMs: 1500 });
-    await button(page, 'Not now').click();
+    await press(page, 'Not now');
     await button(page, 'Not now').waitFor({ state: 'hidden' });
-    await button(page, 'See Pro').click();
+    await press(page, 'See Pro');
     stage.troubles.length = 0;
-    await button(page, 'Start the trial').click();
+    await press(page, 'Start the trial');
     await see(page, '14 days left');
   },
 };

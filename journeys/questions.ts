@@ -9,14 +9,13 @@ import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/learning/intake/storedForms';
 import { communityBy } from '@/service/world/access';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
 const trek = demoId('form event riverside monsoon-trek');
 const PAY = /^(Pay|Buy|Join)\b.*₹/;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const fill = (page: Page, name: string, text: string) => page.getByRole('textbox', { name }).fill(text);
 const formsIn = ({ platform }: Stage) => formsOf(communityBy(platform.service.world, riverside));
 const scene = (name: string) => join(process.cwd(), `service/assets/scenes/${name}.webp`);

@@ -1,24 +1,18 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { comparisonsOf, picksOf } from '@/service/creators/picks';
 import { communityBy } from '@/service/world/access';
 
-import { see } from './frame/acts';
-import { button } from './frame/payActs';
+import { field, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
 const market = `/community/${riverside}/market`;
 
 const stored = ({ platform }: Stage) => communityBy(platform.service.world, riverside);
-const press = (page: Page, name: string | RegExp) =>
-  button(page, name).filter({ visible: true }).last().click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).first();
 
 export const journeys: Journeys = {
   'seller offers: a taken code is refused, and an automatic discount comes off a bag': async (stage) => {

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { press, see } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import { chatOf, creator } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -25,7 +25,6 @@ const CARD = new RegExp(`/riverside/course/${course}/card`);
 const openPage = (stage: Stage, as: PersonName) =>
   stage.openApp({ as, path, permissions: ['clipboard-read', 'clipboard-write'] });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
 export const journeys: Journeys = {

@@ -1,16 +1,14 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 
-import { see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import { STEP_MS } from './frame/patience';
-import { button, leave, openPayment } from './frame/payActs';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -24,10 +22,6 @@ const stored = ({ platform }: Stage, key: string) =>
 
 const newOrders = ({ platform: { service } }: Stage) =>
   ordersOf(service.world).filter(({ createdAt }) => Date.parse(createdAt) > service.world.startedAt);
-
-const press = (page: Page, name: string | RegExp) =>
-  button(page, name).filter({ visible: true }).last().click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 export const journeys: Journeys = {
   'a member goes from the shop to a paid order': async (stage) => {
@@ -90,7 +84,7 @@ export const journeys: Journeys = {
 
     await page.reload();
     await press(page, 'Continue');
-    await see(page, 'A payment is not confirmed yet');
+    await see(page, 'We are checking your payment');
     await press(page, 'Pay ₹363.10');
     await see(page, 'Pay a second time?');
     await press(page, 'Cancel');

@@ -1,18 +1,15 @@
 import assert from 'node:assert/strict';
 
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
-import { see, signIn, signOut } from './frame/acts';
+import { field, press, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const CODE = '123456';
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const press = (where: Page | Locator, name: string) =>
-  where.getByRole('button', { name, exact: true }).click();
 
 async function signUp(page: Page, { phone, name }: { phone: string; name: string }) {
   await field(page, 'Your name').fill(name);

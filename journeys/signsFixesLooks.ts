@@ -4,9 +4,8 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { hear, see, signIn, signOut } from './frame/acts';
+import { button, field, hear, see, signIn, signOut } from './frame/acts';
 import { listens, message, messageField } from './frame/chatActs';
-import { button } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 function placeOf(handle: string, key: string) {
@@ -18,7 +17,6 @@ function placeOf(handle: string, key: string) {
   };
 }
 
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
 const visit = (page: Page, path: string) => page.goto(new URL(path, page.url()).href);
 

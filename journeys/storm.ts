@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
+import { messageField } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -22,8 +23,6 @@ const PICTURE = {
     'base64',
   ),
 };
-
-const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 
 /** Their words, not those that an answer repeats. */
 const said = (page: Page) => page.getByText(/^(Arjun|Meera) \d+/).filter({ visible: true });
@@ -65,9 +64,10 @@ async function write(stage: Stage, page: Page, who: string) {
     if (at % 5 === 2) await act(page, 'Reply');
     if (at % 5 === 4) await act(page, 'Love');
     if (at % 10 === 6) await addPicture(page);
-    await field(page).fill(body);
+    await messageField(page).fill(body);
     const isOut = async () =>
-      (await field(page).inputValue()) === '' && storedIn(stage).some((message) => message.body === body);
+      (await messageField(page).inputValue()) === '' &&
+      storedIn(stage).some((message) => message.body === body);
     for (let tries = 0; !(await isOut()); tries += 1) {
       assert.ok(tries < 200, `"${body}" never went out`);
       // While it is on its way there is nothing to press.

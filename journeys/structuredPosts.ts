@@ -1,19 +1,14 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, field, see } from './frame/acts';
 import { chatOf, listens, message } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const crew = chatOf('crew');
 const compose = (kind: string) =>
   `/community/${demoId('community riverside')}/growth/compose/${kind}?groupId=${crew.id}`;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',

@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { look, see } from './frame/acts';
-import { button, leave, openPayment } from './frame/payActs';
+import { button, look, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const events = `/community/${demoId('community riverside')}/events`;

@@ -5,14 +5,11 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 import { subscriptionsOf } from '@/service/money/storedSubscriptions';
 
-import { see } from './frame/acts';
+import { button, field, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
 const order = (key: string) => `${riverside}/market/orders/${demoId(`order riverside ${key}`)}`;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
 
 /** Presses a pay button, then one in the window that opens. The window may go before that press is reported. */
 async function pay(page: Page, name: string, end: 'Pay' | 'Close' = 'Pay') {

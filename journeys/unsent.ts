@@ -4,8 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see, signIn, signOut } from './frame/acts';
-import { button } from './frame/payActs';
+import { button, see, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -15,7 +14,7 @@ const thread = `/community/${community}/inbox/${demoId('chat riverside arjun')}`
 const postsIn = (chat: string) =>
   `/v1${chat.replace('/community/', '/communities/').replace('/inbox/', '/inbox/threads/')}/messages`;
 
-const field = (page: Page) => page.getByRole('textbox').filter({ visible: true });
+const typing = (page: Page) => page.getByRole('textbox').filter({ visible: true });
 const send = (page: Page) => button(page, /^Send( message)?$/).filter({ visible: true });
 const holds = (page: Page, words: string) =>
   page.waitForFunction((text) => document.querySelector('textarea')?.value === text, words);
@@ -41,7 +40,7 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 2500, times: 1 });
     await addFile(page);
-    await field(page).fill('The plan');
+    await typing(page).fill('The plan');
     await send(page).click();
     await see(page, 'Goes out when the upload is done');
     await page.goBack();
@@ -52,7 +51,7 @@ export const journeys: Journeys = {
     await page.getByText('Morning crew').filter({ visible: true }).first().click();
     await see(page, 'The plan');
     await stage.quiet();
-    assert.equal(await field(page).inputValue(), '');
+    assert.equal(await typing(page).inputValue(), '');
     assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
     assert.deepEqual(sentTo(stage, crew), ['The plan']);
   },
@@ -66,10 +65,10 @@ export const journeys: Journeys = {
       ['creator', thread],
     ] as const) {
       const page = await stage.openApp({ as, path });
-      await field(page).fill('On my way');
+      await typing(page).fill('On my way');
       stage.rule({ method: 'POST', path: postsIn(path), status: 500, delayMs: 1500, times: 1 });
       await send(page).click();
-      assert.equal(await field(page).inputValue(), '');
+      assert.equal(await typing(page).inputValue(), '');
       await leave(page);
       const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
       await notice.getByText('On my way').waitFor();
@@ -78,7 +77,7 @@ export const journeys: Journeys = {
       await stage.quiet();
       await page.goto(stage.web + path);
       await page.getByRole('article').filter({ hasText: 'On my way' }).last().waitFor();
-      assert.equal(await field(page).inputValue(), '');
+      assert.equal(await typing(page).inputValue(), '');
       await page.close();
     }
     stage.calm();
@@ -108,7 +107,7 @@ export const journeys: Journeys = {
   ) => {
     for (const path of [crew, direct]) {
       const page = await stage.openApp({ as: 'member', path });
-      await field(page).fill('See you there');
+      await typing(page).fill('See you there');
       // The platform gets it, but its answer never comes.
       const { promise: arrived, resolve } = Promise.withResolvers<void>();
       await page.route(`**${postsIn(path)}`, async (route) => {
@@ -122,12 +121,12 @@ export const journeys: Journeys = {
       await page.reload();
       await page.getByRole('article').filter({ hasText: 'See you there' }).last().waitFor();
       await stage.quiet();
-      assert.equal(await field(page).inputValue(), '');
+      assert.equal(await typing(page).inputValue(), '');
 
       await page.route(`**${postsIn(path)}`, (route) =>
         route.request().method() === 'POST' ? undefined : route.continue(),
       );
-      await field(page).fill('See you there');
+      await typing(page).fill('See you there');
       await send(page).click();
       await page.waitForTimeout(300);
       await page.reload();
@@ -142,7 +141,7 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 60_000 });
     await addFile(page);
-    await field(page).fill('Half a thought');
+    await typing(page).fill('Half a thought');
     await leave(page);
     await page.getByRole('tab', { name: 'Home', exact: true }).click();
     await see(page, /Uploading/);
@@ -158,7 +157,7 @@ export const journeys: Journeys = {
       await page.goto(stage.web + crew);
       await see(page, 'Same steps');
       await stage.quiet();
-      assert.equal(await field(page).inputValue(), words);
+      assert.equal(await typing(page).inputValue(), words);
       assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
       await leave(page);
       await signOut(page);

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see, signIn } from './frame/acts';
+import { field, press, see, signIn } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -12,8 +12,6 @@ const crew = demoId('group riverside crew');
 const WIDE = { width: 1280, height: 800 };
 
 const at = (page: Page, path: string) => page.waitForURL((url) => url.pathname + url.search === path);
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function acceptAndJoin(page: Page) {
   await page.getByRole('checkbox').click();

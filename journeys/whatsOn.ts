@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { button, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -13,8 +13,6 @@ const FINDER = '/discover?tab=whatson';
 /** High enough for a whole day: the list draws only what is near the display. */
 const tall = { viewport: { width: 390, height: 3600 } };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const card = (page: Page, name: string) => page.getByRole('article', { name }).filter({ visible: true });
 const head = (page: Page, name: string) => page.getByRole('heading', { name }).filter({ visible: true });
 const bell = (page: Page, checked: boolean) =>

@@ -5,6 +5,7 @@ import { startService } from '@/service/startService';
 import type { BenchRow, BenchRows } from './lib/BenchRow';
 import { buildEmptyApp } from './lib/buildEmptyApp';
 import { buildWeb } from './lib/buildWeb';
+import { installBrowser } from './lib/installBrowser';
 import { openBrowser } from './lib/openBrowser';
 import { runMain } from './lib/runMain';
 import { serveBuild } from './lib/serveBuild';
@@ -21,6 +22,7 @@ function print(row: BenchRow) {
 
 /** `npm run bench [word …]`: the rows of the files in `scripts/bench` whose name has one of the words. */
 async function main() {
+  await installBrowser();
   const words = process.argv.slice(2);
   const files = readdirSync('scripts/bench').filter(
     (name) => name.endsWith('.ts') && (!words.length || words.some((word) => name.includes(word))),

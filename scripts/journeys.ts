@@ -1,11 +1,13 @@
 import { runJourneys } from '@/journeys/frame/runJourneys';
 
 import { buildWeb } from './lib/buildWeb';
+import { installBrowser } from './lib/installBrowser';
 import { runMain } from './lib/runMain';
 import { takePlace } from './lib/withLock';
 
 /** `npm run journeys [word …]`: plays the journeys with one of the words in their name. */
 async function main() {
+  await installBrowser();
   const { folder } = await buildWeb({ allowMissing: true });
   await takePlace('browsers', 3);
   const results = await runJourneys(folder, process.argv.slice(2), ({ name, ms, fault }) =>

@@ -6,6 +6,7 @@ import { startService } from '@/service/startService';
 
 import { buildWeb } from './lib/buildWeb';
 import { inParallel } from './lib/inParallel';
+import { installBrowser } from './lib/installBrowser';
 import { openBrowser } from './lib/openBrowser';
 import type { PersonName } from './lib/people';
 import { choosePictures, pictureLists } from './lib/pictureLists';
@@ -40,6 +41,7 @@ const pick = <T extends string>(all: T[]) => {
 
 async function main() {
   if (values.help) return console.log(HELP);
+  await installBrowser();
   const began = Date.now();
   const chosen = choosePictures(await pictureLists(), positionals, values.as as PersonName | undefined);
   const folder =

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
@@ -21,6 +21,20 @@ export async function signOut(page: Page) {
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await page.waitForURL(/\/(start|sign-in)$/);
 }
+
+/** Pages behind the one on screen keep their buttons and fields: these are the ones in sight. */
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+export const field = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('textbox', { name, exact: true }).filter({ visible: true });
+
+/** Presses a button; of several, the one that came last. */
+export const press = (within: Page | Locator, name: string | RegExp) => button(within, name).last().click();
+
+/** Presses a row by some of its words. */
+export const pressText = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
 
 /** Waits until this text is in sight. Pages behind the one on screen keep theirs. */
 export const see = (page: Page, text: string | RegExp) =>

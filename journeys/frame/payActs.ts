@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+import { button } from './acts';
 
 /** Presses the pay button, and gives the window that opens. */
 export async function openPayment(page: Page, name: string) {

@@ -24,7 +24,14 @@ async function allJourneys(): Promise<Journeys> {
   const lists = await Promise.all(
     files.map((name) => import(`../${name}`) as Promise<{ journeys: Journeys }>),
   );
-  return Object.assign({}, ...lists.map(({ journeys }) => journeys)) as Journeys;
+  const all: Journeys = {};
+  lists.forEach(({ journeys }, at) => {
+    for (const [name, play] of Object.entries(journeys)) {
+      if (all[name]) throw new Error(`journeys/${files[at]}: another journey is called “${name}”, too.`);
+      all[name] = play;
+    }
+  });
+  return all;
 }
 
 /** Says what happened and leaves a picture of each phone at that moment. */
