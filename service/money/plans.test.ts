@@ -44,6 +44,7 @@ beforeEach(async () => {
 
 test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', async (action) => {
   const { id } = membershipOf(riverside(), neha)!;
+  expect(planOfNeha().status).toBe('active');
   await creator(`PATCH ${C}/members/${id}`, { action });
   nextBill();
   expect([planOfNeha().status, billsOfNeha()]).toEqual(['cancelled', []]);
