@@ -2,7 +2,9 @@ import type { AutoReplyRule } from '@/contract/autoReplies';
 import type { Community } from '@/contract/community';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { fetchAutoReplies } from '@/core/queries/autoReplies';
 import { ampm } from '@/core/format/callTime';
+import { onTopOf } from '@/core/writes/onTopOf';
 import type { Strings } from '@/strings/Strings';
 
 export const blankRule = (kind: AutoReplyRule['kind']): AutoReplyRule => ({
@@ -28,12 +30,25 @@ export function ruleTitle(
   return triggers.length > 0 ? words.words(triggers.map(automations.quote).join(', ')) : words.noWords;
 }
 
-/** Replaces all rules with the complete ones of this list. */
-export async function saveRules(communityId: string, list: AutoReplyRule[]) {
-  const rules = list.filter(isComplete).map((rule) => ({ ...rule, reply: rule.reply.trim() }));
+/** Rules have no ids: one is known by what it answers. */
+function keyed(rules: AutoReplyRule[]) {
+  const named = rules.map((rule) => ({ ...rule, id: [rule.kind, ...rule.triggers].join() }));
+  return named.map((rule, at) => {
+    const twins = named.slice(0, at).filter(({ id }) => id === rule.id).length;
+    return { ...rule, id: `${rule.id} ${twins}` };
+  });
+}
+
+const toSend = (list: AutoReplyRule[]) =>
+  keyed(list.filter(isComplete).map((rule) => ({ ...rule, reply: rule.reply.trim() })));
+
+/** Makes `list` of the rules that were `shown`, and leaves what a colleague has saved meanwhile. */
+export async function saveRules(communityId: string, shown: AutoReplyRule[], list: AutoReplyRule[]) {
+  const now = { rules: toSend(await fetchAutoReplies(communityId)) };
+  const edited = onTopOf(now, { opened: { rules: toSend(shown) }, typed: { rules: toSend(list) } });
   const call = api.PUT('/v1/communities/{communityId}/inbox/auto-replies', {
     params: { path: { communityId } },
-    body: { rules },
+    body: { rules: edited.rules.map(({ id: _id, ...rule }) => rule) },
   });
   return (await answerOf(call)).rules;
 }

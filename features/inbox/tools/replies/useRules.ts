@@ -16,7 +16,8 @@ export function useRules(communityId: string) {
   const { queryKey } = read;
   const [selected, select] = useState<number | null>(null);
   const save = useMutation({
-    mutationFn: (list: AutoReplyRule[]) => saveRules(communityId, list),
+    mutationFn: ({ shown, list }: Record<'shown' | 'list', AutoReplyRule[]>) =>
+      saveRules(communityId, shown, list),
     networkMode: 'always',
     onSuccess: (stored) => client.setQueryData(queryKey, stored),
   });
@@ -60,7 +61,7 @@ export function useRules(communityId: string) {
     /** Saves what the editor holds; null deletes its rule. */
     finish: (edited: AutoReplyRule | null) =>
       save.mutate(
-        rules.flatMap((rule, at) => (at === selected ? (edited ?? []) : rule)),
+        { shown: rules, list: rules.flatMap((rule, at) => (at === selected ? (edited ?? []) : rule)) },
         { onSuccess: close },
       ),
     toggle(index: number, enabled: boolean) {
@@ -68,7 +69,7 @@ export function useRules(communityId: string) {
       stopReading();
       const list = rules.map((rule, at) => (at === index ? { ...rule, enabled } : rule));
       client.setQueryData(queryKey, list);
-      save.mutateAsync(list).catch((error: Error) => {
+      save.mutateAsync({ shown: rules, list }).catch((error: Error) => {
         client.setQueryData(queryKey, rules);
         // The change may have arrived all the same.
         void client.invalidateQueries({ queryKey });

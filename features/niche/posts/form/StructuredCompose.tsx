@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
-import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -13,7 +12,6 @@ import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { DraftsList } from '@/kit/forms/DraftsList';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { goBack } from '@/shell/goBack';
 
 import { PostGroupField } from '../PostGroupField';
@@ -24,20 +22,13 @@ export function StructuredCompose(target: ComposeTarget) {
   const { communityId, kind, forMessageId } = target;
   const router = useRouter();
   const { compose, forms, growth } = useStrings();
-  useCommunityTheme(useCommunity(communityId).data);
   const { isStaff, communityName } = useChatMe(communityId);
   const writing = useCompose(target);
   const { form, change, choice, files, drafts, busy, errorText } = writing;
   const isPhoto = kind === 'photo';
   const { group } = choice;
   const postButton = (
-    <Button
-      send
-      title={compose.post}
-      loading={busy}
-      whyNot={writing.whyNot}
-      onPress={() => void writing.submit()}
-    />
+    <Button send title={compose.post} loading={busy} whyNot={writing.whyNot} onPress={writing.submit} />
   );
   return (
     <ManagePage

@@ -5,6 +5,7 @@ import type { MessageAttachment, SentMessage } from '@/contract/groupMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { fieldsOf, listOf, textOf } from '@/core/posts/payloadFields';
+import { useMutation } from '@/core/writes/useMutation';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -93,6 +94,8 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
     else if (answer.warning) showToast(answer.warning);
   }
 
+  const sending = useMutation({ mutationFn: submit });
+
   const { error } = posting;
   return {
     form,
@@ -119,7 +122,7 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
       ),
     whyNot: lacks && compose.missing[lacks],
     busy,
-    submit,
+    submit: () => sending.mutate(),
     errorText: error && explain(error),
   };
 }
