@@ -27,6 +27,8 @@ const REACH = 32;
 const DOUBLE_MS = 350;
 /** Nobody reads new words and decides sooner. */
 const READ_MS = 700;
+/** After so long a thumb has been elsewhere, if only on the keyboard. */
+const REST_MS = 10_000;
 
 /**
  * Whether the last press belongs to the one before it: the second of a double tap, or one on something that has only
@@ -36,7 +38,8 @@ export function isSecondTap(cameUpAt: number) {
   const first = before;
   before = null;
   if (!first || Math.hypot(last.x - first.x, last.y - first.y) > REACH) return false;
-  const isNew = first.heardAt < cameUpAt && Date.now() - cameUpAt < READ_MS;
+  const waited = cameUpAt - first.heardAt;
+  const isNew = waited > 0 && waited < REST_MS && Date.now() - cameUpAt < READ_MS;
   if (!isNew && last.at - first.at >= DOUBLE_MS) return false;
   last = first;
   return true;

@@ -4,6 +4,7 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
+import { useSecondTap } from '@/kit/press/useSecondTap';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { CHAT } from '@/kit/theme/chatLook';
 
@@ -128,6 +129,8 @@ function EndButton(bar: ComposerBarProps) {
   const { options, canSend, send } = message;
   const isSending = props.sending || message.isSending || message.waits;
   const icon = iconSizeOn(round.size);
+  // "Stop" comes up under the thumb that began, and "Send" under the one that stopped.
+  const isSecondTap = useSecondTap(voice.take ? 'take' : voice.recording ? 'stop' : 'mic');
 
   if (voice.take)
     return (
@@ -139,14 +142,18 @@ function EndButton(bar: ComposerBarProps) {
           sending={voice.isSending}
           isPlanned={false}
           onHold={onHold}
-          onSend={() => void voice.send()}
+          onSend={() => void (isSecondTap() || voice.send())}
         />
       </SendPop>
     );
   if (voice.recording && hold === 'free')
     return (
       <SendPop key="stop" on arrive>
-        <RoundButton look={round} label={chatMedia.stopRecording} onPress={() => void voice.stop()}>
+        <RoundButton
+          look={round}
+          label={chatMedia.stopRecording}
+          onPress={() => void (isSecondTap() || voice.stop())}
+        >
           <View
             style={[styles.stop, { width: icon * 0.7, height: icon * 0.7, backgroundColor: round.ink }]}
           />

@@ -4,6 +4,7 @@ import { type GestureResponderEvent, Platform, View, type ViewStyle } from 'reac
 import { useStrings } from '@/core/locale/useStrings';
 import { light } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useSecondTap } from '@/kit/press/useSecondTap';
 
 import { iconSizeOn, RoundButton } from './RoundButton';
 import { SEND_OFF } from './SendPop';
@@ -27,6 +28,8 @@ interface MicButtonProps {
 /** A tap records until the next one; a hold records until the finger lets go, and sends. */
 export function MicButton({ look, voice, hold, onHold }: MicButtonProps) {
   const { micLabel, sendVoice } = useStrings().chatMedia;
+  // It comes up where "Send" was: the second tap of a thumb must not record.
+  const isSecondTap = useSecondTap('mic');
   const from = useRef(0);
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
     if (hold === 'free') return;
@@ -57,7 +60,7 @@ export function MicButton({ look, voice, hold, onHold }: MicButtonProps) {
         onPressIn={({ nativeEvent }) => {
           from.current = nativeEvent.pageX;
         }}
-        onPress={() => void voice.start()}
+        onPress={() => void (isSecondTap() || voice.start())}
         onLongPress={() => {
           light();
           onHold('held');
