@@ -104,7 +104,10 @@ export interface ModerationEndpoints {
   };
   '/v1/communities/{communityId}/moderation/me': { get: { answer: ModerationRecord } };
   '/v1/communities/{communityId}/moderation/decisions/{decisionId}/appeal': {
-    post: { body: { text: string }; answer: ModerationDecision };
+    post: { body: { text: string }; answer: ModerationAppeal };
+  };
+  '/v1/communities/{communityId}/moderation/appeals/{appealId}/decide': {
+    post: { body: { outcome: 'uphold' | 'reverse' }; answer: ModerationAppeal };
   };
   '/v1/communities/{communityId}/moderation/decisions/{decisionId}/review': {
     post: { body: { outcome: ReviewOutcome }; answer: ModerationDecision };

@@ -23,8 +23,15 @@ function countComment(client: QueryClient, groupId: string, postId: string, by: 
   }));
 }
 
+/** News may overtake each other by a moment, never by more. */
+const A_WHILE_MS = 60_000;
+
 function addPost(client: QueryClient, groupId: string, message: GroupMessage) {
   const key = feedKey(groupId);
+  const newest = client.getQueryData(key)?.pages[0]?.messages[0];
+  // One that was taken down and is back belongs between others: only a fresh read knows where.
+  if (Date.parse(newest?.publishedAt ?? '') - Date.parse(message.publishedAt ?? '') > A_WHILE_MS)
+    return void client.invalidateQueries({ queryKey: key });
   const isKnown = message.author.isMe && findItem(client, key, message.id);
   const twin = message.author.isMe && !isKnown ? sendingTwin(client, groupId, message) : undefined;
   if (twin) patchItem(client, key, twin.id, () => ({ ...message, clientKey: twin.clientKey ?? twin.id }));

@@ -2,8 +2,9 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
-import { recordHold } from '../communities/moderation';
+import { decide, recordHold } from '../communities/decisions';
 import { findPhrases } from './phrases';
+import { takeDown } from './takenDown';
 import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
 import { may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
@@ -60,8 +61,22 @@ function holdAgain({ community }: Place, message: StoredMessage): boolean {
 on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
   const { community, group } = myGroup(world, me, path);
   const message = messageBy(group, path.messageId);
-  if (message.authorId !== me.id && !may(community, me.id, 'posts.manage'))
-    refuse(403, 'message.not_yours', 'Only the author can delete this');
+  if (message.authorId !== me.id) {
+    const manages = (['posts.manage', 'moderation.review'] as const).some((right) =>
+      may(community, me.id, right),
+    );
+    if (!manages) refuse(403, 'message.not_yours', 'Only the author can delete this');
+    const decision = decide(world, community, {
+      action: 'remove',
+      subjectKind: 'message',
+      subjectId: message.id,
+      personId: message.authorId,
+      by: me,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+    takeDown({ world, community, group }, message, decision);
+    return { ok: true };
+  }
   group.messages = group.messages.filter(({ id, parentId }) => id !== message.id && parentId !== message.id);
   world.publish(`group:${group.id}`, {
     type: 'message.deleted',

@@ -6,7 +6,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { hidingFrom } from '../people/hiddenMembers';
-import { recordHold } from '../communities/moderation';
+import { recordHold } from '../communities/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases } from './phrases';
 import { groupMember, isStaff, membershipOf, myGroup } from '../world/access';

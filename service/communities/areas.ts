@@ -1,3 +1,4 @@
+import './appeals';
 import './audit';
 import './challenges';
 import './changeCommunity';

@@ -2,23 +2,15 @@ import type { Member } from '@/contract/members';
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans } from '../money/storedSubscriptions';
-import { notify } from '../people/notifications';
+import { decide } from './decisions';
 import { grantOf, managedGroup, groupMember, mayManage, personBy } from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 const HOUR = 3_600_000;
-
-const TOLD = {
-  mute: 'You can read, but not post for a while.',
-  unmute: 'You can post again.',
-  ban: 'You were removed from this community.',
-  remove: 'You were removed from this community.',
-} as const;
 
 const isMuted = ({ status, silencedUntil }: Membership) =>
   status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
@@ -105,18 +97,18 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
       action
     ] as Membership['status'];
     if (action === 'ban' || action === 'remove') {
-      takeOut(community, member.personId);
       endPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
+      takeOut(community, member.personId);
     }
   }
-  const told = TOLD[action as keyof typeof TOLD];
-  if (told)
-    notify(world, member.personId, {
-      type: `community.${action}`,
-      title: asWritten(community.name),
-      body: told,
-      link: `/community/${community.id}`,
-      communityId: community.id,
+  if (action !== 'unban')
+    decide(world, community, {
+      action: action === 'remove' ? 'expel' : action,
+      subjectKind: 'member',
+      subjectId: member.id,
+      personId: member.personId,
+      by: me,
+      hours: body.hours,
     });
   return memberView(world, community, member);
 });

@@ -1,44 +1,75 @@
+import type { ReviewOutcome } from '@/contract/moderation';
+import { messageView, type Place } from '../chat/messageView';
+import { announce } from '../chat/sendMessage';
+import { takeDown } from '../chat/takenDown';
+import { audit } from '../communities/audit';
+import { decisionsOf } from '../communities/decisions';
+import { decisionView, heldItems } from '../communities/moderation';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { messageView } from '../chat/messageView';
-import { heldItems } from '../communities/moderation';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { announce } from '../chat/sendMessage';
 import { managedGroup, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import { messageBy } from '../world/posts';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+
+/** A held post goes out now: at its old place, members who have read on would never find it. */
+export function approveHeld(world: World, community: StoredCommunity, message: StoredMessage) {
+  const group = community.groups.find(({ id }) => id === message.groupId)!;
+  const place: Place = { world, community, group };
+  Object.assign(message, { moderationStatus: 'approved', moderationNote: null });
+  if (message.publishedAt) {
+    const now = new Date().toISOString();
+    Object.assign(message, { publishedAt: now, createdAt: now });
+    group.messages = [...group.messages.filter((each) => each !== message), message];
+    announce(place, message);
+  }
+  // Its writer and the team have the post already, marked as held.
+  const updated = { type: 'message.updated', message: messageView(place, message, null) } as const;
+  world.publish(`group:${group.id}`, updated, message.hiddenFor);
+}
+
+/** The only way to decide about a held post, wherever the team sees it. A second decision is refused. */
+export function reviewPost(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  { decisionId, outcome }: { decisionId: string; outcome: ReviewOutcome },
+) {
+  const held = heldItems(world, community, me).find(({ decision }) => decision.id === decisionId);
+  const decision = decisionsOf(community).find(({ id }) => id === decisionId);
+  if (!held?.message || !decision) return refuse(409, 'decision.reviewed', 'This post was decided already');
+  const group = managedGroup(community, me, held.message.groupId);
+  const message = messageBy(group, held.message.id);
+  const approved = outcome === 'approve';
+  if (approved) approveHeld(world, community, message);
+  else takeDown({ world, community, group }, message, decision);
+  Object.assign(decision, { action: approved ? 'allow' : 'remove', decidedBy: 'human' });
+  audit(community, {
+    by: me,
+    action: approved ? 'post.approved' : 'post.removed',
+    target: { kind: 'message', id: message.id },
+    subject: held.member?.alias,
+  });
+  notify(world, message.authorId, {
+    type: approved ? 'moderation.approved' : 'moderation.removed',
+    title: asWritten(community.name, group.name),
+    body: approved ? 'Your post is up now' : 'The team removed your post',
+    communityId: community.id,
+    link: `/community/${community.id}/groups/${group.id}`,
+  });
+  return decisionView(decision);
+}
 
 on(
   'POST /v1/communities/{communityId}/moderation/decisions/{decisionId}/review',
-  ({ world, me, path, body }) => {
-    const community = mayManage(world, me, path.communityId, 'moderation.review');
-    const approved = checkOneOf(body, 'outcome', ['approve', 'remove']) === 'approve';
-    const held = heldItems(world, community, me).find(({ decision }) => decision.id === path.decisionId);
-    if (!held?.message) return refuse(409, 'decision.reviewed', 'This post was decided already');
-    const group = managedGroup(community, me, held.message.groupId);
-    const message = messageBy(group, held.message.id);
-    const place = { world, community, group };
-    const channel = `group:${group.id}` as const;
-    if (approved) {
-      Object.assign(message, { moderationStatus: 'approved', moderationNote: null });
-      announce(place, message);
-      // Its writer and the team have the post already, marked as held.
-      const updated = { type: 'message.updated', message: messageView(place, message, null) } as const;
-      world.publish(channel, updated, message.hiddenFor);
-    } else {
-      group.messages = group.messages.filter(
-        ({ id, parentId }) => id !== message.id && parentId !== message.id,
-      );
-      world.publish(channel, { type: 'message.deleted', messageId: message.id, parentId: message.parentId });
-    }
-    notify(world, message.authorId, {
-      type: approved ? 'moderation.approved' : 'moderation.removed',
-      title: asWritten(community.name, group.name),
-      body: approved ? 'Your post is up now' : 'The team removed your post',
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}`,
-    });
-    return Object.assign(held.decision, { action: approved ? 'allow' : 'remove', decidedBy: 'human' });
-  },
+  ({ world, me, path, body }) =>
+    reviewPost(world, mayManage(world, me, path.communityId, 'moderation.review'), me, {
+      decisionId: path.decisionId,
+      outcome: checkOneOf(body, 'outcome', ['approve', 'remove']),
+    }),
 );

@@ -140,6 +140,28 @@ test('a rule of one group holds posts there; a post is decided once, and held ag
   expect((await member(`GET ${G('crew')}/messages?limit=1`)).messages[0].id).not.toBe(id);
 });
 
+test('a removed post comes back with its comments when the decision is taken back, and a ban can be appealed', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { id } = await member(`POST ${G('crew')}/messages`, text('A joke'));
+  await creator(`POST ${G('crew')}/messages/${id}/comments`, text('Not a good one'));
+  await creator(`DELETE ${G('crew')}/messages/${id}`);
+  const newest = async () => (await creator(`GET ${G('crew')}/messages?limit=1`)).messages[0];
+  expect((await newest()).id).not.toBe(id);
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'ban' });
+
+  const decisions = (await member(`GET ${C}/moderation/me`)).decisions.slice(0, 2);
+  expect(decisions).toMatchObject([{ action: 'ban' }, { action: 'remove', subjectId: id }]);
+  for (const decision of decisions) {
+    const appeal = await member(`POST ${C}/moderation/decisions/${decision.id}/appeal`, { text: 'Sorry' });
+    const decideIt = () =>
+      creator(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'reverse' });
+    expect((await decideIt()).status).toBe('reversed');
+    expect((await decideIt()).code).toBe('appeal.decided');
+  }
+  expect(await newest()).toMatchObject({ id, commentCount: 1 });
+  expect((await member(`POST ${C}/join`, { acceptRules: true })).outcome).toBe('joined');
+});
+
 test('unhiding a member leaves hidden what was hidden singly', async () => {
   const [member, moderator] = [await as('member'), await as('moderator')];
   const one = await member(`POST ${G('crew')}/messages`, text('One'));

@@ -1,4 +1,10 @@
 export const teamInHindi = {
+  'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',
+  'This appeal does not exist': 'यह अपील नहीं मिली',
+  'This was decided already': 'इस पर फ़ैसला हो चुका है',
+  'The decision was taken back': 'फ़ैसला वापस ले लिया गया',
+  'The decision stays as it is': 'फ़ैसला वही रहेगा',
+  'The team has sent you a warning': 'टीम ने आपको चेतावनी दी है',
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
   'This person is not in the group': 'यह व्यक्ति इस ग्रुप में नहीं है',
   'The team is in every group': 'टीम हर ग्रुप में रहती है',

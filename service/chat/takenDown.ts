@@ -1,0 +1,49 @@
+import type { ModerationDecision } from '@/contract/moderation';
+import { keptFor } from '../frame/keptFor';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+import type { Place } from './messageView';
+import { announce } from './sendMessage';
+
+interface TakenDown {
+  decisionId: string;
+  groupId: string;
+  /** The post first, then its comments. */
+  messages: [StoredMessage, ...StoredMessage[]];
+}
+
+/** Posts that the team removed, with their comments. No chat reads this list; a reversal puts them back. */
+export const takenDownOf = keptFor((_community: StoredCommunity): TakenDown[] => []);
+
+export function takeDown(
+  { world, community, group }: Place,
+  message: StoredMessage,
+  { id: decisionId }: Pick<ModerationDecision, 'id'>,
+) {
+  const comments = group.messages.filter(({ parentId }) => parentId === message.id);
+  const gone = new Set([message, ...comments]);
+  group.messages = group.messages.filter((each) => !gone.has(each));
+  takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
+  world.publish(`group:${group.id}`, {
+    type: 'message.deleted',
+    messageId: message.id,
+    parentId: message.parentId,
+  });
+}
+
+/** Back to its place in the chat, for everybody at once. False when its group is gone. */
+export function putBack(world: World, community: StoredCommunity, decisionId: string): boolean {
+  const taken = takenDownOf(community).find((each) => each.decisionId === decisionId);
+  const group = community.groups.find(({ id }) => id === taken?.groupId);
+  if (!taken || !group) return false;
+  takenDownOf(community).splice(takenDownOf(community).indexOf(taken), 1);
+  const [message] = taken.messages;
+  if (message.moderationStatus === 'held')
+    Object.assign(message, { moderationStatus: 'approved', moderationNote: null });
+  group.messages = [...group.messages, ...taken.messages].toSorted((a, b) =>
+    a.createdAt.localeCompare(b.createdAt),
+  );
+  if (message.publishedAt) announce({ world, community, group }, message);
+  return true;
+}

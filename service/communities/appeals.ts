@@ -1,0 +1,137 @@
+import type { ModerationAppeal } from '@/contract/moderation';
+import { putBack, takenDownOf } from '../chat/takenDown';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { approveHeld } from '../team/review';
+import { communityBy, mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { audit } from './audit';
+import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
+import { decisionView, namedBy } from './moderation';
+
+const ANSWER_MS = 48 * 3_600_000;
+
+/** Also after it was taken down. */
+function postOf(community: StoredCommunity, { subjectId }: StoredDecision): ModerationAppeal['post'] {
+  const post = [
+    ...community.groups.flatMap(({ messages }) => messages),
+    ...takenDownOf(community).flatMap(({ messages }) => messages),
+  ].find(({ id }) => id === subjectId);
+  return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
+}
+
+on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.review');
+  return decisionsOf(community).flatMap((decision) =>
+    decision.appeal && (!query.status || decision.appeal.status === query.status)
+      ? [
+          {
+            ...decision.appeal,
+            member: namedBy(world, community, decision.personId),
+            post: postOf(community, decision),
+          },
+        ]
+      : [],
+  );
+});
+
+/** Whoever was put out can still read why, and ask for another look. */
+on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
+  const community = communityBy(world, path.communityId);
+  const decisions = decisionsOf(community).filter(({ personId }) => personId === me.id);
+  const strikes = decisions.filter(({ strikeNumber, overturned }) => strikeNumber && !overturned).length;
+  const mutedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil;
+  return {
+    decisions: decisions.map(decisionView).toReversed(),
+    standing: { statusReason: null, strikes, strikeDays: 90, mutedUntil },
+  };
+});
+
+on(
+  'POST /v1/communities/{communityId}/moderation/decisions/{decisionId}/appeal',
+  ({ world, me, path, body }) => {
+    const community = communityBy(world, path.communityId);
+    const decision = decisionsOf(community).find(
+      ({ id, personId }) => id === path.decisionId && personId === me.id,
+    );
+    if (!decision) return refuse(404, 'decision.not_found', 'This decision does not exist');
+    if (decision.appeal || decision.overturned || decision.action === 'allow')
+      refuse(409, 'decision.not_appealable', 'This can no longer be appealed');
+    const { action, reason, decidedBy, ai, subjectId, subjectKind } = decision;
+    const now = Date.now();
+    decision.appeal = {
+      id: nextId(),
+      decisionId: decision.id,
+      decision: { action, reason, decidedBy, ai, subjectId, subjectKind },
+      status: 'open',
+      text: checkText(body, 'text', { max: 1000 }),
+      createdAt: new Date(now).toISOString(),
+      decidedAt: null,
+      decisionNote: null,
+      escalateAt: new Date(now + ANSWER_MS).toISOString(),
+    };
+    notify(world, community.creatorId, {
+      type: 'moderation.appeal',
+      title: asWritten(community.name, me.displayName),
+      body: 'Asks for another look',
+      communityId: community.id,
+      link: `/community/${community.id}/moderation-queue?tab=appeals`,
+    });
+    return decision.appeal;
+  },
+);
+
+/** Undoes what was decided, as far as it still stands. */
+function reverse(world: World, community: StoredCommunity, decision: StoredDecision) {
+  decision.overturned = true;
+  const held = heldMessages(community).find(({ id }) => id === decision.subjectId);
+  if (held) approveHeld(world, community, held);
+  else putBack(world, community, decision.id);
+  const member = community.members.find(({ personId }) => personId === decision.personId);
+  if (member && decision.action === 'mute') member.silencedUntil = null;
+  // Coming back is theirs to choose.
+  if (decision.subjectKind === 'member' && (member?.status === 'banned' || member?.status === 'removed'))
+    member.status = 'left';
+}
+
+on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.review');
+  const outcome = checkOneOf(body, 'outcome', ['uphold', 'reverse']);
+  const decision = decisionsOf(community).find(({ appeal }) => appeal?.id === path.appealId);
+  if (!decision?.appeal) return refuse(404, 'appeal.not_found', 'This appeal does not exist');
+  if (decision.appeal.status !== 'open') refuse(409, 'appeal.decided', 'This was decided already');
+  if (outcome === 'reverse') reverse(world, community, decision);
+  Object.assign(decision.appeal, {
+    status: outcome === 'reverse' ? 'reversed' : 'upheld',
+    decidedAt: new Date().toISOString(),
+  });
+  audit(community, {
+    by: me,
+    action: outcome === 'reverse' ? 'appeal.reversed' : 'appeal.upheld',
+    target: { kind: decision.subjectKind, id: decision.subjectId },
+    subject: namedBy(world, community, decision.personId)?.alias,
+  });
+  if (decision.personId)
+    notify(world, decision.personId, {
+      type: decision.action === 'mute' ? 'community.unmute' : 'moderation.appeal_decided',
+      title: asWritten(community.name),
+      body: outcome === 'reverse' ? 'The decision was taken back' : 'The decision stays as it is',
+      communityId: community.id,
+      link: `/community/${community.id}/moderation`,
+    });
+  return decision.appeal;
+});
+
+// What a team leaves unanswered is decided by the platform.
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities)
+    for (const { appeal } of decisionsOf(community))
+      if (appeal?.status === 'open' && appeal.escalateAt <= now) appeal.status = 'platform';
+});

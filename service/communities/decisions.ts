@@ -1,0 +1,135 @@
+import type { ModerationDecision } from '@/contract/moderation';
+import { findPhrases } from '../chat/phrases';
+import { demoId, nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+import { audit } from './audit';
+
+export interface StoredDecision extends ModerationDecision {
+  /** Whom it is about. A membership ends and begins anew; what was decided stays with the person. */
+  personId: string | null;
+}
+
+const membershipIdOf = (community: StoredCommunity, personId: string) =>
+  community.members.find((member) => member.personId === personId)?.id ?? null;
+
+const heldBy = (community: StoredCommunity, message: StoredMessage, id: string): StoredDecision => ({
+  id,
+  action: 'hold',
+  subjectKind: 'message',
+  subjectId: message.id,
+  reason: message.moderationNote,
+  decidedBy: 'model',
+  ai: { reason: message.moderationNote, confidence: 0.82 },
+  evidence: {
+    hits: findPhrases(community, message.groupId, message.body)
+      .filter(({ action }) => action !== 'warn')
+      .map(({ kind, start, end, phrase }) => ({ kind, start, end, match: phrase })),
+  },
+  personId: message.authorId,
+  membershipId: membershipIdOf(community, message.authorId),
+  strikeNumber: null,
+  createdAt: message.createdAt,
+  overturned: false,
+  appeal: null,
+});
+
+export const heldMessages = (community: StoredCommunity) =>
+  community.groups.flatMap(({ messages }) =>
+    messages.filter(({ moderationStatus }) => moderationStatus === 'held'),
+  );
+
+/** What was decided about posts and members, the newest last. Nothing ever leaves it. */
+export const decisionsOf = keptFor((community: StoredCommunity): StoredDecision[] =>
+  heldMessages(community).map((message) => heldBy(community, message, demoId(`decision ${message.id}`))),
+);
+
+export const recordHold = (community: StoredCommunity, message: StoredMessage) =>
+  decisionsOf(community).some(({ subjectId, action }) => subjectId === message.id && action === 'hold') ||
+  keep(decisionsOf(community), heldBy(community, message, nextId()));
+
+const TOLD = {
+  remove: 'The team removed your post',
+  mute: 'You can read, but not post for a while.',
+  unmute: 'You can post again.',
+  warn: 'The team has sent you a warning',
+  ban: 'You were removed from this community.',
+  expel: 'You were removed from this community.',
+} as const;
+
+interface Decided {
+  /** "expel" takes a member out who may come back; "remove" is for posts. */
+  action: keyof typeof TOLD;
+  subjectKind: 'message' | 'member';
+  subjectId: string;
+  personId: string;
+  by: Person;
+  reason?: string | null;
+  hours?: number;
+  /** It counts as the member's next strike. */
+  strike?: boolean;
+  evidence?: ModerationDecision['evidence'];
+  /** Where the member reads on; unless given, the community. */
+  link?: string;
+}
+
+const strikesOf = (community: StoredCommunity, personId: string) =>
+  decisionsOf(community).filter(
+    (decision) => decision.personId === personId && decision.strikeNumber && !decision.overturned,
+  ).length;
+
+/** Writes down what the team decided about somebody, and tells them, once. */
+export function decide(world: World, community: StoredCommunity, decided: Decided): StoredDecision {
+  const {
+    action,
+    subjectKind,
+    subjectId,
+    personId,
+    by,
+    reason = null,
+    hours,
+    strike,
+    evidence = null,
+  } = decided;
+  const decision: StoredDecision = {
+    id: nextId(),
+    action: action === 'expel' ? 'remove' : action,
+    subjectKind,
+    subjectId,
+    reason,
+    decidedBy: 'human',
+    ai: null,
+    evidence,
+    personId,
+    membershipId: membershipIdOf(community, personId),
+    strikeNumber: strike ? strikesOf(community, personId) + 1 : null,
+    createdAt: new Date().toISOString(),
+    overturned: false,
+    appeal: null,
+  };
+  decisionsOf(community).push(decision);
+  audit(community, {
+    by,
+    action: subjectKind === 'message' ? 'post.removed' : `member.${action}`,
+    target: { kind: subjectKind, id: subjectId },
+    subject: community.members.find((member) => member.personId === personId)?.alias,
+    reason,
+    metadata: hours ? { hours } : {},
+  });
+  notify(world, personId, {
+    type:
+      subjectKind === 'message'
+        ? 'moderation.removed'
+        : `community.${action === 'expel' ? 'remove' : action}`,
+    title: asWritten(community.name),
+    body: TOLD[action],
+    communityId: community.id,
+    link: decided.link ?? `/community/${community.id}`,
+  });
+  return decision;
+}
