@@ -1,12 +1,10 @@
 import { useQueries } from '@tanstack/react-query';
 
 import type { CreatorPlan } from '@/contract/plans';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
-import { chatStorageKey } from '@/core/queries/keys';
+import { chatStorageQuery } from '@/core/queries/chatStorage';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -23,15 +21,7 @@ import type { PlanActions } from '../usePlanActions';
 /** What the fullest of my own communities holds in chat files; null while that is not known. */
 function useMostUsedBytes() {
   const own = useMyCommunities().all.filter(({ role }) => role === 'creator');
-  const reads = useQueries({
-    queries: own.map(({ id: communityId }) => ({
-      queryKey: chatStorageKey(communityId),
-      queryFn: () =>
-        answerOf(
-          api.GET('/v1/communities/{communityId}/inbox/storage', { params: { path: { communityId } } }),
-        ),
-    })),
-  });
+  const reads = useQueries({ queries: own.map(({ id }) => chatStorageQuery(id)) });
   const used = reads.flatMap(({ data }) => data?.usedBytes ?? []);
   return used.length > 0 ? Math.max(...used) : null;
 }
