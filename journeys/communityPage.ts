@@ -60,7 +60,7 @@ export const journeys: Journeys = {
     const around = () =>
       page.evaluate(() => JSON.parse(localStorage.getItem('zelmora.place-hue.v1') ?? '{}').hue as string);
     await page.getByRole('link', { name: /Club cap Packing/ }).click();
-    await see(page, 'Packing');
+    await page.waitForURL(/market\/orders/);
     assert.equal(await around(), 'green');
     await page.goBack();
     await see(page, 'Your orders, and where each one is.');

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 
 import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { FirstPaint } from '@/core/paint/FirstPaint';
-import { useShellHue } from '@/shell/communities/shellHue';
 import { ToPublicPage } from '@/shell/communities/ToPublicPage';
 import { isMissing } from '@/shell/LoadFailed';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
@@ -23,9 +22,8 @@ const CommunityIndexBody = ({ id, section }: CommunityIndexProps) => (
 
 /** The page of one community; who is not in it and may not read it sees what everyone may see. */
 export function CommunityIndex({ id, section }: CommunityIndexProps) {
-  const { community, record } = usePageCommunity(id);
+  const { record } = usePageCommunity(id);
   const isOutsider = useIsOutsider(id);
-  useShellHue(community?.theme ?? null);
 
   // The record may have been read while the person was still in.
   const { refetch } = record;

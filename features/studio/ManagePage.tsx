@@ -11,6 +11,7 @@ import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useOneColumn } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { useEntryCrumb } from '@/kit/top/useEntryCrumb';
 import { goToTab } from '@/shell/goToTab';
@@ -49,7 +50,9 @@ export function ManagePage(props: ManagePageProps) {
   const { purpose, right, leading, children, footer, scrollRef, scroll = true, onBack } = props;
   const router = useRouter();
   const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
-  const crumb = useManageCrumb(props);
+  const community = useMyCommunities().all.find(({ id }) => id === props.communityId);
+  useCommunityTheme(community);
+  const crumb = useManageCrumb(props, community?.name);
   const column = useOneColumn();
   const safeBottom = useSafeBottom();
   const [footerHeight, setFooterHeight] = useState(0);
@@ -90,12 +93,11 @@ export function ManagePage(props: ManagePageProps) {
 }
 
 /** "Sell · Riverside Runners". */
-function useManageCrumb({ communityId, section, subtitle }: ManagePageProps) {
+function useManageCrumb({ section, subtitle }: ManagePageProps, communityName?: string) {
   const { final1121Manage, manageTab } = useStrings();
   const listed = toolSectionAtPath(usePathname());
-  const name = useMyCommunities().all.find(({ id }) => id === communityId)?.name;
   const place = listed ? final1121Manage.sections[listed] : (section ?? manageTab.title);
-  return useEntryCrumb(subtitle ?? (name ? `${place} · ${name}` : place));
+  return useEntryCrumb(subtitle ?? (communityName ? `${place} · ${communityName}` : place));
 }
 
 const styles = StyleSheet.create({

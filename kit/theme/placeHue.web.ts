@@ -23,10 +23,21 @@ export function initialModePreference(): RememberedMode | null {
   return preference === 'light' || preference === 'dark' || preference === 'system' ? preference : null;
 }
 
-export function rememberPlaceHue(colours: PlaceHue & { preference: RememberedMode }) {
+let worn: (PlaceHue & { preference: RememberedMode }) | undefined;
+
+function write() {
   try {
-    localStorage.setItem(PLACE_HUE_KEY, JSON.stringify({ place: placeKey(location.pathname), ...colours }));
+    const place = placeKey(location.pathname);
+    if (worn) localStorage.setItem(PLACE_HUE_KEY, JSON.stringify({ place, ...worn }));
   } catch {
     // A browser that keeps nothing starts in the standard colours.
   }
 }
+
+export function rememberPlaceHue(colours: PlaceHue & { preference: RememberedMode }) {
+  worn = colours;
+  write();
+}
+
+// The address follows a page a moment later, and the next page may wear the same colours.
+document.addEventListener('visibilitychange', write);

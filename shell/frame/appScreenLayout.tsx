@@ -8,6 +8,7 @@ import { CanvasGlow } from '../ground/CanvasGlow';
 import { useIsCovered } from '../push/CoveredFreeze';
 import { type StackScreen, stackScreenLayout } from '../push/stackScreenLayout';
 import { TabsCovered } from '../tabs/TabsCovered';
+import { PageColours } from './PageColours';
 import { pathOfRoute } from './pathOfRoute';
 import { BarInsets } from './StackBottomInset';
 import { TeamOnly } from './TeamOnly';
@@ -37,12 +38,15 @@ export function appScreenLayout(screen: AppScreen) {
         {stackScreenLayout({ ...screen, children: <RestingTabs>{children}</RestingTabs> })}
       </ScreenCanvas>
     );
-  const guarded = <TeamOnly path={pathOfRoute(route.name, route.params)}>{children}</TeamOnly>;
+  const path = pathOfRoute(route.name, route.params);
+  const guarded = <TeamOnly path={path}>{children}</TeamOnly>;
   return (
-    <ScreenCanvas>
-      <CanvasGlow routeKey={route.key} routeName={route.name} headerShown={options.headerShown !== false}>
-        <BarInsets>{stackScreenLayout({ ...screen, children: guarded })}</BarInsets>
-      </CanvasGlow>
-    </ScreenCanvas>
+    <PageColours path={path} params={route.params}>
+      <ScreenCanvas>
+        <CanvasGlow routeKey={route.key} routeName={route.name} headerShown={options.headerShown !== false}>
+          <BarInsets>{stackScreenLayout({ ...screen, children: guarded })}</BarInsets>
+        </CanvasGlow>
+      </ScreenCanvas>
+    </PageColours>
   );
 }

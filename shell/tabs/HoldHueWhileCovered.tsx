@@ -1,4 +1,4 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect, useNavigation } from 'expo-router';
 import { type ReactNode, useCallback, useState } from 'react';
 
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -14,21 +14,25 @@ const colours = () => {
 export function HoldHueWhileCovered({ children }: { children: ReactNode }) {
   const [held, setHeld] = useState(colours);
   const isPhone = useWideKind() === 'phone';
+  const navigation = useNavigation();
 
   useFocusEffect(
     useCallback(() => {
-      const follow = () =>
+      const follow = () => {
+        // A page that comes sets its colours before these tabs hear that they are covered.
+        if (!navigation.isFocused()) return;
         setHeld((before) => {
           const now = colours();
           return now.hue === before.hue && now.accent === before.accent ? before : now;
         });
+      };
       const timer = setTimeout(follow, 0);
       const stop = useThemeStore.subscribe(follow);
       return () => {
         clearTimeout(timer);
         stop();
       };
-    }, []),
+    }, [navigation]),
   );
   return <HueHold.Provider value={isPhone ? held : null}>{children}</HueHold.Provider>;
 }

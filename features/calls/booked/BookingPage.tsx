@@ -16,7 +16,6 @@ import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -36,7 +35,6 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const back = usePaneBack();
   const now = useNow();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const query = useQuery(myBookingsQuery());
   const booking = query.data?.find(({ id }) => id === bookingId);
   const header = <SubTop title={booked.title} subtitle={community?.name} onBack={back} />;

@@ -1,5 +1,3 @@
-import { useCommunity } from '@/core/communities/useCommunity';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useSplit } from '@/shell/frame/SplitPane';
 
 import { BookingSetup } from '../setup/BookingSetup';
@@ -16,7 +14,6 @@ interface BookingsManageProps {
 /** The team's side of one-to-one calls. */
 export function BookingsManage({ communityId, view, title }: BookingsManageProps) {
   const split = useSplit();
-  useCommunityTheme(useCommunity(communityId).data);
   if (!split && view === 'calls') return <CallsPhone communityId={communityId} />;
   if (split || view === 'edit' || title) return <BookingSetup />;
   return <BookingsPhone communityId={communityId} />;

@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Screen } from '@/kit/page/Screen';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { pageX } from '@/kit/theme/sizes';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { ListState } from '@/kit/states/ListState';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -18,7 +17,6 @@ export function AboutPage({ communityId }: { communityId: string }) {
   const query = useQuery(publicCommunityQuery(communityId));
   const page = query.data;
   const onBack = usePaneBack();
-  useCommunityTheme(page);
   return (
     <Screen
       wide

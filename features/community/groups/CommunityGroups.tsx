@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { PageLoad } from '@/kit/states/PageLoad';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
@@ -19,7 +18,6 @@ export function CommunityGroups({ communityId }: { communityId: string }) {
   const router = useRouter();
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
   const groups = useQuery({ ...groupsQuery(communityId), refetchInterval: useFallbackPoll() });
-  useCommunityTheme(community);
   return (
     <SubPage
       title={community?.name ?? ''}

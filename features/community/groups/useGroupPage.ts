@@ -6,7 +6,6 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useFallbackPoll } from '@/core/realtime/polling';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 /** What every page about one group stands on. The page takes the group's colours. */
 export function useGroupPage(communityId: string, groupId: string | undefined) {
@@ -15,7 +14,6 @@ export function useGroupPage(communityId: string, groupId: string | undefined) {
   const mine = useMyCommunities().all.find(({ id }) => id === communityId);
   const groups = useQuery({ ...groupsQuery(communityId), refetchInterval: useFallbackPoll() });
   const group = groups.data?.find(({ id }) => id === groupId);
-  useCommunityTheme(community, group);
   const creatorName = mine?.creatorName || tabs.profile;
   return {
     communityId,

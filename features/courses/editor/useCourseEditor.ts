@@ -3,7 +3,6 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import type { Course } from '@/contract/courses';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { courseKey, courseQuery, teamCoursesKey } from '@/core/queries/courses';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { courseCalls } from './courseCalls';
 
@@ -35,7 +34,6 @@ export function useCourseEditor(communityId: string, courseId: string, read?: { 
   const client = useQueryClient();
   const course = useQuery({ ...courseQuery(courseId), ...read });
   const community = useCommunity(communityId);
-  useCommunityTheme(community.data);
   return {
     course,
     community,

@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useHoldsPrice } from '@/features/selling/sellGate';
@@ -15,7 +14,6 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { toHref } from '@/shell/toHref';
 
 import { courseHref } from '../courseHref';
@@ -31,7 +29,6 @@ export function NewCourseView({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const { authoring, courseForm: words, forms } = useStrings();
-  useCommunityTheme(useCommunity(communityId).data);
   const [form, setForm] = useState(() => blankCourseForm(communityId));
   const set = (change: Partial<NewCourseForm>) => setForm((now) => ({ ...now, ...change }));
   const [uploading, setUploading] = useState(false);

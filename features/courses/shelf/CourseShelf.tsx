@@ -14,7 +14,6 @@ import { Purpose } from '@/kit/page/Purpose';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -39,7 +38,6 @@ export function CourseShelf({ communityId, communityName, list }: CourseShelfPro
   const { courses, nicheB } = useStrings();
   const words = nicheB.courses;
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  useCommunityTheme(community);
   const teacher = firstName(community?.creatorName || communityName) || communityName;
 
   function body() {

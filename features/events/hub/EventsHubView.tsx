@@ -16,7 +16,6 @@ import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
@@ -77,7 +76,6 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const inkOf = useStatusInk();
   const seed = useSeedRow(communityId);
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const now = useNow();
   const events = useQuery(eventsQuery(communityId));
   const myTickets = useQuery({ ...eventTicketsQuery(), select: ({ tickets }) => tickets }).data ?? [];

@@ -12,7 +12,6 @@ import { CourseWaits } from '@/features/courses/frame/CourseWaits';
 import { RatePage } from '@/features/courses/rate/RatePage';
 import { RateThumb } from '@/features/courses/rate/RateThumb';
 import { Row } from '@/kit/rows/Row';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface EventRateProps {
@@ -25,7 +24,6 @@ export function EventRate({ communityId, eventId, onBack }: EventRateProps) {
   const client = useQueryClient();
   const { nicheB, ratePage } = useStrings();
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  useCommunityTheme(community);
   const read = useQuery(eventQuery(communityId, eventId));
   const event = read.data;
   const title = nicheB.workshopRate.row;

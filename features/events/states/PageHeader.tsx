@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 
 import type { Event } from '@/contract/event';
-import { useCommunity } from '@/core/communities/useCommunity';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { Header } from '../finish/Header';
 import { useLook } from '../finish/useLook';
@@ -24,7 +22,6 @@ export function PageHeader({
   onShare,
   children,
 }: Omit<StatePageProps, 'creatorName'>) {
-  useCommunityTheme(useCommunity(communityId).data);
   const crumb = [crumbSection, useLook(communityId).name].filter(Boolean).join(' · ');
   return (
     <Header title={event.title} subtitle={crumb} onShare={onShare}>

@@ -9,7 +9,6 @@ import { ShopFrame } from '@/features/market/shop/ShopFrame';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
 import { useSavedPass } from '../passes/usePasses';
@@ -37,7 +36,6 @@ export function TicketView({ communityId, ticketId, onBack, detail = false }: Ti
   });
   const listed = useQuery({ ...eventTicketsQuery(), enabled: false }).data;
   const pass = useSavedPass(ticketId);
-  useCommunityTheme(community);
   const ticket = query.data ?? listed?.tickets.find(({ id }) => id === ticketId);
   return (
     <ShopFrame

@@ -12,7 +12,6 @@ import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { radius } from '@/kit/theme/sizes';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { Player } from '@/media/show/Player';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -36,7 +35,6 @@ function SessionFrame({ s, communityId, onBack, children }: SessionPageProps & {
   const { sub } = useStrings().community.live;
   const { data: community } = useQuery(communityQuery(communityId));
   const { sebi } = useLiveDress(community?.niche, communityId);
-  useCommunityTheme(community);
   return (
     <Screen
       bar={

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -12,7 +11,6 @@ import { shopHref } from '../marketHrefs';
 export function GiftTop({ communityId, title }: { communityId: string; title: string }) {
   const router = useRouter();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   useKeepTabBar(false);
   return (
     <SubTop

@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { goBack } from '@/shell/goBack';
@@ -19,7 +18,6 @@ export function PicksInGroup({ communityId, groupId }: { communityId: string; gr
   const strings = useStrings();
   const router = useRouter();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const creatorName = useCommunityLookup()(communityId)?.creatorName ?? '';
   const title = strings.community.picks.title(firstName(creatorName) || creatorName);
   const share = () => void shareOrCopy({ message: [title, community?.name].filter(Boolean).join(' · ') });

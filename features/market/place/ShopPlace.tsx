@@ -9,7 +9,6 @@ import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
@@ -27,7 +26,6 @@ export function ShopPlace({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const router = useRouter();
   const community = useCommunity(communityId);
-  useCommunityTheme(community.data);
   const market = useMarket(communityId);
   const lines = useBag((bag) => bag.lines);
   const addLine = useBag((bag) => bag.add);

@@ -15,7 +15,6 @@ import { Screen } from '@/kit/page/Screen';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { goBack } from '@/shell/goBack';
@@ -62,7 +61,6 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
 
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;
-  useCommunityTheme(record);
   useKeepTabBar(state ? false : 'me');
 
   const creatorFull = community?.creatorName ?? strings.market.theCreator;

@@ -1,6 +1,5 @@
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { coverOf } from '@/shell/communities/communityLook';
 import { pageUrlOf } from '@/shell/menu/linkPage';
@@ -10,7 +9,6 @@ import { ActivityPost } from './ActivityPost';
 export function ActivityPage(props: { communityId: string; messageId: string; groupId?: string }) {
   const words = useStrings().nicheB.activity;
   const community = useCommunity(props.communityId).data;
-  useCommunityTheme(community);
   const name = community?.name ?? '';
   const url = pageUrlOf(community?.handle) ?? undefined;
   return (

@@ -18,7 +18,6 @@ import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { Skeleton } from '@/kit/states/Skeleton';
 import { gap, radius } from '@/kit/theme/sizes';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
@@ -35,7 +34,6 @@ export function HoroscopePage({ communityId, firstPeriod }: { communityId: strin
   const { lightKinds, horoscopePage: words } = useStrings();
   const { title, signs, pickPrompt, guidance } = lightKinds.horoscope;
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  useCommunityTheme(community);
   const [period, setPeriod] = useState(oneOf(PERIODS, firstPeriod) ?? 'day');
   const [other, setOther] = useState<Sign | null>(null);
   const { sign, setSign, ready } = useRememberedSign(communityId);

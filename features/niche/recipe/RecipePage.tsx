@@ -18,7 +18,6 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
@@ -43,7 +42,6 @@ export function RecipePage({ communityId, messageId, groupId, posted }: RecipePa
   const router = useRouter();
   const words = useStrings().lightKinds.recipe;
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const { data: post, error, isPending, refetch } = useKindPost(communityId, groupId, messageId);
   const recipe = post && !isMissing(error) ? recipeOf(post.payload) : null;
   const bar = <SubTop title={words.kind} subtitle={community?.name} onBack={() => goBack(router)} />;

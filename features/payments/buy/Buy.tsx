@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { useCommunity } from '@/core/communities/useCommunity';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { pageGate } from '@/kit/states/pageGate';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -19,10 +21,12 @@ export function Buy(params: BuyParams) {
   const router = useRouter();
   const read = useQuery(productForSaleQuery(params.productId));
   const product = read.data;
+  const communityId = product?.community?.id ?? params.communityId;
+  useCommunityTheme(useCommunity(communityId).data);
   const back = () =>
     goBack(router, params.handle ? toHref(`/discover/${encodeURIComponent(params.handle)}`) : undefined);
   return (
-    <OwnerPreview communityId={product?.community?.id ?? params.communityId}>
+    <OwnerPreview communityId={communityId}>
       {product ? (
         <BuyView
           key={product.id}

@@ -15,7 +15,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { ListRow } from '@/kit/rows/ListRow';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 
 /** The members whose posts I do not want to see. */
@@ -23,7 +22,6 @@ export function HiddenMembers({ communityId }: { communityId: string }) {
   const words = useStrings().blocks;
   const client = useQueryClient();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const query = useQuery({
     queryKey: hiddenMembersKey(communityId),
     queryFn: () =>

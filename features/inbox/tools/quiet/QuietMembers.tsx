@@ -18,7 +18,6 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 
@@ -36,7 +35,6 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const query = useQuery({ ...atRiskQuery(communityId), refetchOnMount: 'always' });
   const members = query.data ?? [];
   const [ownText, setOwnText] = useState<string | null>(null);

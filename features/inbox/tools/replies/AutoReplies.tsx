@@ -13,7 +13,6 @@ import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
@@ -51,7 +50,6 @@ export function AutoReplies({ communityId }: { communityId: string }) {
   const router = useRouter();
   const communityRead = useCommunity(communityId);
   const community = communityRead.data;
-  useCommunityTheme(community);
   const quiet = community?.quietHours;
   const { query, rules, selected, busy, error, open, close, add, finish, toggle } = useRules(communityId);
   const editing = selected === null ? undefined : rules[selected];

@@ -7,7 +7,6 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { Screen } from '@/kit/page/Screen';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { goBack } from '@/shell/goBack';
 
 import { Chats09Header } from './Chats09';
@@ -24,7 +23,6 @@ interface DmSettingsViewProps {
 export function DmSettingsView({ communityId, topicsFirst }: DmSettingsViewProps) {
   const router = useRouter();
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const { data, error, refetch, isFetchedAfterMount } = useQuery({
     ...inboxSettingsQuery(communityId),
     refetchOnMount: 'always',

@@ -20,7 +20,6 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
@@ -40,7 +39,6 @@ export function StreamsPage({ communityId }: { communityId: string }) {
   const { hubLinks, lightKinds } = useStrings();
   const words = lightKinds.streamPost;
   const community = useCommunity(communityId).data;
-  useCommunityTheme(community);
   const mine = useMyCommunities().all.find(({ id }) => id === communityId);
   const groups = useQuery(groupsQuery(communityId));
   const group = useStreamGroup(communityId);

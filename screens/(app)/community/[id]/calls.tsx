@@ -3,7 +3,6 @@ import { Stack } from 'expo-router';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { DressedCalls } from '@/features/calls/offer/DressedCalls';
-import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
@@ -11,7 +10,6 @@ export default function NicheCalls() {
   const { id } = useCommunityParams();
   const community = useCommunity(id).data;
   const mine = useMyCommunities().all.find((each) => each.id === id);
-  useCommunityTheme(community);
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
