@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Platform, Text, type TextInstance, type TextProps, type TextStyle } from 'react-native';
 
-import { keepTail } from './keepWords';
+import { keepTogether } from './keepWords';
 import { overridesFor } from './scaledOverrides';
 import { MAX_FONT_SCALE, useTextScale } from './textSize';
 
@@ -36,7 +36,7 @@ export function ScaledText({
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
       style={overhang || overrides ? [overhang, style, overrides] : style}
     >
-      {rest.numberOfLines === 1 ? children : keepTail(children)}
+      {keepTogether(children, rest.numberOfLines)}
     </Text>
   );
 }

@@ -3,7 +3,7 @@ import type { TextInstance, TextProps as ToolkitTextProps } from 'react-native';
 
 import { font, type FontFace } from '../theme/font';
 import { useTheme } from '../theme/useTheme';
-import { keepTail } from './keepWords';
+import { keepTogether } from './keepWords';
 import { ScaledText } from './ScaledText';
 import { textColour, type TextTone, type TextVariant, textVariants } from './textVariants';
 
@@ -22,7 +22,7 @@ export function Text({ variant, tone = 'ink', weight, style, children, ...rest }
   const nested = useContext(InText);
   const look = nested && !variant ? null : textVariants[variant ?? 'body'].style;
   const color = textColour(c, tone, variant ?? 'body');
-  const words = rest.numberOfLines === 1 ? children : keepTail(children);
+  const words = keepTogether(children, rest.numberOfLines);
   return (
     <ScaledText {...rest} style={[look, { color }, weight && { fontFamily: font.rn[weight] }, style]}>
       {nested ? words : <InText.Provider value>{words}</InText.Provider>}

@@ -45,3 +45,30 @@ export function keepTail(children: ReactNode): ReactNode {
     : keepLastWords(last, at < children.length - 1 ? 10 : 24);
   return children.map((child: ReactNode, index) => (index === at ? tied : child));
 }
+
+const DAYS = 'Mon|Tue|Wed|Thu|Fri|Sat|Sun|सोम|मंगल|बुध|गुरु|शुक्र|शनि|रवि';
+const MONTHS = 'Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec|जन|फ़र|मार्च|अप्रैल|मई|जून|जुल|अग|सित|अक्टू|नव|दिस';
+const FIGURES = new RegExp(
+  [
+    `(?:(?:${DAYS}),? )?\\d{1,2} (?:${MONTHS})\\S*(?: \\d{4})?`,
+    `(?:${MONTHS})\\S* \\d{4}`,
+    '(?:सुबह|दोपहर|शाम|रात) \\d\\S*',
+    '\\d (?:[ap]m|[AP]M|बजे)',
+    '₹[\\d.,]+ (?:/ \\S+|lakh|crore|लाख|करोड़)',
+  ].join('|'),
+  'g',
+);
+
+const keepFigure = (text: string) =>
+  /\d/.test(text) ? text.replace(FIGURES, (figure) => figure.replaceAll(' ', NO_BREAK)) : text;
+
+/** Dates, clock times and amounts do not break across lines: "Renews 14 Jan 2027". */
+function keepFigures(children: ReactNode): ReactNode {
+  if (typeof children === 'string') return keepFigure(children);
+  if (!Array.isArray(children)) return children;
+  return children.map((child: ReactNode) => (typeof child === 'string' ? keepFigure(child) : child));
+}
+
+/** A text's children as they are drawn. In a single line nothing breaks. */
+export const keepTogether = (children: ReactNode, lines?: number) =>
+  lines === 1 ? children : keepTail(keepFigures(children));

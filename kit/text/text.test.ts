@@ -1,4 +1,4 @@
-import { keepLastWords, keepTail } from './keepWords';
+import { keepLastWords, keepTail, keepTogether } from './keepWords';
 import { scaledOverrides } from './scaledOverrides';
 import { textSizeStep } from './textSize';
 
@@ -43,3 +43,13 @@ test('of several children the last text is tied to what it belongs to', () => {
   expect(keepTail(joined as never)).toEqual(joined);
   expect(keepTail(7)).toBe(7);
 });
+
+test.each([
+  ['Renews 14 Jan 2027', 'Renews 14~Jan~2027'],
+  ['Sat, 2 Jan, 8:00 pm', 'Sat,~2~Jan, 8:00~pm'],
+  ['30 Mar – 2 Apr', '30~Mar – 2~Apr'],
+  ['₹399 / month from Jan 2027', '₹399~/~month from Jan~2027'],
+  ['बुध, 14 जन॰ 2027, रात 9:00', 'बुध,~14~जन॰~2027, रात~9:00'],
+])('%p breaks only between its figures', (text, kept) =>
+  expect(keepTogether([text, 7])).toEqual([kept.replaceAll('~', '\u00A0'), 7]),
+);

@@ -18,7 +18,7 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
   const deposit = depositPaise !== null && pricePaise > depositPaise ? depositPaise : null;
   const [first, ...later] = tripPlan(pricePaise, deposit, instalmentDueAts);
   const parts = later.map(({ amountPaise, dueAt }) =>
-    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '').replaceAll(' ', '\u00A0')),
+    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '')),
   );
   const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
   const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;
