@@ -92,8 +92,50 @@ export interface TaskFilter {
   batchId?: string;
 }
 
+/** Left out and null both mean none. `publish` false saves a draft. */
+export interface NewTask {
+  kind: TaskKind;
+  title: string;
+  instructions?: string | null;
+  accepts: WorkMedium[];
+  dueAt?: string | null;
+  groupId?: string | null;
+  batchId?: string | null;
+  rubric?: RubricCriterion[];
+  maxScore?: number | null;
+  words?: string[];
+  target?: string | null;
+  demoUploadId?: string | null;
+  publish: boolean;
+}
+
+export interface QueueFilter {
+  /** Without one: those that nobody has looked at. */
+  status?: SubmissionStatus;
+  late?: boolean;
+  taskId?: string;
+}
+
+export interface ReviewQueue {
+  submissions: Submission[];
+  counts: Record<'submitted' | 'reviewing' | 'returned' | 'late', number>;
+}
+
 export interface TaskEndpoints {
+  '/v1/communities/{communityId}/tasks/{taskId}/submissions': {
+    get: { query: { limit?: number }; answer: { submissions: Submission[] } };
+  };
+  '/v1/communities/{communityId}/submissions': {
+    get: { query: QueueFilter & { limit?: number }; answer: ReviewQueue };
+  };
+  '/v1/communities/{communityId}/submissions/{submissionId}': { get: { answer: Submission } };
   '/v1/communities/{communityId}/tasks': {
     get: { query: TaskFilter & { kind?: TaskKind; archived?: boolean }; answer: { tasks: Task[] } };
+    post: { body: NewTask; answer: Task };
+  };
+  '/v1/communities/{communityId}/tasks/{taskId}': {
+    get: { answer: Task };
+    /** What is left out stays as it is. */
+    patch: { body: Partial<NewTask>; answer: Task };
   };
 }

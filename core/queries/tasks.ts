@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { TaskFilter } from '@/contract/tasks';
+import type { QueueFilter, TaskFilter } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -17,5 +17,57 @@ export const tasksQuery = (communityId: string, filter: TaskFilter = {}) =>
   queryOptions({
     queryKey: [...tasksKey(communityId), filter.groupId ?? '', filter.batchId ?? ''],
     queryFn: () => fetchTasks(communityId, filter),
+    staleTime: 20_000,
+  });
+
+export const taskQuery = (communityId: string, taskId: string) =>
+  queryOptions({
+    queryKey: [...tasksKey(communityId), 'one', taskId],
+    queryFn: async () => {
+      const path = { communityId, taskId };
+      return answerOf(api.GET('/v1/communities/{communityId}/tasks/{taskId}', { params: { path } }));
+    },
+    staleTime: 20_000,
+  });
+
+export const taskSubmissionsQuery = (communityId: string, taskId: string) =>
+  queryOptions({
+    queryKey: [...tasksKey(communityId), 'one', taskId, 'submissions'],
+    queryFn: async () => {
+      const params = { path: { communityId, taskId }, query: { limit: 100 } };
+      const read = api.GET('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params });
+      return (await answerOf(read)).submissions;
+    },
+    staleTime: 20_000,
+  });
+
+/** Every single submission, and every queue of them, lies below it. */
+export const submissionsKey = (communityId: string) => typedKey('communities', communityId, 'submissions');
+
+export const submissionQuery = (communityId: string, submissionId: string) =>
+  queryOptions({
+    queryKey: [...submissionsKey(communityId), 'one', submissionId],
+    queryFn: async () => {
+      const path = { communityId, submissionId };
+      return answerOf(
+        api.GET('/v1/communities/{communityId}/submissions/{submissionId}', { params: { path } }),
+      );
+    },
+    staleTime: 5_000,
+  });
+
+export const queueQuery = (communityId: string, { status, late, taskId }: QueueFilter = {}) =>
+  queryOptions({
+    queryKey: [...submissionsKey(communityId), 'queue', late ? 'late' : (status ?? 'waiting'), taskId ?? ''],
+    queryFn: async () => {
+      const query = {
+        ...(status && { status }),
+        ...(late && { late }),
+        ...(taskId && { taskId }),
+        limit: 100,
+      };
+      const params = { path: { communityId }, query };
+      return answerOf(api.GET('/v1/communities/{communityId}/submissions', { params }));
+    },
     staleTime: 20_000,
   });

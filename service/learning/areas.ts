@@ -11,5 +11,7 @@ import './courses/outlineWrites';
 import './courses/studentList';
 import './intake/intake';
 import './programs/programs';
+import './submissions';
 import './tasks';
+import './taskWrites';
 import './tests';

@@ -1,4 +1,6 @@
 export const learningInHindi = {
+  'This work does not exist': 'यह काम नहीं मिला',
+  'This task does not exist': 'यह टास्क नहीं मिला',
   'A course shows only in communities of its own creator': 'कोर्स सिर्फ़ अपने क्रिएटर की कम्युनिटी में दिख सकता है',
   'Some details of this course cannot be used': 'इस कोर्स की कुछ जानकारी इस्तेमाल नहीं हो सकती',
   'A question still needs your answer': 'एक सवाल का जवाब अभी बाकी है',

@@ -1,9 +1,24 @@
-import type { SubmissionStatus, Task } from '@/contract/tasks';
+import type { Submission, SubmissionStatus, Task, WorkMedium } from '@/contract/tasks';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { moment } from '../world/clock';
+import { film, paper, voiceNote } from '../world/demoFiles';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
+
+type ReaderFields =
+  | 'taskId'
+  | 'taskTitle'
+  | 'rubric'
+  | 'maxScore'
+  | 'paidReview'
+  | 'memberName'
+  | 'alias'
+  | 'memberAvatarKey';
+
+export interface StoredSubmission extends Omit<Submission, ReaderFields> {
+  personId: string;
+}
 
 export interface StoredTask extends Omit<
   Task,
@@ -12,7 +27,7 @@ export interface StoredTask extends Omit<
   /** What a paid review is sold as. */
   productId: string | null;
   /** Oldest first. */
-  submissions: { id: string; personId: string; status: SubmissionStatus; attempt: number }[];
+  submissions: StoredSubmission[];
 }
 
 interface Told extends Partial<StoredTask> {
@@ -24,6 +39,51 @@ interface Told extends Partial<StoredTask> {
 }
 
 const batchId = demoId('batch chalk bank');
+
+/** Sent work in each medium. */
+const WORK: Record<WorkMedium, () => Partial<StoredSubmission>> = {
+  video: () => ({ uploadId: film('morning-run').assetId, durationMs: 8000 }),
+  audio: () => ({ uploadId: voiceNote(14).assetId, durationMs: 14_000 }),
+  file: () => ({ uploadId: paper('My answers.pdf').assetId }),
+  image: () => ({ uploadId: demoId('attachment scenes/notebook') }),
+  link: () => ({ linkUrl: 'https://example.com/my-mock' }),
+};
+
+/** What a reviewer has said, once the work went back. */
+const feedback = (
+  task: string,
+  { rubric = [], maxScore = null }: Partial<StoredTask>,
+): Partial<StoredSubmission> => ({
+  notes: [{ id: demoId(`note ${task}`), atMs: null, body: 'Clear steps. Show the last one, too.' }],
+  note: 'Good work. Slow down at the end.',
+  score: maxScore && Math.round(maxScore * 0.8),
+  rubricScores: rubric.length ? rubric.map(({ maxPoints }) => maxPoints - 1) : null,
+});
+
+function demoSubmission(told: Told, who: CastName, status: SubmissionStatus, at: number): StoredSubmission {
+  const medium = told.accepts[0]!;
+  const isBack = status === 'returned' || status === 'resubmit';
+  return {
+    id: demoId(`submission ${told.title} ${who}`),
+    personId: personId(who),
+    status,
+    attempt: 1,
+    late: false,
+    createdAt: moment(`${9 - at}d 18:20`),
+    medium,
+    uploadId: null,
+    linkUrl: null,
+    body: null,
+    durationMs: null,
+    notes: [],
+    rubricScores: null,
+    score: null,
+    note: null,
+    markedUploadId: null,
+    ...WORK[medium](),
+    ...(isBack && feedback(told.title, told)),
+  };
+}
 
 const TOLD: Record<string, Told[]> = {
   riverside: [
@@ -95,12 +155,7 @@ export const tasksOf = keptFor(({ handle }: StoredCommunity) =>
     target: null,
     demo: null,
     productId: null,
-    submissions: sent.map(([who, status]) => ({
-      id: demoId(`submission ${told.title} ${who}`),
-      personId: personId(who),
-      status,
-      attempt: 1,
-    })),
+    submissions: sent.map(([who, status], at) => demoSubmission(told, who, status, at)),
     ...told,
   })),
 );

@@ -1,37 +1,8 @@
-import type { Task } from '@/contract/tasks';
 import { on } from '../frame/on';
-import { hasBought } from '../creators/sales';
-import { may, mayRead, mySide } from '../world/access';
-import type { StoredCommunity } from '../world/StoredCommunity';
-import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import { type StoredTask, tasksOf } from './storedTasks';
-
-/** Nothing for someone whom the task is not set for. */
-function taskView(
-  community: StoredCommunity,
-  { submissions, productId, ...task }: StoredTask,
-  readerId: string,
-): Task | undefined {
-  const reviews = may(community, readerId, 'submissions.review');
-  const group = community.groups.find(({ id }) => id === task.groupId);
-  const batch = batchesOf(community).find(({ id }) => id === task.batchId);
-  const isForReader =
-    (!task.groupId || (!!group && mayRead(community, group, readerId))) &&
-    (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat)));
-  if (!reviews && !(task.publishedAt && isForReader)) return undefined;
-  const mine = submissions.findLast(({ personId }) => personId === readerId);
-  return {
-    ...task,
-    groupName: group?.name ?? null,
-    batchName: batch?.name ?? null,
-    service: productId ? { productId, paid: hasBought(community, productId, readerId) } : null,
-    ...(mine && { mine: { status: mine.status, submissionId: mine.id, attempt: mine.attempt } }),
-    ...(reviews && {
-      toReviewCount: submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing')
-        .length,
-    }),
-  };
-}
+import { refuse } from '../frame/Refusal';
+import { mySide } from '../world/access';
+import { tasksOf } from './storedTasks';
+import { taskView } from './taskView';
 
 on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
@@ -41,4 +12,12 @@ on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
     )
     .filter(({ archivedAt }) => !!archivedAt === (query.archived === 'true'));
   return { tasks: tasks.flatMap((task) => taskView(community, task, me.id) ?? []) };
+});
+
+on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const task = tasksOf(community).find(({ id }) => id === path.taskId);
+  return (
+    (task && taskView(community, task, me.id)) ?? refuse(404, 'task.not_found', 'This task does not exist')
+  );
 });

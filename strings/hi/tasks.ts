@@ -1,4 +1,26 @@
 import type { tasks as en } from '../en/tasks';
 import type { HindiOf } from '../HindiOf';
 
-export const tasks: HindiOf<typeof en> = {};
+export const tasks: HindiOf<typeof en> = {
+  kinds: { practice: 'अभ्यास', assignment: 'असाइनमेंट', project: 'प्रोजेक्ट', answer: 'जवाब' },
+  status: {
+    todo: 'करना है',
+    submitted: 'भेज दिया',
+    reviewing: 'जाँच जारी',
+    returned: 'जाँच हो गई',
+    resubmit: 'फिर भेजें',
+  },
+  toReview: (count) => `${count} जाँचने हैं`,
+  setTask: 'टास्क दें',
+  sentCount: (count) => `${count} ने भेजा`,
+  emptyCreator: 'अभी कोई टास्क नहीं',
+  emptyCreatorBody: 'होमवर्क या प्रोजेक्ट दें। किसने भेजा, यह दिखेगा, और आप हर एक को अपनी राय दे पाएँगे।',
+  emptyCreatorBodyPlain: 'कोई काम दें, और हर सदस्य को अपनी राय बताएँ।',
+  clips: {
+    toReview: (count) => `${count} क्लिप जाँचनी हैं`,
+    ask: 'क्लिप माँगें',
+    sent: (count) => (count === 1 ? '1 क्लिप आई' : `${count} क्लिप आईं`),
+    empty: 'अभी कोई क्लिप नहीं माँगी',
+    emptyBody: 'अपने खिलाड़ियों से छोटी क्लिप माँगें, और बताएँ कि किस पर काम करना है।',
+  },
+};

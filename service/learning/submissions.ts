@@ -1,0 +1,97 @@
+import type { Submission, SubmissionStatus } from '@/contract/tasks';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { opensFiles } from '../uploads/storedAssets';
+import { mayManage, membershipOf, may, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
+
+const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
+
+const reviews = (community: StoredCommunity, personId: string) =>
+  may(community, personId, 'submissions.review');
+
+/** What a reviewer has written so far is for the team, until the work goes back. */
+const UNSEEN = { notes: [], rubricScores: null, score: null, note: null, markedUploadId: null };
+
+export function submissionView(
+  world: World,
+  community: StoredCommunity,
+  task: StoredTask,
+  { personId, ...sent }: StoredSubmission,
+  me: Person,
+): Submission {
+  const { displayName, avatarKey } = personBy(world, personId);
+  const seesAll = reviews(community, me.id) || isBack({ personId, ...sent });
+  return {
+    ...sent,
+    ...(!seesAll && UNSEEN),
+    taskId: task.id,
+    taskTitle: task.title,
+    rubric: task.rubric,
+    maxScore: task.maxScore,
+    paidReview: task.productId !== null,
+    memberName: displayName,
+    alias: membershipOf(community, personId)?.alias ?? displayName,
+    memberAvatarKey: avatarKey,
+  };
+}
+
+const allOf = (community: StoredCommunity) =>
+  tasksOf(community).flatMap((task) => task.submissions.map((submission) => ({ task, submission })));
+
+on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'submissions.review');
+  const task = tasksOf(community).find(({ id }) => id === path.taskId);
+  if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  return {
+    submissions: task.submissions
+      .toReversed()
+      .slice(0, Number(query.limit) || 100)
+      .map((submission) => submissionView(world, community, task, submission, me)),
+  };
+});
+
+const STATUSES = ['submitted', 'reviewing', 'returned'] as const satisfies SubmissionStatus[];
+
+on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'submissions.review');
+  const all = allOf(community).filter(({ task }) => !query.taskId || task.id === query.taskId);
+  const waits = ({ late, status }: StoredSubmission) =>
+    late && status !== 'returned' && status !== 'resubmit';
+  const isLate = query.late === 'true';
+  const wanted = query.status ?? (isLate ? undefined : 'submitted');
+  const counted = Object.fromEntries(
+    STATUSES.map((status) => [status, all.filter(({ submission }) => submission.status === status).length]),
+  ) as Record<(typeof STATUSES)[number], number>;
+  return {
+    submissions: all
+      .filter(({ submission }) => (!wanted || submission.status === wanted) && (!isLate || waits(submission)))
+      .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt))
+      .slice(0, Number(query.limit) || 100)
+      .map(({ task, submission }) => submissionView(world, community, task, submission, me)),
+    counts: { ...counted, late: all.filter(({ submission }) => waits(submission)).length },
+  };
+});
+
+on('GET /v1/communities/{communityId}/submissions/{submissionId}', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const found = allOf(community).find(({ submission }) => submission.id === path.submissionId);
+  if (!found || (found.submission.personId !== me.id && !reviews(community, me.id)))
+    return refuse(404, 'submission.not_found', 'This work does not exist');
+  return submissionView(world, community, found.task, found.submission, me);
+});
+
+/** Sent work is for its sender and the reviewers; what they add to it, for its sender too, once it is back. */
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some((community) =>
+    allOf(community).some(({ submission }) => {
+      const isSender = submission.personId === personId;
+      if (!isSender && !reviews(community, personId)) return false;
+      const added = [submission.markedUploadId, ...submission.notes.map(({ voice }) => voice?.uploadId)];
+      return submission.uploadId === id || ((!isSender || isBack(submission)) && added.includes(id));
+    }),
+  ),
+);

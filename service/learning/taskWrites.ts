@@ -1,0 +1,128 @@
+import type { NewTask, RubricCriterion, TaskKind, WorkMedium } from '@/contract/tasks';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { assetBy } from '../uploads/storedAssets';
+import { communityBy, groupBy, may } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { batchesOf } from './batches/storedBatches';
+import { type StoredTask, tasksOf } from './storedTasks';
+import { taskView } from './taskView';
+
+const KINDS: readonly TaskKind[] = ['practice', 'assignment', 'project', 'answer'];
+const MEDIA: readonly WorkMedium[] = ['video', 'audio', 'file', 'image', 'link'];
+
+const wrong = (field: keyof NewTask): never => refuseFields({ path: [field], code: 'invalid_value' });
+
+const listOf = <Item>(field: keyof NewTask, list: Item[] | undefined, most: number): Item[] =>
+  Array.isArray(list ?? []) && (list ?? []).length <= most ? (list ?? []) : wrong(field);
+
+const optionalText = (sent: Partial<NewTask>, field: 'instructions' | 'target', max: number) =>
+  sent[field] == null ? null : checkText(sent, field, { min: 0, max }) || null;
+
+function rubricOf(sent: Partial<NewTask>): RubricCriterion[] {
+  return listOf('rubric', sent.rubric, 20).map((each) => ({
+    criterion: checkText(each, 'criterion', { max: 120 }),
+    maxPoints: checkWhole(each, 'maxPoints', { max: 1000 }),
+  }));
+}
+
+interface Where {
+  world: World;
+  community: StoredCommunity;
+  me: Person;
+}
+
+/** The stored form of each field that was sent. */
+function fieldsOf(
+  { world, community, me }: Where,
+  sent: Partial<NewTask>,
+  now?: StoredTask,
+): Partial<StoredTask> {
+  const { groupId, batchId, dueAt, demoUploadId } = sent;
+  const fields: Partial<StoredTask> = {};
+  if (sent.kind !== undefined) fields.kind = checkOneOf(sent, 'kind', KINDS);
+  if (sent.title !== undefined) fields.title = checkText(sent, 'title', { max: 200 });
+  if (sent.instructions !== undefined) fields.instructions = optionalText(sent, 'instructions', 5000);
+  if (sent.accepts !== undefined) {
+    fields.accepts = MEDIA.filter((medium) => listOf('accepts', sent.accepts, 5).includes(medium));
+    if (fields.accepts.length === 0) wrong('accepts');
+  }
+  if (dueAt !== undefined)
+    fields.dueAt = dueAt === null ? null : Date.parse(dueAt) ? new Date(dueAt).toISOString() : wrong('dueAt');
+  if (groupId !== undefined) fields.groupId = groupId && groupBy(community, groupId).id;
+  if (batchId !== undefined)
+    fields.batchId =
+      batchId && (batchesOf(community).find(({ id }) => id === batchId)?.id ?? wrong('batchId'));
+  if (sent.rubric !== undefined) fields.rubric = rubricOf(sent);
+  if (sent.maxScore !== undefined)
+    fields.maxScore = sent.maxScore === null ? null : checkWhole(sent, 'maxScore', { min: 1, max: 10_000 });
+  if (sent.words !== undefined)
+    fields.words = listOf('words', sent.words, 30).map((word) => checkText({ word }, 'word', { max: 60 }));
+  if (sent.target !== undefined) fields.target = optionalText(sent, 'target', 40);
+  if (demoUploadId !== undefined && demoUploadId !== (now?.demo?.uploadId ?? null))
+    fields.demo =
+      demoUploadId === null
+        ? null
+        : assetBy(world, demoUploadId)?.ownerId === me.id
+          ? { uploadId: demoUploadId }
+          : wrong('demoUploadId');
+  return fields;
+}
+
+/** Reviewers set work; that of a batch is also its managers' to set. */
+function mustSet({ community, me }: Where, batchId: string | null | undefined) {
+  const isTheirs =
+    may(community, me.id, 'submissions.review') || (batchId && may(community, me.id, 'courses.manage'));
+  if (!isTheirs) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
+
+on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
+  const where = { world, me, community: communityBy(world, path.communityId) };
+  mustSet(where, body.batchId);
+  const needed = { kind: body.kind ?? null, title: body.title ?? null, accepts: body.accepts ?? [] };
+  const now = new Date().toISOString();
+  const task = keep<StoredTask>(tasksOf(where.community), {
+    kind: 'assignment',
+    title: '',
+    accepts: [],
+    instructions: null,
+    dueAt: null,
+    groupId: null,
+    batchId: null,
+    rubric: [],
+    maxScore: null,
+    words: [],
+    target: null,
+    demo: null,
+    productId: null,
+    submissions: [],
+    ...fieldsOf(where, { ...body, ...needed }),
+    id: nextId(),
+    publishedAt: body.publish ? now : null,
+    archivedAt: null,
+    createdAt: now,
+  });
+  return (
+    taskView(where.community, task, me.id) ??
+    refuse(403, 'staff.not_allowed', 'Your role does not allow this')
+  );
+});
+
+on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, body }) => {
+  const where = { world, me, community: communityBy(world, path.communityId) };
+  const task = tasksOf(where.community).find(({ id }) => id === path.taskId);
+  mustSet(where, task?.batchId);
+  if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  Object.assign(task, fieldsOf(where, body, task));
+  // Nobody loses a task that they have seen.
+  if (body.publish) task.publishedAt ??= new Date().toISOString();
+  return (
+    taskView(where.community, task, me.id) ??
+    refuse(403, 'staff.not_allowed', 'Your role does not allow this')
+  );
+});

@@ -1,0 +1,44 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+const C = `/v1/communities/${demoId('community chalk')}`;
+const sent = (task: string, who: string) => `GET ${C}/submissions/${demoId(`submission ${task} ${who}`)}`;
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+test('work is for its sender and the reviewers, and what a reviewer writes is read once it is back', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const [back, open] = ['Twenty percentage problems', 'Why is minus times minus plus?'];
+  expect(await member(sent(back, 'arjun'))).toMatchObject({ status: 'returned', score: 16 });
+  expect(await member(sent(open, 'arjun'))).toMatchObject({ status: 'reviewing', notes: [] });
+  expect(await member(sent(back, 'shabnam'))).toMatchObject({ code: 'submission.not_found' });
+  expect(await member(`GET ${C}/submissions`)).toMatchObject({ code: 'staff.not_allowed' });
+  const queue = await creator(`GET ${C}/submissions`);
+  expect(queue.counts).toEqual({ submitted: 2, reviewing: 1, returned: 1, late: 0 });
+  expect(queue.submissions).toHaveLength(2);
+});
+
+test('a draft is the team’s, a change keeps what it does not name, and members set nothing', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const asked = { kind: 'practice', title: ' Say it ', accepts: ['audio'], words: ['ratio'], publish: false };
+  expect(await member(`POST ${C}/tasks`, asked)).toMatchObject({ code: 'staff.not_allowed' });
+  const task = await creator(`POST ${C}/tasks`, asked);
+  const one = `${C}/tasks/${task.id}`;
+  expect(await member(`GET ${one}`)).toMatchObject({ code: 'task.not_found' });
+  expect(await creator(`PATCH ${one}`, { accepts: ['shouting'] })).toMatchObject({
+    code: 'validation.failed',
+  });
+  expect(await creator(`PATCH ${one}`, { maxScore: 5, publish: true })).toMatchObject({
+    title: 'Say it',
+    words: ['ratio'],
+    maxScore: 5,
+  });
+  expect((await member(`GET ${one}`)).id).toBe(task.id);
+});
