@@ -6,7 +6,7 @@ import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
 import { demoId } from '@/service/frame/ids';
 import { indiaDate, weekdayOf } from '@/service/learning/indiaDays';
 import { walletOf } from '@/service/people/wallet';
-import { communityBy, personBy } from '@/service/world/access';
+import { communityBy, membershipOf, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';
@@ -92,11 +92,17 @@ export const journeys: Journeys = {
     await button(page, 'Stop sharing').click();
     await see(page, 'Share your number?');
 
+    // Who has left the community keeps the call, and can cancel it.
+    const membership = membershipOf(community, personId('arjun'))!;
+    membership.status = 'left';
+    await page.reload();
     await button(page, 'Cancel call').click();
     await see(page, 'Cancel this call?');
     await button(page, 'Cancel call').last().click();
     await see(page, 'This call was cancelled');
     assert.equal(wallet.credits, 140);
+    membership.status = 'active';
+    stage.troubles.length = 0;
 
     // Again, now at short notice and without credits; the payment is given up and made on the booking's page.
     wallet.credits = 0;
