@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
-import { DesignAction } from '@/kit/design/DesignAction';
-import { DesignRow, type DesignRowLook } from '@/kit/design/DesignRow';
-import type { RowItem } from '@/kit/design/RowItem';
+import { DesignRow } from '@/kit/design/DesignRow';
+import type { RowCallbacks, RowItem } from '@/kit/design/RowItem';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Tag } from '@/kit/marks/Tag';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -15,9 +14,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { SubTop } from '@/kit/top/SubTop';
 
-type End = { k: string; text: string };
-type Item = Omit<RowItem, 'ends'> & { ends?: readonly End[] };
-type Callbacks = { onOpen?: (it: Item) => void; onAction?: (it: Item) => void };
+type Callbacks = Pick<RowCallbacks, 'onOpen' | 'onAction'>;
 
 export interface ManageSet06Record extends Callbacks {
   subPart?: string;
@@ -28,9 +25,9 @@ export interface ManageSet06Record extends Callbacks {
   t17Part2?: string;
   barValue?: number;
   whatFillsItTitle?: string;
-  whatFillsIt?: readonly Item[];
+  whatFillsIt?: readonly RowItem[];
   moreSpaceTitle?: string;
-  moreSpace?: readonly Item[];
+  moreSpace?: readonly RowItem[];
 }
 
 const useWords = () => useStrings().convChatsB.manageSet06;
@@ -57,38 +54,16 @@ export function ManageSet06Card({ t17Part1, t17Part2, barValue = 0 }: ManageSet0
   );
 }
 
-export const ManageSet06End = ({ k, text }: End) =>
-  k === 'val' ? (
-    <Text variant="body" weight="bold">
-      {text}
-    </Text>
-  ) : null;
-
-export function ManageSet06Row({ it, onOpen, onAction, ...look }: { it: Item } & Callbacks & DesignRowLook) {
-  const { ends = [], action, ...row } = it;
-  const button = action && (
-    <DesignAction key="action" {...action} onPress={onAction && (() => onAction(it))} />
-  );
-  return (
-    <DesignRow
-      row={row}
-      right={[button, ...ends.map((end, at) => <ManageSet06End key={at} {...end} />)]}
-      onOpen={onOpen && (() => onOpen(it))}
-      {...look}
-    />
-  );
-}
-
 const Section = ({
   title = '',
   items = [],
   ...on
-}: { title?: string; items?: readonly Item[] } & Callbacks) => (
+}: { title?: string; items?: readonly RowItem[] } & Callbacks) => (
   <>
     <SectionLabel text={title} />
     <Card kind="list" divided>
       {items.map((it, at) => (
-        <ManageSet06Row key={it.key ?? at} it={it} {...on} />
+        <DesignRow key={it.key ?? at} row={it} {...on} />
       ))}
     </Card>
   </>
