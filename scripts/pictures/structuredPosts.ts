@@ -28,6 +28,11 @@ export const pictures: Pictures = {
     ),
     as: 'moderator',
   },
+  'structured itinerary page': {
+    route: inCommunity('riverside', 'itineraries'),
+    as: 'member',
+    act: (page) => page.getByText('Three forts in three mornings').last().click(),
+  },
   'structured cards in a channel': {
     route: inCommunity('nanhe', `groups/${demoId('group nanhe activities')}`),
     as: 'moderator',

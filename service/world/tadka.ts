@@ -36,7 +36,7 @@ export const tadka: DemoCommunity = {
             region: 'Konkan',
             bestSeason: 'November to February',
             budgetPaise: 1_800_000,
-            joinUrl: null,
+            joinUrl: 'https://example.com/konkan',
             days: [
               { title: 'Breakfast on the ferry', stops: ['Mandwa', 'Alibag'] },
               { title: 'Kokum and modak', stops: ['Diveagar', 'Harihareshwar'] },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
@@ -6,17 +6,19 @@ import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
 import type { PostBodyProps } from '@/features/cards/PostBody';
 import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
+import { PostPageContext } from '@/kit/cards/nichePost';
 import { StepLine } from '@/kit/rows/StepLine';
 
 import { MiniAction } from '../recipe/MiniAction';
 
 const FIRST_DAYS = 3;
 
-/** A trip has no page of its own: its days unfold in the card. */
+/** The plan of a trip. In a chat its later days unfold; on the post's page all of them stand there. */
 export function ItineraryBody({ post, plain, files }: PostBodyProps) {
   const { growth, alertPosts } = useStrings();
   const words = alertPosts.anatomy;
-  const [unfolded, setUnfolded] = useState(false);
+  const isPage = useContext(PostPageContext);
+  const [unfolded, setUnfolded] = useState(isPage);
   const trip = fieldsOf(post.payload);
   const [title, joinUrl, budgetPaise] = [
     textOf(trip.title),
@@ -39,7 +41,7 @@ export function ItineraryBody({ post, plain, files }: PostBodyProps) {
   const steps = (unfolded ? days : days.slice(0, FIRST_DAYS)).map(({ name, stops }) =>
     name ? { title: name, meta: stops.join(' · ') } : { title: stops.join(' · ') },
   );
-  const folds = days.length > FIRST_DAYS;
+  const folds = !isPage && days.length > FIRST_DAYS;
   return (
     <>
       {files}

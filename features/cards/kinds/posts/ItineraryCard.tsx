@@ -1,5 +1,6 @@
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { openInBrowser } from '@/device/openInBrowser';
 
 import type { HubBodyProps } from '../../frame/hubBody';
 import { HubTop } from '../../kit/text/HubTop';
@@ -32,7 +33,12 @@ export function Itinerary({ data, onOpen }: HubBodyProps<ItineraryData>) {
       {stops.length > 1 ? <Route stops={stops} /> : null}
       <V7Facts rows={facts.filter(({ value }) => value)} />
       <V7Foot
-        action={{ title: joinUrl ? words.joinTrip : words.openPlan, icon: 'mappin', onPress: onOpen }}
+        action={{
+          icon: 'mappin',
+          ...(joinUrl
+            ? { title: words.joinTrip, onPress: () => void openInBrowser(joinUrl) }
+            : { title: words.openPlan, onPress: onOpen }),
+        }}
       />
     </>
   );
