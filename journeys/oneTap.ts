@@ -1,17 +1,26 @@
 import assert from 'node:assert/strict';
 
+import type { Page } from 'playwright-core';
+
+import { allCourses } from '@/service/learning/storedCourses';
 import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 
-import { button, field, see } from './frame/acts';
+import { see } from './frame/acts';
+import { chatOf, messageField } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
 
 const community = `/community/${demoId('community riverside')}`;
-const manage = `${community}/market/manage`;
+const orders = `${community}/market/manage/orders`;
 
-/** Waits until all calls have come, then counts those that made something. */
-async function made(stage: Stage, path: RegExp) {
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Taps twice, and counts the calls that made something once all have come. */
+async function made(stage: Stage, page: Page, name: string, path: RegExp) {
+  stage.forgetCalls();
+  await tapTwice(button(page, name));
   await stage.until(() => stage.calls('POST', path).length > 0);
   await stage.quiet(1000);
   return stage.calls('POST', path).length;
@@ -20,30 +29,80 @@ async function made(stage: Stage, path: RegExp) {
 export const journeys: Journeys = {
   'one tap: a parcel is packed, and not shipped by the second tap': async (stage) => {
     const id = demoId('order riverside paid');
-    const page = await stage.openApp({ as: 'creator', path: `${manage}/orders/${id}` });
-    await tapTwice(button(page, 'Mark as packed'));
+    const page = await stage.openApp({ as: 'creator', path: `${orders}/${id}` });
+    assert.equal(await made(stage, page, 'Mark as packed', /\/status$/), 1);
     await button(page, 'Mark as shipped').waitFor();
-    assert.equal(await made(stage, /\/status$/), 1);
     assert.equal(orderBy(stage.platform.service.world, id).status, 'packed');
+    assert.equal(await page.getByText(/has moved on/).count(), 0);
+
+    await page.goto(`${stage.web}${orders}/${demoId('order riverside return asked')}`);
+    await page.getByText('You choose the amount').click();
+    await field(page, 'Amount to refund').fill('100.50');
+    assert.equal(await made(stage, page, 'Approve part refund', /\/decision$/), 1);
+    await see(page, 'The parcel comes back');
     assert.equal(await page.getByText(/has moved on/).count(), 0);
   },
 
-  'one tap: one product and one bundle': async (stage) => {
-    const page = await stage.openApp({ as: 'creator', path: `${manage}/new-product` });
+  'one tap: one product, one bundle, one event, one kind of call': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${community}/market/manage/new-product` });
     await page.getByText('Digital', { exact: true }).click();
     await field(page, 'Name').fill('Pace card');
     await field(page, 'Price').fill('49');
-    await tapTwice(button(page, 'Save draft'));
-    assert.equal(await made(stage, /manage\/products$/), 1);
-    await see(page, /Draft saved/);
+    assert.equal(await made(stage, page, 'Save draft', /manage\/products$/), 1);
 
-    stage.forgetCalls();
-    await page.goto(`${stage.web}${manage}/new-bundle`);
+    await page.goto(`${stage.web}${community}/market/manage/new-bundle`);
     await field(page, 'Name').fill('Season pass');
     await field(page, 'Price').fill('999');
     await page.getByRole('switch', { name: '10K squad' }).click();
     await page.getByRole('switch', { name: 'Couch to 5K in five weeks' }).click();
-    await tapTwice(button(page, 'Publish'));
-    assert.equal(await made(stage, /manage\/products$/), 1);
+    assert.equal(await made(stage, page, 'Publish', /manage\/products$/), 1);
+
+    await page.goto(`${stage.web}${community}/events/manage/new?at=2099-03-09%2018:00`);
+    await field(page, 'Name').fill('Track night');
+    assert.equal(await made(stage, page, 'Save draft', /\/events$/), 1);
+
+    await page.goto(`${stage.web}${community}/events/manage/bookings?view=edit`);
+    await button(page, 'Add a call').click();
+    await page.getByLabel('Name', { exact: true }).fill('Race plan');
+    await page.getByLabel('Price', { exact: true }).fill('199');
+    assert.equal(await made(stage, page, 'Save', /\/types$/), 1);
+  },
+
+  'one tap: one course, one module, one lesson': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${community}/courses/manage` });
+    await button(page, 'New course').click();
+    await field(page, 'Course name').fill('Triangles');
+    await field(page, 'Price').fill('499');
+    assert.equal(await made(stage, page, 'Add lessons', /\/courses$/), 1);
+    await button(page, 'Add module').click();
+    await field(page, 'Module name').fill('Angles');
+    assert.equal(await made(stage, page, 'Save', /\/modules$/), 1);
+    await button(page, /1 · Angles/).click();
+    await button(page, 'Add lesson').click();
+    await page.getByRole('radio', { name: 'Reading' }).click();
+    await field(page, 'Lesson name').fill('Sums');
+    await field(page, 'What students read').fill('They add up to 180.');
+    assert.equal(await made(stage, page, 'Save lesson', /\/lessons$/), 1);
+    const all = allCourses(stage.platform.service.world).filter(({ course }) => course.title === 'Triangles');
+    assert.deepEqual(
+      all.map(({ course }) => course.modules.map(({ lessons }) => lessons.length)),
+      [[1]],
+    );
+  },
+
+  'one tap: one recipe and one message, and no recording after it': async (stage) => {
+    const crew = chatOf('crew');
+    const path = `${community}/growth/compose/recipe?groupId=${crew.id}`;
+    const page = await stage.openApp({ as: 'creator', path, permissions: ['microphone'] });
+    await field(page, 'Recipe name').fill('Masala chai');
+    await field(page, 'Ingredients').fill('2 cups water');
+    await field(page, 'Steps').fill('Boil');
+    assert.equal(await made(stage, page, 'Post', /\/posts\/structured$/), 1);
+
+    await page.goto(stage.web + crew.path);
+    await messageField(page).fill('On my way');
+    assert.equal(await made(stage, page, 'Send', /\/messages$/), 1);
+    await button(page, 'Record a voice note').waitFor();
+    assert.equal(await button(page, 'Stop recording').count(), 0);
   },
 };
