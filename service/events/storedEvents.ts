@@ -2,6 +2,7 @@ import { keptFor } from '../frame/keptFor';
 import { isStaff, mayRead } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
+import { heldLive } from '../video/storedLive';
 import { isLiveTicket, type StoredEvent } from './StoredEvent';
 import { toldEvents } from './toldEvents';
 
@@ -18,6 +19,22 @@ export const listedEvents = (community: StoredCommunity) =>
   eventsOf(community)
     .filter(({ status, archived }) => !archived && (status === 'published' || status === 'completed'))
     .toSorted(byStart);
+
+heldLive.push((community) =>
+  eventsOf(community)
+    .filter(
+      ({ kind, delivery, status }) => kind === 'online' && delivery === 'live' && status === 'published',
+    )
+    .map(({ id, title, startsAt, endsAt, hostGroupId, tickets }) => ({
+      ref: `event ${id}`,
+      title,
+      startsAt,
+      endsAt,
+      groupId: hostGroupId,
+      opensTo: (personId) =>
+        tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
+    })),
+);
 
 /** An event of one group is for those who are in that group, or hold a ticket. */
 export function isOpenTo(community: StoredCommunity, event: StoredEvent, personId: string) {

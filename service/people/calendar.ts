@@ -42,13 +42,15 @@ const calls: Source = (community, world) =>
     }));
 
 const liveSessions: Source = (community) =>
-  liveSessionsOf(community).map(({ id, title, scheduledAt, startedAt, endedAt, createdAt }) => {
-    const at = startedAt ?? scheduledAt ?? createdAt;
-    // Nobody knows how long it will take: until it has ended, it has an hour to go.
-    const endsAt =
-      endedAt ?? new Date(Math.max(Date.parse(at), startedAt ? Date.now() : 0) + HOUR).toISOString();
-    return { ...opens('live', id), title, at, endsAt };
-  });
+  liveSessionsOf(community)
+    .filter(({ ref }) => !ref)
+    .map(({ id, title, scheduledAt, startedAt, endedAt, createdAt }) => {
+      const at = startedAt ?? scheduledAt ?? createdAt;
+      // Nobody knows how long it will take: until it has ended, it has an hour to go.
+      const endsAt =
+        endedAt ?? new Date(Math.max(Date.parse(at), startedAt ? Date.now() : 0) + HOUR).toISOString();
+      return { ...opens('live', id), title, at, endsAt };
+    });
 
 const classes: Source = (community) =>
   batchesOf(community)

@@ -14,7 +14,7 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
 
 function liveView(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
-  const { hostId, assetId, comments: _comments, ...rest } = session;
+  const { hostId, assetId, ref: _ref, opensTo: _opensTo, comments: _comments, ...rest } = session;
   return {
     ...rest,
     hostName: personBy(world, hostId).displayName,

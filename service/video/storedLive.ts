@@ -1,7 +1,7 @@
 import type { LiveSession } from '@/contract/live';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { groupBy, mayRead } from '../world/access';
+import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -9,6 +9,10 @@ import { demoComment, type StoredComment } from './storedComments';
 
 export interface StoredLive extends Omit<LiveSession, 'hostName' | 'viewer' | 'playbackUrl' | 'ingest'> {
   hostId: string;
+  /** The event or class that is held here; it has its own place in calendars and lists. */
+  ref: string | null;
+  /** Who may watch what has tickets or places. */
+  opensTo?: (personId: string) => boolean;
   /** What viewers are shown. */
   assetId: string | null;
   comments: StoredComment[];
@@ -51,7 +55,7 @@ const told: Record<string, Record<string, ToldLive>> = {
 
 const momentOf = (at: string | undefined) => (at ? moment(at) : null);
 
-export const liveSessionsOf = keptFor((community: StoredCommunity) =>
+const keptSessions = keptFor((community: StoredCommunity) =>
   Object.entries(told[community.handle] ?? {}).map(
     ([key, { title, planned, started, ended, comments }]): StoredLive => ({
       id: demoId(`live ${community.handle} ${key}`),
@@ -63,6 +67,7 @@ export const liveSessionsOf = keptFor((community: StoredCommunity) =>
       endedAt: momentOf(ended),
       createdAt: moment('50d'),
       hostId: community.creatorId,
+      ref: null,
       groupId: null,
       pinnedProductId: null,
       tipsEnabled: true,
@@ -72,6 +77,58 @@ export const liveSessionsOf = keptFor((community: StoredCommunity) =>
   ),
 );
 
-/** A group's session is for those who may read that group. */
-export const mayWatch = (community: StoredCommunity, { groupId }: StoredLive, personId: string) =>
-  groupId === null || mayRead(community, groupBy(community, groupId), personId);
+interface HeldLive {
+  /** "event …" or "class …", with its id. */
+  ref: string;
+  title: string;
+  startsAt: string;
+  endsAt: string;
+  groupId: string | null;
+  opensTo: (personId: string) => boolean;
+}
+
+/** Each area adds what it holds live: published events, planned classes. */
+export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
+
+/** One planned session for each of them, which moves with it. */
+function liveFor(community: StoredCommunity, { ref, title, startsAt, groupId, opensTo }: HeldLive) {
+  const sessions = keptSessions(community);
+  const known = sessions.find((session) => session.ref === ref);
+  if (known?.status === 'scheduled') Object.assign(known, { title, scheduledAt: startsAt, groupId, opensTo });
+  if (known) return;
+  sessions.push({
+    id: demoId(`live of ${ref}`),
+    communityId: community.id,
+    title,
+    status: 'scheduled',
+    scheduledAt: startsAt,
+    startedAt: null,
+    endedAt: null,
+    createdAt: new Date().toISOString(),
+    hostId: community.creatorId,
+    ref,
+    opensTo,
+    groupId,
+    pinnedProductId: null,
+    tipsEnabled: true,
+    assetId: null,
+    comments: [],
+  });
+}
+
+/** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
+export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
+  const now = new Date().toISOString();
+  const held = heldLive.flatMap((of) => of(community)).filter(({ endsAt }) => endsAt > now);
+  for (const each of held) liveFor(community, each);
+  const sessions = keptSessions(community);
+  const isOff = ({ ref, status }: StoredLive) =>
+    ref !== null && status === 'scheduled' && !held.some((each) => each.ref === ref);
+  for (const session of sessions.filter(isOff)) sessions.splice(sessions.indexOf(session), 1);
+  return sessions;
+}
+
+/** A group's session is for those who may read that group; an event's or a class's for those who are in. */
+export const mayWatch = (community: StoredCommunity, { groupId, opensTo }: StoredLive, personId: string) =>
+  (groupId === null || mayRead(community, groupBy(community, groupId), personId)) &&
+  (!opensTo || isStaff(community, personId) || opensTo(personId));

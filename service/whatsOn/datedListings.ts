@@ -91,7 +91,9 @@ export const liveSessions = (reader: Reader) =>
   liveSessionsOf(reader.community)
     .filter(
       (session) =>
-        session.status !== 'ended' && (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
+        session.status !== 'ended' &&
+        !session.ref &&
+        (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
     )
     .map(({ id, title, status, startedAt, scheduledAt }): Listing => ({
       kind: 'live',

@@ -8,6 +8,7 @@ import type {
   BatchSession,
 } from '@/contract/batches';
 import { keptFor } from '../../frame/keptFor';
+import { heldLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { demoBatches } from './demoBatches';
 
@@ -60,6 +61,23 @@ export const batchesOf = keptFor(({ handle }: StoredCommunity) => demoBatches(ha
 
 export const placesOf = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status !== 'left');
+
+heldLive.push((community) =>
+  batchesOf(community)
+    .filter(({ draft }) => !draft)
+    .flatMap((batch) =>
+      batch.classes
+        .filter(({ delivery, draft, cancelledAt }) => delivery === 'live' && !draft && !cancelledAt)
+        .map(({ id, topic, startsAt, endsAt }) => ({
+          ref: `class ${id}`,
+          title: topic ?? batch.name,
+          startsAt,
+          endsAt,
+          groupId: null,
+          opensTo: (personId) => placesOf(batch, personId).some(({ status }) => status === 'active'),
+        })),
+    ),
+);
 
 /** A paused place keeps its seat. */
 export const hasSeat = ({ status }: StoredPlace) => status === 'active' || status === 'paused';

@@ -1,0 +1,19 @@
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+/** The people of a community as its classes and tasks name them, in its colours. */
+export function useBatchPeople(communityId: string) {
+  const { data: community } = useCommunity(communityId);
+  useCommunityTheme(community);
+  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const creatorName = mine?.creatorName ?? community?.name ?? '';
+  return {
+    community,
+    name: community?.name ?? '',
+    creatorName,
+    creatorFirst: creatorName.trim().split(/\s+/)[0] ?? '',
+    creatorPhoto: publicAssetUrl(community?.creatorAvatarKey) ?? null,
+  };
+}
