@@ -15,6 +15,8 @@ export interface GiveawayEntry {
 export interface GiveawayWinner {
   position: number;
   alias: string;
+  /** Names alike are common: only this says that I won. */
+  isMe: boolean;
   entries?: number;
 }
 

@@ -183,6 +183,10 @@ export const journeys: Journeys = {
       return stage.openApp({ as: 'member', path, viewport: { width: 390, height: 3000 } });
     };
     keepOnly(stage, stall, 'giveaway bibs', 'giveaway route', 'giveaway cap');
+    // He shares a winner's name, not the prize.
+    const { members } = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    const memberOf = (who: 'arjun' | 'dev') => members.find((each) => each.personId === personId(who))!;
+    memberOf('arjun').alias = memberOf('dev').alias;
     const plans = board.kept(stage);
     plans.messages = plans.messages.filter(({ payload }) => payload?.type).slice(-3);
     const notes = await openGroup('ledger', 'morning');
@@ -195,6 +199,8 @@ export const journeys: Journeys = {
     await cardOf(channel, 'Poha after the long run').getByText('2 cups poha').waitFor();
     await cardOf(channel, 'Three forts in three mornings').getByText('Harihar').first().waitFor();
     await restsInSight(button(cardOf(chat, 'Three bibs for the City Half'), 'See the giveaway'));
+    await see(chat, /^You had \d/);
+    assert.equal(await chat.getByText('You won!').count(), 0);
     await restsInSight(button(chat, 'Answer to enter'));
   },
 

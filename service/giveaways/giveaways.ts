@@ -20,6 +20,7 @@ function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Pe
     winners: winnerIds.map((id, at) => ({
       position: at + 1,
       alias: aliasOf(community, id),
+      isMe: id === me.id,
       entries: entries.get(id)?.entries,
     })),
     myEntry: entries.get(me.id) ?? null,

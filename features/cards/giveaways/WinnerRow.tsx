@@ -9,7 +9,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-interface WinnerRowProps extends GiveawayWinner {
+interface WinnerRowProps extends Omit<GiveawayWinner, 'isMe'> {
   disc: ReactNode;
   /** The post that announces a draw gives its numbers more room than a card does. */
   inPost?: boolean;

@@ -1,5 +1,4 @@
 import type { GiveawayInfo } from '@/contract/giveaways';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
 
@@ -8,13 +7,13 @@ import type { HubCardAction } from '../frame/hubBody';
 import { nextStep } from './giveawayRules';
 import { useGiveawayEntry } from './useGiveawayEntry';
 
-function resultOf({ title, prize, entrantCount, winners, myEntry }: GiveawayInfo, myAlias?: string) {
+function resultOf({ title, prize, entrantCount, winners, myEntry }: GiveawayInfo) {
   return {
     title,
     prize: prize ?? title,
     entrants: entrantCount,
     winners,
-    mine: myEntry && { won: winners.some(({ alias }) => alias === myAlias), entries: myEntry.entries },
+    mine: myEntry && { won: winners.some(({ isMe }) => isMe), entries: myEntry.entries },
   };
 }
 
@@ -23,7 +22,6 @@ export function useGiveawayCard(communityId: string, giveawayId: string) {
   const { community, offers } = useStrings();
   const { give } = community;
   const { g, staff, busy, error, toPage, share, enter } = useGiveawayEntry(communityId, giveawayId);
-  const myAlias = useMyCommunities().all.find(({ id }) => id === communityId)?.alias;
   const now = useNow();
 
   const shareAndEnter = () => {
@@ -44,7 +42,7 @@ export function useGiveawayCard(communityId: string, giveawayId: string) {
       return {
         ...card,
         kind: 'giveawayResult',
-        data: { ...resultOf(giveaway, myAlias), action: actions.view },
+        data: { ...resultOf(giveaway), action: actions.view },
       };
     const step = nextStep(giveaway, staff, now);
     return { ...card, kind: 'giveaway', data: { giveaway, now, error, action: actions[step] } };

@@ -55,6 +55,7 @@ export const samples: HubSamples = (say, strings) => {
     myEntry: { entries: 1, shared: false },
   };
   const winners = ['Arjun', 'नेहा', 'Asha Rao'].map((alias, place) => ({
+    isMe: place === 0,
     position: place + 1,
     alias,
     entries: 2,
