@@ -10,8 +10,8 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { maySee } from './shop';
-import { parcelsIn, shelvesOf, takenFrom } from './stock';
-import { productsOf } from './storedProducts';
+import { shelvesOf, takenFrom } from './stock';
+import { parcelsIn, productsOf } from './storedProducts';
 
 const MOST_LINES = 100;
 

@@ -76,6 +76,7 @@ test('a parcel in a bundle needs an address and takes its stock', async () => {
   expect([kind, (await order(id)).code]).toEqual(['physical', 'validation.failed']);
   const { orderId } = await order(id, { shippingAddress });
   expect(stockOf('cap')).toBe(1);
+  expect((await as('member', `GET ${C}/market/products/${id}`)).stock).toBe(1);
   expect((await as('member', `GET ${C}/market/orders/${orderId}`)).physical).toBe(true);
   expect((await order(id, { items: [{ productId: id, quantity: 4 }], shippingAddress })).code).toBe(
     'market.sold_out',

@@ -10,15 +10,9 @@ import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { productsOf, waitingFor } from './storedProducts';
+import { parcelsIn, productsOf, waitingFor } from './storedProducts';
 
 type Shelf = ManagedProduct | ProductVariant;
-
-/** The physical things in a bundle. */
-export const parcelsIn = (community: StoredCommunity, { bundle }: ManagedProduct) =>
-  productsOf(community).filter(
-    ({ id, kind }) => kind === 'physical' && bundle?.items.some(({ productId }) => productId === id),
-  );
 
 /** What the stock is counted on: the variant, or a product that has none, and what a bundle has in it. */
 export function shelvesOf(

@@ -71,6 +71,18 @@ export const productsOf = keptFor(({ handle }: StoredCommunity) =>
   (toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
 );
 
+/** The physical things in a bundle. */
+export const parcelsIn = (community: StoredCommunity, { bundle }: ManagedProduct) =>
+  productsOf(community).filter(
+    ({ id, kind }) => kind === 'physical' && bundle?.items.some(({ productId }) => productId === id),
+  );
+
+/** A bundle is there for as long as all that is in it. */
+function stockOf(community: StoredCommunity, product: ManagedProduct) {
+  const counted = [product, ...parcelsIn(community, product)].flatMap(({ stock }) => stock ?? []);
+  return counted.length > 0 ? Math.min(...counted) : null;
+}
+
 /** The people who asked to be told when this product or variant is back. */
 export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => new Set<string>());
 
@@ -116,6 +128,7 @@ export function productView(
   const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);
   return {
     ...shown,
+    stock: stockOf(community, product),
     alertOn: waitingFor(product).has(readerId),
     variants: shown.variants.map(({ sku: _sku, waiting: _waiting, ...variant }) => ({
       ...variant,
