@@ -1,8 +1,10 @@
 import { Redirect } from 'expo-router';
 
 import { completeAuthSession } from '@/device/authSession';
+import { closeOwnWindow } from '@/device/closeOwnWindow';
 
 completeAuthSession();
+closeOwnWindow();
 
 /** Where the payment page returns to. */
 export default function PaidRoute() {

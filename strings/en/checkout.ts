@@ -45,7 +45,6 @@ export const checkout = {
     gstinLost: 'Your GSTIN was not saved. You can add it on the invoice.',
     place: 'Place the order',
     repriced: (amount: string) => `The total has just changed to ${amount}. You have not been charged.`,
-    earlier: 'A payment is not confirmed yet',
     earlierLine: 'If it arrives, its things leave your bag by themselves.',
     look: 'View',
     thanks: 'Thank you',

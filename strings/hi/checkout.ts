@@ -47,7 +47,6 @@ export const checkout: HindiOf<typeof en> = {
     gstinLost: 'GST नंबर सेव नहीं हुआ। आप इसे बिल पर जोड़ सकते हैं।',
     place: 'ऑर्डर करें',
     repriced: (amount) => `कुल रकम अभी बदलकर ${amount} हो गई है। आपके पैसे नहीं कटे हैं।`,
-    earlier: 'एक पेमेंट की पुष्टि बाक़ी है',
     earlierLine: 'पुष्टि होते ही उसकी चीज़ें बैग से अपने आप हट जाएँगी।',
     look: 'देखें',
     thanks: 'धन्यवाद',

@@ -104,6 +104,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
           ) : null}
           <Button
             send
+            variant={isOpen ? 'secondary' : 'primary'}
             title={isBusy ? busyTitle : texts.pay(amount)}
             disabled={isBusy || suspended}
             whyNot={whyNot}

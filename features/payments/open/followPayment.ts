@@ -13,18 +13,22 @@ type Tell = (verdict: Verdict) => void;
 
 const waiting = new Map<string, Set<Tell>>();
 
-/** What the server says by now. An end is forgotten here, and told once to all who wait for it. */
-export async function lookInto(payment: OpenPayment): Promise<Verdict | null> {
-  const { id, paidFor, at } = payment;
-  const verdict = await verdictOn(paidFor, 0).catch((error: unknown) =>
-    error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : null,
-  );
-  const isOpen = useOpenPayments.getState().payments.some((each) => each.id === id);
-  if (!verdict || !isOpen) return verdict;
+/** The end of a payment is known: it is forgotten here, and told once to all who wait for it. */
+export function endPayment(id: string, verdict: Verdict) {
+  const payment = useOpenPayments.getState().payments.find((each) => each.id === id);
+  if (!payment) return;
   const tells = [...(waiting.get(id) ?? [])];
   forgetPayment(id);
   if (verdict === 'paid') readAgainWhenPaid();
-  if (Date.now() - at < NEWS_MS) for (const tell of tells) tell(verdict);
+  if (Date.now() - payment.at < NEWS_MS) for (const tell of tells) tell(verdict);
+}
+
+/** What the server says by now. */
+export async function lookInto({ id, paidFor }: OpenPayment): Promise<Verdict | null> {
+  const verdict = await verdictOn(paidFor, 0).catch((error: unknown) =>
+    error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : null,
+  );
+  if (verdict) endPayment(id, verdict);
   return verdict;
 }
 

@@ -1,5 +1,5 @@
 import type { CheckoutOutcome, PaidFor } from '../Checkout';
-import { readAgainWhenPaid } from '../readAgainWhenPaid';
+import { endPayment } from './followPayment';
 import { forgetPayment, idOf, openPaymentFor, rememberPayment } from './useOpenPayments';
 
 /**
@@ -22,8 +22,7 @@ export async function whileOpen<Outcome extends CheckoutOutcome>(
     if (!isUnclear) forgetPayment(id);
     throw error;
   });
-  const isKnown = outcome === 'cancelled' ? !wasOpen : outcome !== 'unconfirmed';
-  if (isKnown) forgetPayment(id);
-  if (outcome === 'paid') readAgainWhenPaid();
+  if (outcome === 'paid' || outcome === 'failed' || (outcome === 'cancelled' && !wasOpen))
+    endPayment(id, outcome);
   return outcome;
 }

@@ -1,0 +1,2 @@
+/** The phone closes the windows that it opens by itself. */
+export const closeOwnWindow = () => undefined;
