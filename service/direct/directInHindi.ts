@@ -1,7 +1,10 @@
 export const directInHindi = {
+  'Change the word that is not allowed here, then send again': 'जो शब्द यहाँ मना है उसे बदलें, फिर भेजें',
   'Join one of the groups to write here.': 'यहाँ लिखने के लिए किसी एक ग्रुप से जुड़ें।',
+  'Links cannot be sent here. Take it out and send again': 'यहाँ लिंक नहीं भेज सकते। उसे हटाकर फिर भेजें',
   'Members with a plan can write here.': 'यहाँ प्लान वाले मेंबर लिख सकते हैं।',
   'Only words can be sent in this chat': 'इस चैट में सिर्फ़ लिखकर भेज सकते हैं',
+  'Phone numbers cannot be sent here. Take it out and send again': 'यहाँ फ़ोन नंबर नहीं भेज सकते। उसे हटाकर फिर भेजें',
   'This member has closed the chat': 'इस मेंबर ने चैट बंद कर दी है',
   'No free messages are left today': 'आज के मुफ़्त मैसेज ख़त्म हो गए',
   'This chat does not exist': 'यह चैट नहीं मिली',

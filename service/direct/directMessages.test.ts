@@ -56,6 +56,19 @@ test('a question that is answered between two pages makes no other slip by', asy
   expect(second.nextCursor).toBeNull();
 });
 
+test('what a rule of the community would hold is refused with its reason, and paid for by nobody', async () => {
+  const { url } = platform;
+  const member = await as('member');
+  const ask = { ...member, body: { kind: 'priority' as const, body: 'Is this a lottery?', attachments: [] } };
+  const credits = async () => (await callApi(url, 'get', `${C}/dm`, member)).credits;
+  const before = await credits();
+  await expect(callApi(url, 'post', `${C}/dm/messages`, ask)).rejects.toThrow(/not allowed here/);
+  expect(await credits()).toBe(before);
+  const settings = { ...(await as('creator')), body: { moderationEnabled: false } };
+  await callApi(url, 'patch', `${C}/inbox/settings`, settings);
+  expect(await callApi(url, 'post', `${C}/dm/messages`, ask)).toMatchObject({ body: 'Is this a lottery?' });
+});
+
 test('a daily limit of 0 is none, and a long chat comes in pages', async () => {
   const { url } = platform;
   const member = await as('member');
