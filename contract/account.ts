@@ -43,6 +43,8 @@ export interface AccountEndpoints {
   '/v1/auth/refresh': { post: { body: { refreshToken: string }; answer: Tokens } };
   '/v1/auth/logout': { post: { body: { everywhere: boolean; keepCurrent: boolean }; answer: { ok: true } } };
   '/v1/me': {
+    /** Plans the deletion and signs out everywhere. Signing in before its day takes it back. */
+    delete: { answer: { purgeAfter: string } };
     get: { answer: Account };
     patch: {
       body: Partial<Pick<Account, 'displayName' | 'locale' | 'bio' | 'profileCity' | 'cityPublic'>>;

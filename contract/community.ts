@@ -15,6 +15,7 @@ export interface CommunitySummary {
   memberCount: number;
   memberCountHidden: boolean;
   creatorName: string;
+  creatorAvatarKey: string | null;
   creatorVerified: boolean;
   communityStatus: 'active' | 'suspended';
 }
@@ -23,7 +24,6 @@ export interface Community extends CommunitySummary {
   description: string | null;
   creatorId: string;
   creatorHandle: string;
-  creatorAvatarKey: string | null;
   createdAt: string;
   /** Anyone can find it; only then do its posts have pages of their own. */
   listedInSearch: boolean;

@@ -75,8 +75,16 @@ export interface TodayInsights {
   salesToday?: { netPaise: number };
 }
 
+/** What a plan that is billed elsewhere opens here. */
+export interface ExternalPlanMapping {
+  externalPlanId: string;
+  label: string | null;
+  groupIds: string[];
+  courseIds: string[];
+}
+
 export interface SubscriptionIntegration {
-  mappings: Record<string, unknown>[];
+  mappings: ExternalPlanMapping[];
   graceDays: number;
   webhookUrl: string;
 }

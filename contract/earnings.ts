@@ -12,7 +12,44 @@ export interface EarningsSummary {
   gstLast30Paise: number;
   earnedLast30Paise: number;
   payout: { state: string; nextRunAt: string; nextRunPaise: number; waitingOnVerificationPaise: number };
-  payoutAccount: unknown;
+  payoutAccount: PayoutAccount | null;
+}
+
+/** Where a creator's money goes. */
+export interface PayoutAccount {
+  kind: 'bank' | 'upi';
+  /** "••••" and the last four digits of a bank account, or the whole UPI id. */
+  maskedAccount: string;
+  /** "pending" while the platform checks it. */
+  status: string;
+  holderName: string;
+  ifsc: string | null;
+  /** Null until the bank is known. */
+  bankName: string | null;
+  addedAt: string;
+}
+
+export interface Payout {
+  id: string;
+  amountPaise: number;
+  /** "reversed": the bank sent the money back. */
+  status: 'scheduled' | 'processing' | 'settled' | 'failed' | 'reversed';
+  scheduledFor: string;
+  sentAt: string | null;
+  /** The bank's reference. */
+  utr: string | null;
+  late: boolean;
+  expectedBy: string | null;
+  paidAt: string | null;
+  createdAt: string;
+  account: PayoutAccount | null;
+}
+
+export interface PayoutsPage {
+  payouts: Payout[];
+  /** Payouts wait for a while after the account was changed. */
+  accountChangePause: { until: string } | null;
+  nextCursor: string | null;
 }
 
 /** One movement of a creator's money. */
@@ -48,12 +85,25 @@ export interface LedgerLine {
   occurredAt: string;
 }
 
+/** Newest first. */
+export interface StatementPage {
+  lines: LedgerLine[];
+  nextCursor: string | null;
+}
+
+export interface StatementWishes {
+  window: '30d' | '90d' | 'year';
+  /** Money that came, money that went, or both. */
+  type: 'all' | 'in' | 'out';
+  limit?: number;
+  kind?: LedgerLine['kind'];
+  communityId?: string;
+}
+
 export interface EarningsEndpoints {
   '/v1/me/earnings': { get: { query: { communityId?: string }; answer: EarningsSummary } };
-  '/v1/me/payouts': {
-    get: {
-      query: { limit?: number; cursor?: string };
-      answer: { payouts: unknown[]; nextCursor?: string | null };
-    };
+  '/v1/me/earnings/statement': {
+    get: { query: StatementWishes & { cursor?: string }; answer: StatementPage };
   };
+  '/v1/me/payouts': { get: { query: { limit?: number; cursor?: string }; answer: PayoutsPage } };
 }

@@ -1,4 +1,5 @@
 import type { AccountEndpoints } from './account';
+import type { AdministrationEndpoints } from './administration';
 import type { AiEndpoints } from './ai';
 import type { AlertPostEndpoints } from './alertPosts';
 import type { AssetEndpoints } from './asset';
@@ -36,6 +37,7 @@ import type { HelpEndpoints } from './help';
 import type { IncludedGroupsEndpoints } from './includedGroups';
 import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
+import type { LeavingEndpoints } from './leaving';
 import type { LiveEndpoints } from './live';
 import type { MarketEndpoints } from './market';
 import type { FulfilmentEndpoints } from './marketOrders';
@@ -51,6 +53,7 @@ import type { OrderEndpoints } from './orders';
 import type { PhoneEndpoints } from './phone';
 import type { PickEndpoints } from './picks';
 import type { PlanEndpoints } from './plans';
+import type { PreferenceEndpoints } from './preferences';
 import type { ProgramEndpoints } from './programs';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
@@ -59,6 +62,7 @@ import type { ReelEndpoints } from './reels';
 import type { ReferralEndpoints } from './referrals';
 import type { ReminderEndpoints } from './reminders';
 import type { SaveEndpoints } from './saves';
+import type { SaleEndpoints } from './sales';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
@@ -77,6 +81,7 @@ import type { WorkRequestEndpoints } from './workRequests';
 export interface Endpoints
   extends
     AccountEndpoints,
+    AdministrationEndpoints,
     AiEndpoints,
     AlertPostEndpoints,
     AssetEndpoints,
@@ -115,6 +120,7 @@ export interface Endpoints
     IncludedGroupsEndpoints,
     IntakeEndpoints,
     JoinEndpoints,
+    LeavingEndpoints,
     LiveEndpoints,
     MarketEndpoints,
     ProductWriteEndpoints,
@@ -129,6 +135,7 @@ export interface Endpoints
     PhoneEndpoints,
     PickEndpoints,
     PlanEndpoints,
+    PreferenceEndpoints,
     ProgramEndpoints,
     PurchaseEndpoints,
     PushDeviceEndpoints,
@@ -136,6 +143,7 @@ export interface Endpoints
     ReelEndpoints,
     ReferralEndpoints,
     ReminderEndpoints,
+    SaleEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
     SearchEndpoints,

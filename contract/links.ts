@@ -26,5 +26,9 @@ export type NewInviteLink = Partial<
 >;
 
 export interface LinkEndpoints {
-  '/v1/communities/{communityId}/links': { post: { body: NewInviteLink; answer: InviteLink } };
+  /** Newest first, those that work no more included. */
+  '/v1/communities/{communityId}/links': {
+    get: { answer: InviteLink[] };
+    post: { body: NewInviteLink; answer: InviteLink };
+  };
 }

@@ -95,6 +95,25 @@ export interface ContentReport {
   createdAt: string;
 }
 
+/** All open reports about one thing. */
+export interface ReportGroup {
+  /** "message" for a post or a comment; all else is decided by the platform. */
+  targetKind: string;
+  targetId: string;
+  reports: number;
+  categories: { category: string; count: number }[];
+  message: {
+    id: string;
+    groupId: string;
+    groupName: string;
+    body: string | null;
+    createdAt: string;
+    isReply: boolean;
+  } | null;
+  /** Who wrote it. */
+  member: (Named & { membershipId: string }) | null;
+}
+
 export type NewReport = Omit<ContentReport, 'id' | 'createdAt'>;
 
 export interface ModerationEndpoints {
@@ -125,5 +144,5 @@ export interface ModerationEndpoints {
   };
   '/v1/me/reports': { get: { answer: { reports: ContentReport[] } } };
   '/v1/me/reports/{reportId}/withdraw': { post: { answer: { ok: true } } };
-  '/v1/communities/{communityId}/reports': { get: { answer: ContentReport[] } };
+  '/v1/communities/{communityId}/reports': { get: { answer: ReportGroup[] } };
 }

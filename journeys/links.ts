@@ -113,6 +113,8 @@ export const journeys: Journeys = {
     await see(page, 'Creator · @meera');
     await page.getByRole('button', { name: 'Join', exact: true }).first().click();
     await page.waitForURL(`**/discover/${riverside}`);
+    await page.goto(`${stage.web}/meera`);
+    await see(page, 'Creator · @meera');
   },
 
   'a pasted word is tried as invite, community and creator': async (stage) => {

@@ -1,6 +1,7 @@
 // Every area answers its endpoints once its file is loaded. A new one: describe its records and endpoints in
 // `contract/`, answer them here with `on` or `onOpen`, keep what it knows with `keptFor`, and name its file in the
 // `areas.ts` of its folder.
+import './account/areas';
 import './calls/areas';
 import './cards/areas';
 import './chat/areas';

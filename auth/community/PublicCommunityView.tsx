@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
@@ -17,7 +17,7 @@ import { CommunityCover } from './CommunityCover';
 import { CommunityHead } from './CommunityHead';
 import { CommunitySections } from './CommunitySections';
 import { PublicCommunitySkeleton } from './PublicCommunitySkeleton';
-import { publicCommunityQuery } from './publicCommunity';
+import { publicCommunityQuery, publicCreatorQuery } from './publicCommunity';
 import { useGoIn, useJoinFromPage } from './useJoinFromPage';
 import { useOwnProfile } from './useOwnProfile';
 
@@ -38,7 +38,11 @@ export function PublicCommunityView({ handle, eventId = null, inPlace = false }:
   useCommunityTheme(page);
   const back = inPlace ? undefined : () => goBack(router);
   if (!page && read.isError)
-    return <NotShown isGone={isGoneLink(read.error)} handle={handle} onRetry={() => void read.refetch()} />;
+    return isGoneLink(read.error) ? (
+      <PersonInstead handle={handle} />
+    ) : (
+      <NotShown handle={handle} onRetry={() => void read.refetch()} />
+    );
   return (
     <ActionScreen
       padded={false}
@@ -85,7 +89,24 @@ function MainAction({ page, ...opening }: MainActionProps) {
   );
 }
 
-function NotShown({ isGone, handle, onRetry }: { isGone: boolean; handle: string; onRetry: () => void }) {
+/** People and communities share one space of addresses: what is no community's may be a creator's. */
+function PersonInstead({ handle }: { handle: string }) {
+  const person = useQuery(publicCreatorQuery(handle));
+  if (person.data) return <Redirect href={`/(app)/discover/creator/${handle}`} />;
+  if (person.isPending) return <PublicCommunitySkeleton />;
+  const mayBeThere = !isGoneLink(person.error);
+  return <NotShown isGone={!mayBeThere} handle={handle} onRetry={() => void person.refetch()} />;
+}
+
+function NotShown({
+  isGone = false,
+  handle,
+  onRetry,
+}: {
+  isGone?: boolean;
+  handle: string;
+  onRetry: () => void;
+}) {
   const { common, discover, offline, shareItem } = useStrings();
   const goHome = () => goToTab('/(app)/(tabs)');
   return (

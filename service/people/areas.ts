@@ -5,6 +5,7 @@ import './handles';
 import './hiddenMembers';
 import './mineSearch';
 import './notifications';
+import './preferences';
 import './pushDevice';
 import './referrals';
 import './reminders';

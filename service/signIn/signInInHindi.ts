@@ -19,6 +19,7 @@ export const signInInHindi = {
   'Too many codes for this number today': 'इस नंबर के लिए आज बहुत कोड मँगाए गए',
   'Too many wrong codes. Ask for a new one.': 'बहुत बार गलत कोड डाला गया। नया कोड मँगाएँ।',
   'Wait a little before you ask again': 'दोबारा मँगाने से पहले थोड़ा रुकें',
+  'Something has to be finished first': 'पहले कुछ पूरा करना बाकी है',
   'No deletion is planned for this account': 'यह अकाउंट हटने वाला नहीं है',
   'This sign-in has no way back': 'यह साइन इन आगे नहीं जा सकता',
   'No new number is waiting': 'कोई नया नंबर बाकी नहीं है',

@@ -1,0 +1,38 @@
+import { ordersOf } from '../money/storedOrders';
+import { orderView } from '../money/StoredOrder';
+import { subscriptionsOf } from '../money/storedSubscriptions';
+import { walletOf } from '../people/wallet';
+import { accountOf, type Person } from '../world/Person';
+import type { World } from '../world/World';
+
+type Kept = (world: World, me: Person) => unknown;
+
+const messagesOf = (world: World, me: Person) =>
+  world.communities.flatMap(({ name, groups }) =>
+    groups.flatMap((group) =>
+      group.messages
+        .filter(({ authorId }) => authorId === me.id)
+        .map(({ body, createdAt }) => ({ community: name, group: group.name, body, createdAt })),
+    ),
+  );
+
+/** What each area keeps of a person, for their own copy: nothing about others, no notes of a team. */
+export const exported: Record<string, Kept> = {
+  account: (_world, me) => accountOf(me),
+  communities: (world, me) =>
+    world.communities.flatMap(({ name, members }) =>
+      members
+        .filter(({ personId }) => personId === me.id)
+        .map(({ alias, status, joinedAt }) => ({ name, alias, status, joinedAt })),
+    ),
+  messages: messagesOf,
+  orders: (world, me) =>
+    ordersOf(world)
+      .filter(({ buyerId }) => buyerId === me.id)
+      .map(orderView),
+  plans: (world, me) =>
+    subscriptionsOf(world)
+      .filter(({ buyerId }) => buyerId === me.id)
+      .map(({ buyerId: _buyerId, ...plan }) => plan),
+  credits: (_world, me) => walletOf(me),
+};

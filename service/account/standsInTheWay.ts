@@ -1,0 +1,19 @@
+import type { DeletionBlocker } from '@/contract/leaving';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+
+/** What has to be finished before somebody can delete their account. Each area adds its own. */
+export const standsInTheWay: ((world: World, me: Person) => DeletionBlocker[])[] = [
+  (world, me) =>
+    subscriptionsOf(world)
+      .filter((plan) => plan.buyerId === me.id && isLive(plan) && !plan.cancelAtPeriodEnd)
+      .map(({ id, communityId, product }) => ({
+        kind: 'plan',
+        title: product.name,
+        detail: null,
+        paise: product.pricePaise,
+        communityId: communityId ?? null,
+        targetId: id,
+      })),
+];
