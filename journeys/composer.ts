@@ -166,6 +166,9 @@ export const journeys: Journeys = {
     await see(page, 'Write the question.');
     await page.getByRole('textbox', { name: 'Question' }).fill(' Hill or river? ');
     await answer(1).fill('Hill');
+    await answer(2).fill('hill ');
+    await button(page, 'Post poll').click();
+    await see(page, 'This answer is there already.');
     await answer(2).fill('River ');
     stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
     await button(page, 'Post poll').click();

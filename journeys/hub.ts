@@ -6,7 +6,7 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
 import { button, see } from './frame/acts';
-import { creator } from './frame/chatActs';
+import { creator as creatorIn } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = `/v1/communities/${demoId('community riverside')}`;
@@ -88,7 +88,7 @@ export const journeys: Journeys = {
     await page.waitForURL((url) => url.pathname === post);
 
     const updates = demoId('group riverside updates');
-    const { say } = await creator(stage, updates);
+    const { say } = await creatorIn(stage, updates);
     const plan = { type: 'itinerary', title: 'Two ghats', days: [], joinUrl: `${stage.web}/start` };
     await say('Two ghats', { kind: 'itinerary', payload: plan });
     await visit(page, `/community/${demoId('community riverside')}/groups/${updates}`);

@@ -7,6 +7,7 @@ export const chatInHindi = {
   'Only the team can archive posts': 'पोस्ट सिर्फ़ टीम आर्काइव कर सकती है',
   'Only the team can pin posts': 'पोस्ट सिर्फ़ टीम पिन कर सकती है',
   'Only the team can schedule posts': 'पोस्ट सिर्फ़ टीम शेड्यूल कर सकती है',
+  'Two answers are the same': 'दो जवाब एक जैसे हैं',
   'This poll is no longer there': 'यह पोल अब यहाँ नहीं है',
   'Voting has ended': 'वोटिंग ख़त्म हो गई',
   'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',

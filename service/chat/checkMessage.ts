@@ -49,6 +49,8 @@ function checkPoll(poll: NonNullable<NewMessage['poll']>) {
     wrong('string', 'poll', 'options');
   if (options.length < 2)
     refuseFields({ path: ['poll', 'options'], code: 'too_small', origin: 'array', minimum: 2 });
+  if (new Set(options.map((option) => option.trim().toLowerCase())).size < options.length)
+    refuse(422, 'poll.same_answer', 'Two answers are the same');
   if ((correctOption ?? null) !== null) checkWhole(poll, 'correctOption', { max: options.length - 1 });
 }
 

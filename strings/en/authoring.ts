@@ -20,5 +20,6 @@ export const authoring = {
   quizNeeds: (number: number, reason: string) => `Question ${number}: ${reason}`,
   needPrompt: 'write the question.',
   needTwoOptions: 'give at least two options.',
+  needOther: 'two options are the same.',
   needAnswer: 'mark the right answer.',
 };

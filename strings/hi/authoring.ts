@@ -23,5 +23,6 @@ export const authoring: HindiOf<typeof en> = {
   quizNeeds: (number, reason) => `सवाल ${number}: ${reason}`,
   needPrompt: 'सवाल लिखें।',
   needTwoOptions: 'कम से कम दो विकल्प दें।',
+  needOther: 'दो विकल्प एक जैसे हैं।',
   needAnswer: 'सही जवाब चुनें।',
 };

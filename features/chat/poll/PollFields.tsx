@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { repeatAt } from '@/core/format/repeatAt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -32,7 +33,8 @@ const ANSWER_LETTERS = 80;
 const hasAnswers = ({ options, quiz }: PollText) =>
   options.filter((option) => option.trim()).length >= 2 && (!quiz || options[0]!.trim() !== '');
 
-export const isPollReady = (poll: PollText) => poll.question.trim() !== '' && hasAnswers(poll);
+export const isPollReady = (poll: PollText) =>
+  poll.question.trim() !== '' && hasAnswers(poll) && repeatAt(poll.options) < 0;
 
 /** The question and the answers of a poll. */
 export function PollFields({ isChecked, growsByItself = false, onChange, ...poll }: PollFieldsProps) {
@@ -40,6 +42,10 @@ export function PollFields({ isChecked, growsByItself = false, onChange, ...poll
   const words = useStrings().feed.poll;
   const { question, options } = poll;
   const needsAnswers = isChecked && !hasAnswers(poll);
+  const faultOf = (at: number) => {
+    if (needsAnswers) return at === options.length - 1 ? words.needAnswers : null;
+    return isChecked && at === repeatAt(options) ? words.sameAnswer : null;
+  };
   const setOption = (at: number, text: string) => onChange({ options: options.with(at, text) });
   return (
     <FormCard>
@@ -56,11 +62,7 @@ export function PollFields({ isChecked, growsByItself = false, onChange, ...poll
       {options.map((option, at) => (
         // An answer is known by its place alone.
         // oxlint-disable-next-line react/no-array-index-key
-        <FormRow
-          key={at}
-          label={words.option(at + 1)}
-          error={needsAnswers && at === options.length - 1 ? words.needAnswers : null}
-        >
+        <FormRow key={at} label={words.option(at + 1)} error={faultOf(at)}>
           <View style={styles.answer}>
             <View style={styles.input}>
               <RowInput

@@ -115,7 +115,8 @@ describe('a quiz', () => {
 
   test.each([
     [['', 'B', 'C'], 1, 0, null],
-    [['A', ' ', 'A'], 2, 1, null],
+    [['A', ' ', 'B'], 2, 1, null],
+    [['Hill', 'hill '], 0, 0, 'Question 1: two options are the same.'],
     [['A', '', 'C'], 1, 0, 'Question 1: mark the right answer.'],
     [['A', 'B'], null, 0, 'Question 1: mark the right answer.'],
     [['A', ' '], 0, 0, 'Question 1: give at least two options.'],

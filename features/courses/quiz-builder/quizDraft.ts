@@ -1,5 +1,6 @@
 import type { Course, QuizQuestion } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
+import { repeatAt } from '@/core/format/repeatAt';
 import type { Strings } from '@/strings/Strings';
 
 interface Answers {
@@ -65,7 +66,7 @@ export function savedQuestion({
 }
 
 export const isComplete = ({ prompt, options, correct }: QuizDraftQuestion) =>
-  !!prompt.trim() && correct !== null && filled(options).length >= 2;
+  !!prompt.trim() && correct !== null && filled(options).length >= 2 && repeatAt(options) < 0;
 
 /** What the first unfinished question lacks. Without `needsAnswer` the first option may stand in for a mark. */
 export function whyNot(
@@ -77,6 +78,7 @@ export function whyNot(
     const needs = (reason: string) => authoring.quizNeeds(place + 1, reason);
     if (!prompt.trim()) return needs(authoring.needPrompt);
     if (filled(options).length < 2) return needs(authoring.needTwoOptions);
+    if (repeatAt(options) >= 0) return needs(authoring.needOther);
     if (needsAnswer && (correct === null || !options[correct]?.trim())) return needs(authoring.needAnswer);
   }
   return null;

@@ -20,6 +20,7 @@ import {
   lessonDraftOf,
   lessonProblem,
 } from '../lesson-editor/lessonDraft';
+import { draftQuestions, whyNot } from '../quiz-builder/quizDraft';
 import { Hint, PreviewRow, ReleaseRows, WritingRows } from '../lesson-editor/lessonFields';
 import { LessonFileRow } from '../lesson-editor/LessonFileRow';
 import { useLessonUpload } from '../lesson-editor/useLessonUpload';
@@ -70,7 +71,11 @@ export function LessonForm(props: LessonFormProps) {
   });
 
   function save() {
-    const problem = upload ? words.waitForUpload : lessonProblem(draft, true, strings);
+    const typed = addsQuiz ? typedQuestions(questions) : [];
+    const problem = upload
+      ? words.waitForUpload
+      : (lessonProblem(draft, true, strings) ??
+        (typed.length ? whyNot(draftQuestions(typed), strings, false) : null));
     setError(problem);
     if (!problem) saving.mutate();
   }

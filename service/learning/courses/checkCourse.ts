@@ -37,7 +37,8 @@ const isQuestion: Check = (value) => {
     options: listOf(text(200, 1), 12),
     explanation: orNone(text(1000)),
   });
-  return hasForm(value) && options.length >= 2 && between(0, options.length - 1)(correct);
+  if (!hasForm(value) || options.length < 2 || !between(0, options.length - 1)(correct)) return false;
+  return new Set(options.map((option) => option.trim().toLowerCase())).size === options.length;
 };
 
 /** Gives the fields that an author may write, and no others. */

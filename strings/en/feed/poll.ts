@@ -17,6 +17,7 @@ export const poll = {
   send: 'Post poll',
   needQuestion: 'Write the question.',
   needAnswers: 'Add at least two answers.',
+  sameAnswer: 'This answer is there already.',
   notPosted: 'Your poll wasn’t posted. Nothing is lost.',
   openAgain: 'Open it',
   votes: (count: number) => (count === 1 ? '1 vote' : `${count} votes`),

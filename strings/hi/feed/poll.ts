@@ -19,6 +19,7 @@ export const poll: HindiOf<typeof en> = {
   send: 'पोल पोस्ट करें',
   needQuestion: 'सवाल लिखें।',
   needAnswers: 'कम से कम दो जवाब जोड़ें।',
+  sameAnswer: 'यह जवाब पहले से है।',
   notPosted: 'आपका पोल पोस्ट नहीं हुआ। सब कुछ सँभला हुआ है।',
   openAgain: 'खोलें',
   votes: (count) => `${count} वोट`,

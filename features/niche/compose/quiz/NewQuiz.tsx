@@ -34,7 +34,10 @@ export function NewQuiz({ communityId }: { communityId: string }) {
   const set = (changes: Partial<QuizForm>) => setForm({ ...form, ...changes });
   const faults = quizFaults(form);
   const post = () => (Object.values(faults).includes(true) ? setChecked(true) : send(quizMessage(form)));
-  const answersFault = faults.answers ? feed.poll.needAnswers : faults.right && quizPost.needRight;
+  const answersFault =
+    (faults.answers && feed.poll.needAnswers) ||
+    (faults.same && feed.poll.sameAnswer) ||
+    (faults.right && quizPost.needRight);
 
   return (
     <ComposePage

@@ -1,4 +1,5 @@
 import type { NewMessage } from '@/contract/groupMessage';
+import { repeatAt } from '@/core/format/repeatAt';
 
 export interface QuizForm {
   question: string;
@@ -15,6 +16,7 @@ const filled = (answers: readonly string[]) => answers.map((answer) => answer.tr
 export const quizFaults = ({ question, answers, right }: QuizForm) => ({
   question: !question.trim(),
   answers: filled(answers).length < 2,
+  same: repeatAt(answers) >= 0,
   right: right === null || !answers[right]?.trim(),
 });
 
