@@ -90,7 +90,7 @@ export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
 export function sellerView(product: ManagedProduct): ManagedProduct {
-  const isLow = (stock: number | null) => stock !== null && stock > 0 && stock <= (product.lowStockAt ?? 0);
+  const isLow = (stock: number | null) => stock !== null && stock <= (product.lowStockAt ?? 0);
   const variants = product.variants.map((variant) => ({
     ...variant,
     low: isLow(variant.stock),

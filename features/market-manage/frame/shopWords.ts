@@ -11,7 +11,8 @@ function stockWord({ market, manageTab }: Strings, { status, kind, variants, sto
   if (kind === 'digital') return market.digitalMeta;
   const low = variants.find((variant) => variant.low && variant.stock > 0);
   if (low) return market.left(low.stock, low.label);
-  return variants.length > 0 ? market.variants(variants.length) : market.inStock(stock ?? 0);
+  if (variants.length > 0) return market.variants(variants.length);
+  return stock === null ? null : market.inStock(stock);
 }
 
 export const productMeta = (strings: Strings, product: ManagedProduct) =>
