@@ -3,6 +3,7 @@ import './audit';
 import './challenges';
 import './changeCommunity';
 import './communities';
+import './imports';
 import './invites';
 import './join';
 import './leave';

@@ -17,6 +17,7 @@ import {
   mayRead,
   membershipOf,
 } from '../world/access';
+import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -55,7 +56,52 @@ export const invitesOf = keptFor((_world: World): Invite[] => [
     },
   },
   { code: 'OLD123', communityId: to('ledger'), dead: true },
+  { code: 'MOVE26', communityId: to('riverside') },
 ]);
+
+type Told = Partial<InviteLink>;
+
+/** What the demo's links have brought. */
+const TOLD: Record<string, Told> = {
+  RUN6AM: { channel: 'instagram', label: 'Link in my bio', opens: 412, uses: 61 },
+  FIRST5K: { channel: 'whatsapp', label: 'Beginners’ batch', opens: 96, uses: 38 },
+  LONGRUN: { channel: 'poster', label: 'Poster at the bridge', opens: 57, bought: 9 },
+  MOVE26: { channel: 'telegram', forImport: true, opens: 188, uses: 117 },
+  OLD123: {
+    channel: 'youtube',
+    label: 'Budget day video',
+    revokedAt: moment('20d 10:00'),
+    opens: 230,
+    uses: 44,
+  },
+};
+
+const itemOf = ({ item }: Invite) => {
+  const [, slug, id] = /\/([\w-]+)\/([\w-]+)$/.exec(item?.appPath ?? '') ?? [];
+  return slug && id ? { slug, id } : null;
+};
+
+/** How the team's list shows an invite. */
+const linkOf = keptFor(
+  (invite: Invite): InviteLink =>
+    invite.made?.link ?? {
+      id: demoId(`link ${invite.code}`),
+      channel: null,
+      label: null,
+      groupId: invite.groupId ?? null,
+      item: itemOf(invite),
+      url: null,
+      code: invite.code,
+      revokedAt: null,
+      forImport: false,
+      opens: 0,
+      uses: 0,
+      bought: 0,
+      maxUses: null,
+      expiresAt: null,
+      ...TOLD[invite.code],
+    },
+);
 
 /** A link that is used up still leads in those who used it. */
 function isOver({ dead, made }: Invite, me: Person | null | undefined) {
@@ -76,6 +122,7 @@ function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me:
 /** Lets a member of the community into the link's group, and counts the use. */
 export function spendInvite(world: World, invite: Invite, me: Person, isNewMember: boolean) {
   const { made } = invite;
+  if (!made && isNewMember) linkOf(invite).uses++;
   if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
   const group = groupOpenedBy(world, invite, me);
   if (group) {
@@ -91,6 +138,14 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
   }
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
 }
+
+on('GET /v1/communities/{communityId}/links', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  return invitesOf(world)
+    .filter(({ communityId, referrerId }) => communityId === community.id && !referrerId)
+    .map(linkOf)
+    .toReversed();
+});
 
 on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
@@ -136,7 +191,7 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
 onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, item, made } = invite;
-  if (made) made.link.opens++;
+  linkOf(invite).opens++;
   const stored = communityBy(world, communityId);
   const {
     creator,

@@ -5,6 +5,7 @@ import './compliance';
 import './creators';
 import './credentials';
 import './insights';
+import './integrations';
 import './picks';
 import './plans';
 import './reportFiles';

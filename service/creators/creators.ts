@@ -93,8 +93,3 @@ on('GET /v1/me/ifsc/{ifsc}', ({ path }) => ({
   bankName:
     BANKS[path.ifsc.slice(0, 4).toUpperCase()] ?? refuse(404, 'ifsc.not_found', 'No bank has this code'),
 }));
-
-on('GET /v1/communities/{communityId}/integrations/subscription-api', ({ world, me, path }) => {
-  mayManage(world, me, path.communityId, 'settings.manage');
-  return refuse(404, 'integration.not_set_up', 'This is not set up');
-});

@@ -1,3 +1,4 @@
+import './communityOrders';
 import './creditPacks';
 import './earnings';
 import './groupPlans';
@@ -5,6 +6,9 @@ import './myGroups';
 import './myOrders';
 import './orderProduct';
 import './payPage';
+import './payouts';
 import './playBilling';
 import './salesReport';
 import './sellerRefund';
+import './statement';
+import './subscribers';

@@ -1,13 +1,15 @@
 import type { EarningsSummary } from '@/contract/earnings';
 import { on } from '../frame/on';
-import { refuse } from '../frame/Refusal';
 import { moment } from '../world/clock';
-import { ledgerOf, type StoredLine } from './ledger';
+import type { Person } from '../world/Person';
+import type { StoredLine } from './ledger';
+import { payoutAccountOf } from './payoutAccount';
+import { myLines } from './statement';
 
 const sum = (lines: StoredLine[], paiseOf: (line: StoredLine) => number | null) =>
   lines.reduce((total, line) => total + (paiseOf(line) ?? 0), 0);
 
-function summaryOf(lines: StoredLine[]): EarningsSummary {
+function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
   const since = moment('30d');
   const ofLast30 = (...kinds: string[]) =>
     lines.filter((line) => line.occurredAt >= since && kinds.includes(line.kind));
@@ -34,16 +36,10 @@ function summaryOf(lines: StoredLine[]): EarningsSummary {
         line.holdReason === 'unverified' ? line.heldPaise : 0,
       ),
     },
-    payoutAccount: null,
+    payoutAccount: payoutAccountOf(me).account,
   };
 }
 
-on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) => {
-  const mine = world.communities.filter(
-    ({ id, creatorId }) => creatorId === me.id && (!communityId || id === communityId),
-  );
-  if (communityId && mine.length === 0) refuse(403, 'creator.only', 'Only the creator can see this');
-  return summaryOf(ledgerOf(world).filter((line) => mine.some(({ id }) => id === line.communityId)));
-});
-
-on('GET /v1/me/payouts', () => ({ payouts: [], nextCursor: null }));
+on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) =>
+  summaryOf(me, myLines(world, me, communityId)),
+);

@@ -1,4 +1,4 @@
-import type { LedgerLine } from '@/contract/earnings';
+import type { LedgerLine, Payout } from '@/contract/earnings';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { planOf } from '../creators/plans';
@@ -6,6 +6,7 @@ import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { payDemoCreators } from './demoPayouts';
 import { demoPlans } from './demoPlans';
 import { heldFor } from './heldFor';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
@@ -21,6 +22,8 @@ export interface StoredLine extends LedgerLine {
   ofSale: string;
   /** Who decided a refund. */
   byId?: string;
+  /** The payout that the line belongs to: one record for its lines in all communities of a creator. */
+  payout?: Omit<Payout, 'amountPaise'>;
 }
 
 const FEE_KINDS = {
@@ -153,7 +156,9 @@ function demoLines(world: World): StoredLine[] {
         order.refundedPaise > 0 && refundLine([sale], order, { paise: order.refundedPaise, reason: '' });
       return back ? [sale, { ...back, description: null, occurredAt: at }] : [sale];
     });
-  return [...plans, ...sales].toSorted((a, b) => a.occurredAt.localeCompare(b.occurredAt));
+  return payDemoCreators(world, [...plans, ...sales]).toSorted((a, b) =>
+    a.occurredAt.localeCompare(b.occurredAt),
+  );
 }
 
 /** All money of all creators, oldest first. Every sum that anybody reads adds up its lines. */

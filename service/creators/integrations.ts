@@ -1,0 +1,43 @@
+import type { BuyerDataShare } from '@/contract/administration';
+import type { SubscriptionIntegration } from '@/contract/creator';
+import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { mayManage, mustCreate } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+const ledgerPlans = (): SubscriptionIntegration => ({
+  mappings: [
+    {
+      externalPlanId: 'plan_yearly',
+      label: 'Yearly letter',
+      groupIds: [demoId('group ledger plan')],
+      courseIds: [],
+    },
+  ],
+  graceDays: 5,
+  webhookUrl: 'https://example.com/hooks/ledger',
+});
+
+/** Plans that are billed outside the app, and what they open here. Null until the creator sets it up. */
+export const planMappingOf = keptFor(({ handle }: StoredCommunity) => ({
+  setup: handle === 'ledger' ? ledgerPlans() : null,
+}));
+
+/** What apps outside may read of buyers. */
+export const buyerDataOf = keptFor((_community: StoredCommunity): BuyerDataShare[] => [
+  { app: 'calendar_invites', on: true, available: true },
+  { app: 'google_sheets', on: false, available: false },
+  { app: 'google_sheets_names', on: false, available: false },
+  { app: 'shiprocket', on: false, available: false },
+]);
+
+on('GET /v1/communities/{communityId}/integrations/subscription-api', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  return planMappingOf(community).setup ?? refuse(404, 'integration.not_set_up', 'This is not set up');
+});
+
+on('GET /v1/communities/{communityId}/integrations/buyer-data', ({ world, me, path }) => ({
+  apps: buyerDataOf(mustCreate(world, me, path.communityId)),
+}));

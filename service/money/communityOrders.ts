@@ -1,0 +1,33 @@
+import type { CommunityOrder } from '@/contract/sales';
+import { on } from '../frame/on';
+import { personIn } from '../learning/personIn';
+import { mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { holdIsOver, isUnpaid } from './closeOrder';
+import { orderView, type StoredOrder } from './StoredOrder';
+import { ordersOf } from './storedOrders';
+
+const isGivenUp = (order: StoredOrder) => order.abandoned || (isUnpaid(order) && holdIsOver(order));
+
+function withBuyer(world: World, community: StoredCommunity, order: StoredOrder): CommunityOrder {
+  const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
+  return { ...orderView(order), buyer: { id: order.buyerId, name: name ?? alias, avatarKey } };
+}
+
+on('GET /v1/communities/{communityId}/orders', ({ world, me, path, query }) => {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  const all = ordersOf(world);
+  // The cursor's own order may have left the list since.
+  const before = query.before ? all.findIndex(({ id }) => id === query.before) : all.length;
+  const older = all
+    .slice(0, Math.max(0, before))
+    .filter(({ communityId, status }) => communityId === community.id && status === (query.status ?? status))
+    .filter((order) => !isGivenUp(order))
+    .toReversed();
+  const page = older.slice(0, Number(query.limit) || 50);
+  return {
+    orders: page.map((order) => withBuyer(world, community, order)),
+    nextBefore: older.length > page.length ? (page.at(-1)?.id ?? null) : null,
+  };
+});

@@ -1,0 +1,54 @@
+import type { LedgerLine } from '@/contract/earnings';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { moment } from '../world/clock';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { ledgerOf, type StoredLine } from './ledger';
+
+/** What a creator's communities have earned, oldest first: all of them, or one. */
+export function myLines(world: World, me: Person, communityId?: string) {
+  const mine = world.communities.filter(
+    ({ id, creatorId }) => creatorId === me.id && (!communityId || id === communityId),
+  );
+  if (communityId && mine.length === 0) refuse(403, 'creator.only', 'Only the creator can see this');
+  return ledgerOf(world).filter((line) => mine.some(({ id }) => id === line.communityId));
+}
+
+/** One payout is one line, however many communities it pays for. */
+function joinPayouts(lines: StoredLine[]): StoredLine[] {
+  const joined = new Map<string, StoredLine>();
+  for (const line of lines) {
+    const key = line.payout ? `${line.kind} ${line.payout.id}` : line.id;
+    const before = joined.get(key);
+    joined.set(
+      key,
+      before
+        ? { ...before, communityId: null, availablePaise: before.availablePaise + line.availablePaise }
+        : line,
+    );
+  }
+  return [...joined.values()];
+}
+
+/** What a release frees is held no more: the line shows only what has become available. */
+function lineView(line: StoredLine): LedgerLine {
+  const { grossPaise: _gross, feePaise: _fee, ofOrder: _order, ofSale: _sale, ...rest } = line;
+  const { byId: _by, payout: _payout, ...shown } = rest;
+  return line.kind === 'release' ? { ...shown, heldPaise: 0 } : shown;
+}
+
+const DAYS = { '30d': '30d', '90d': '90d', year: '365d' };
+
+on('GET /v1/me/earnings/statement', ({ world, me, query }) => {
+  const { communityId, window = '30d', type = 'all', kind, cursor } = query;
+  const since = moment(DAYS[window] ?? DAYS['30d']);
+  const lines = joinPayouts(myLines(world, me, communityId))
+    .filter((line) => line.occurredAt >= since && (!kind || line.kind === kind))
+    .filter(({ availablePaise }) => type === 'all' || (type === 'in') === availablePaise >= 0)
+    .toReversed();
+  const from = cursor ? lines.findIndex(({ id }) => id === cursor) + 1 : 0;
+  const page = lines.slice(from, from + (Number(query.limit) || 20));
+  const isLast = from + page.length >= lines.length;
+  return { lines: page.map(lineView), nextCursor: isLast ? null : (page.at(-1)?.id ?? null) };
+});
