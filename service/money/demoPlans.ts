@@ -3,6 +3,14 @@ import { isStaff } from '../world/access';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 
+/** Among a group's many plans stands one in each state. */
+const STATES = new Map<number, 'past_due' | 'grace' | 'paused' | 'trialing'>([
+  [6, 'past_due'],
+  [9, 'grace'],
+  [12, 'paused'],
+  [15, 'trialing'],
+]);
+
 /** Who pays for a group when the demo world begins: all who are in it, but for the team. */
 export const demoPlans = keptFor((world: World) =>
   world.communities.flatMap((community) =>
@@ -20,6 +28,7 @@ export const demoPlans = keptFor((world: World) =>
           buyerId: personId,
           pricePaise: price.pricePaise,
           interval: price.interval ?? 'month',
+          status: STATES.get(at) ?? ('active' as const),
           paidAt: moment(`${1 + ((12 + at * 5) % 26)}d 10:00`, world.startedAt),
         }));
     }),

@@ -136,7 +136,8 @@ function refundLine(lines: StoredLine[], { refundedPaise }: StoredOrder, back: M
 
 /** What the orders of the demo world have brought: the last payment of each plan, and all that was sold. */
 function demoLines(world: World): StoredLine[] {
-  const plans = demoPlans(world).map(({ community, name, pricePaise, paidAt, buyerId }) => {
+  const paidPlans = demoPlans(world).filter(({ status }) => status !== 'trialing');
+  const plans = paidPlans.map(({ community, name, pricePaise, paidAt, buyerId }) => {
     const creator = personBy(world, community.creatorId);
     const holdReason = creator.verified ? null : 'unverified';
     const feeBps = feeBpsOf(creator, 'plan');

@@ -1,6 +1,7 @@
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
 import { toldPlans } from './toldPlans';
@@ -24,12 +25,28 @@ export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(f
 
 export const isLive = ({ status }: Subscription) => status !== 'cancelled' && status !== 'expired';
 
+/** How the plans of the demo stand that are not simply running. */
+const standing = (status: Subscription['status']): Partial<Subscription> => {
+  const failed = { status, state: 'payment_failed', currentPeriodEnd: moment('2d 10:00') };
+  if (status === 'past_due') return { ...failed, accessUntil: moment('+5d 10:00') };
+  if (status === 'grace') return { ...failed, graceEndsAt: moment('+3d 10:00') };
+  if (status === 'paused') return { status, pausedUntil: moment('+34d 10:00') };
+  if (status === 'trialing')
+    return {
+      status,
+      trialEndsAt: moment('+4d 10:00'),
+      currentPeriodEnd: moment('+4d 10:00'),
+      invoices: [],
+    };
+  return {};
+};
+
 /** Of everyone, oldest first. */
 export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
   ...toldPlans(),
   ...demoPlans(world).map(
     (
-      { community, group, productId, name, buyerId, pricePaise, interval, paidAt },
+      { community, group, productId, name, buyerId, pricePaise, interval, status, paidAt },
       at,
     ): StoredSubscription => ({
       id: demoId(`subscription ${group.id} ${buyerId}`),
@@ -52,6 +69,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
           issuedAt: paidAt,
         },
       ],
+      ...standing(status),
     }),
   ),
 ]);
