@@ -51,15 +51,15 @@ export const journeys: Journeys = {
     await leave(await openPayment(moderator, 'Pay ₹399'), 'Pay');
     await see(moderator, 'Call booked');
 
+    // Told before any question is answered.
     await button(member, 'Continue').click();
-    await answerQuestions(member);
-    await button(member, 'Pay ₹399').click();
-    await see(member, 'Somebody has just taken this time. Pick another one.');
+    await see(member, 'Somebody has just taken 5:00 pm. Pick another time.');
     assert.equal(await time(member, '5:00 pm').count(), 0);
     stage.troubles.length = 0;
 
     await time(member, '5:30 pm').click();
     await button(member, 'Continue').click();
+    await answerQuestions(member);
     stage.forgetCalls();
     await leave(await openPayment(member, 'Pay ₹399'), 'Close');
     await leave(await openPayment(member, 'Pay ₹399'), 'Pay');
@@ -68,6 +68,13 @@ export const journeys: Journeys = {
     assert.equal(bookingsOf(community).length, before + 2);
     await button(member, 'Back').click();
     await member.waitForURL((url) => !url.pathname.includes('/events/book'));
+
+    // The address of the offer still names the time that is hers now.
+    const mine = bookingsOf(community).at(-1)!;
+    await member.goto(`${stage.web}${path}&at=${encodeURIComponent(mine.startsAt)}`);
+    await see(member, 'You have booked this call');
+    await see(member, 'Pick a time');
+    assert.equal(await member.getByText(/just taken/).count(), 0);
 
     await button(creator, /Sunita.*5:00 pm/).waitFor();
     await button(creator, /Arjun.*5:30 pm/).waitFor();
@@ -116,7 +123,10 @@ export const journeys: Journeys = {
     await leave(await openPayment(page, 'Pay ₹99'), 'Close');
     await page.goto(`${stage.web}${events('ledger')}/bookings/${bookingsOf(community).at(-1)?.id}`);
     await see(page, 'Your time is on hold');
-    await leave(await openPayment(page, 'Pay ₹99'), 'Pay');
+    // The page went before it heard how that payment ended.
+    await see(page, 'We are checking your payment');
+    await button(page, 'Pay ₹99').click();
+    await leave(await openPayment(page, 'I did not pay, go on'), 'Pay');
     await see(page, 'Call booked');
   },
 

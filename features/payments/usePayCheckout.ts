@@ -71,5 +71,5 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
   const isChecking = open !== null || phase === 'looking' || phase === 'waiting';
   /** Takes the place of the pay button's title while there is one. */
   const label = isChecking ? texts.waiting : phase === 'opening' ? texts.opening : null;
-  return { busy, phase, label, pay };
+  return { busy, phase, label, isOpen: open !== null, pay };
 }

@@ -19,6 +19,18 @@ import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './stor
 const holdsOf = (community: StoredCommunity, me: Person) =>
   bookingsOf(community).filter((each) => each.personId === me.id && isHeld(each));
 
+/** A call of mine that is paid for and takes part of this time. */
+function myCallAt(community: StoredCommunity, me: Person, startsAt: string, minutes: number) {
+  const start = Date.parse(startsAt);
+  return bookingsOf(community).find(
+    (each) =>
+      each.personId === me.id &&
+      each.status === 'confirmed' &&
+      Date.parse(each.startsAt) < start + minutes * 60_000 &&
+      start < Date.parse(each.endsAt),
+  );
+}
+
 on('GET /v1/communities/{communityId}/bookings/coupon', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const item = callItem(offeredCall(community, query.typeId));
@@ -34,6 +46,11 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   const myHolds = holdsOf(community, me);
   const instead = myHolds.map(({ id }) => id);
   const held = myHolds.find((each) => each.typeId === type.id && each.startsAt === startsAt);
+  const mine = myCallAt(community, me, startsAt, type.durationMinutes);
+  // A press that is repeated after a lost answer changes nothing.
+  if (mine?.typeId === type.id && mine.startsAt === startsAt)
+    return { booking: bookingView(world, community, mine, me) };
+  if (mine) refuse(409, 'booking.time_is_yours', 'You have a call at this time already. Pick another one.');
   if (!held && ![...openSlots(community, type, me.id).values()].flat().includes(startsAt))
     refuse(409, 'booking.slot_taken', 'Somebody has just taken this time. Pick another one.');
 

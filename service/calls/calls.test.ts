@@ -9,7 +9,7 @@ import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { ordersFor } from './callSales';
-import { bookingBy } from './storedCalls';
+import { bookingBy, callSetupOf } from './storedCalls';
 
 const communityId = demoId('community riverside');
 const typeId = demoId('session riverside form');
@@ -51,6 +51,21 @@ test('a time is held for one person, once, until they pick another or a quarter 
   for (const { checkout } of [first, second])
     expect(orderBy(platform.service.world, checkout.orderId).status).toBe('cancelled');
   expect((await book('moderator', '18:30')).http).toBe(200);
+});
+
+test('a time that is the buyer’s own is not called taken', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const again = await book('member', '18:00');
+  expect([again.booking.id, again.checkout]).toEqual([booking.id, undefined]);
+  const callSetup = callSetupOf(riverside());
+  const other = { ...callSetup.types[0]!, id: demoId('another call') };
+  callSetup.types.push(other);
+  for (const [who, code] of [
+    ['member', 'booking.time_is_yours'],
+    ['moderator', 'booking.slot_taken'],
+  ] as const)
+    expect(await book(who, '18:00', { typeId: other.id })).toMatchObject({ http: 409, code });
 });
 
 test('cancelling a call gives its money back, once', async () => {

@@ -15,6 +15,8 @@ export const calls = {
     day: 'Day',
     time: 'Time',
     dayFull: 'Nothing is open on this day. Try another one.',
+    isYours: 'You have booked this call',
+    timeGone: (time: string) => `Somebody has just taken ${time}. Pick another time.`,
     next: 'Continue',
     bookFree: 'Book the call',
     needTime: 'Pick a time first.',

@@ -18,6 +18,8 @@ export const calls: HindiOf<typeof en> = {
     day: 'दिन',
     time: 'समय',
     dayFull: 'इस दिन कोई समय खाली नहीं है। दूसरा दिन देखें।',
+    isYours: 'यह कॉल आपने बुक की है',
+    timeGone: (time) => `${time} का समय अभी किसी और ने ले लिया। कोई दूसरा समय चुनें।`,
     next: 'आगे बढ़ें',
     bookFree: 'कॉल बुक करें',
     needTime: 'पहले समय चुनें।',

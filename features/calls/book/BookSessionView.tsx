@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-import type { BookingType } from '@/contract/bookings';
+import type { BookingType, CallBooking } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -11,21 +12,26 @@ import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
-import { whenWords } from '@/features/events/calls/callWords';
+import { clockWords, whenWords } from '@/features/events/calls/callWords';
 import { FactRow } from '@/features/events/facts/FactRow';
 import { CouponEntry } from '@/features/payments/buy/CouponEntry';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { RichDetails } from '@/kit/richText/RichDetails';
+import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { useCommunityParams } from '@/shell/communities/communityParams';
+import { toHref } from '@/shell/toHref';
 
+import { bookingPath } from '../callHrefs';
 import { TypeChoice } from '../TypeChoice';
 import { useTypeWords } from '../useTypeWords';
 import { BookingQuestions } from './BookingQuestions';
@@ -83,6 +89,23 @@ export function BookSessionView({ communityId, onBack }: { communityId: string; 
   );
 }
 
+/** Leads to a call that is the member's already. */
+function BookedRow({ booking: { id, communityId, startsAt } }: { booking: CallBooking }) {
+  const { book } = useStrings().calls;
+  const router = useRouter();
+  return (
+    <Card kind="list">
+      <Row
+        chevron
+        leading={<KitTile icon="check" tone="mint" size={40} />}
+        title={book.isYours}
+        meta={whenWords(startsAt)}
+        onPress={() => router.push(toHref(bookingPath(communityId, id)))}
+      />
+    </Card>
+  );
+}
+
 interface BookTypeProps {
   communityId: string;
   type: BookingType;
@@ -132,7 +155,12 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
       }
     >
       <View style={{ gap: 12, pointerEvents: flow.busy ? 'none' : 'auto' }}>
+        {flow.isPaymentOpen ? <CheckingNote /> : null}
+        {flow.booked.map((booking) => (
+          <BookedRow key={booking.id} booking={booking} />
+        ))}
         {children}
+        {flow.gone ? <Note tone="gold" kitIcon="clock" text={book.timeGone(clockWords(flow.gone))} /> : null}
         <TimePicker times={flow.times} taken={flow.taken} />
       </View>
       {type.pricePaise > 0 ? (

@@ -55,5 +55,10 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     if ((await payment.pay(order)) === 'failed') unpaid.current = null;
   }
 
-  return { book: (wish: CallWish) => void book(wish), busy: payment.busy, label: payment.label };
+  return {
+    book: (wish: CallWish) => void book(wish),
+    busy: payment.busy,
+    label: payment.label,
+    isOpen: payment.isOpen,
+  };
 }

@@ -4,10 +4,11 @@ import { useRef, useState } from 'react';
 import { usePhoneGate } from '@/auth/phone/usePhoneGate';
 import type { BookingType, CallWish } from '@/contract/bookings';
 import { ApiError } from '@/core/api/ApiError';
+import { istDayKey } from '@/core/format/dayKeys';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { bookingTypesQuery } from '@/core/queries/bookings';
+import { bookingTypesQuery, myBookingsQuery } from '@/core/queries/bookings';
 import { creditsQuery } from '@/core/queries/me';
 import { giveConsent, readConsentAgain, stopSharing } from '@/features/consults/phoneConsent';
 import { whenWords } from '@/features/events/calls/callWords';
@@ -15,7 +16,7 @@ import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import type { AppliedCoupon } from '@/features/payments/buy/CouponEntry';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { isPhoneType, isShortNotice } from '../bookingRules';
+import { isComing, isPhoneType, isShortNotice } from '../bookingRules';
 import { bookingPath, bookPath } from '../callHrefs';
 import { useBookCall } from './useBookCall';
 import { useOpenTimes } from './useOpenTimes';
@@ -32,12 +33,15 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   const client = useQueryClient();
   const hasPhone = usePhoneGate();
   const gate = useIntakeGate(communityId, [{ ownerType: 'booking_type', ownerId: type.id }]);
+  const mine = useQuery(myBookingsQuery()).data ?? [];
   const wallet = useQuery(creditsQuery());
   const credits = wallet.data?.balance ?? 0;
   const times = useOpenTimes(communityId, type.id, offered);
   const [step, setStep] = useState<Step>(CHOOSING);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   const [taken, setTaken] = useState<string[]>([]);
+  const [gone, setGone] = useState<string | null>(null);
+  const [openedAt] = useState(Date.now);
   const sharesNumber = useRef(false);
   const { start } = times;
   const duePaise = Math.max(0, type.pricePaise - (coupon?.discountPaise ?? 0));
@@ -101,15 +105,27 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
       client.refetchQueries({ queryKey: bookingTypesQuery(communityId).queryKey }),
       wallet.refetch(),
     ]);
+    if (slots.data && !slots.data.slots.includes(start)) return setStep(CHOOSING);
     const hours = slots.data?.settings.minNoticeHours ?? 0;
     if (isShortNotice(start, hours)) setStep({ at: 'soon', hours });
     else keepTime();
   }
 
   const busy = call.busy || step.at === 'checking';
+  // Also a time from the address is looked up, before any question is answered.
+  if (times.isGone && !busy && step.at === 'choosing') {
+    setGone(start);
+    times.pickStart(null);
+  }
   const back = () => setStep(CHOOSING);
+  const isMine = (at: string) =>
+    mine.some(({ startsAt, status }) => startsAt === at && status === 'confirmed');
   return {
     times,
+    /** Calls of this type that are mine already. */
+    booked: mine.filter((each) => each.type.id === type.id && isComing(each, openedAt)),
+    /** The chosen time went to somebody else before it was booked. */
+    gone: gone && !start && istDayKey(gone) === times.day && !isMine(gone) ? gone : null,
     taken,
     step,
     coupon,
@@ -118,6 +134,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
     credits,
     busy,
     label: call.label,
+    isPaymentOpen: call.isOpen,
     next,
     keepTime,
     toPayStep,

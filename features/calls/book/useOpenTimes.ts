@@ -13,6 +13,13 @@ export function useOpenTimes(communityId: string, typeId: string, offered?: stri
   const query = useQuery(bookingSlotsQuery(communityId, typeId, day));
   return {
     query,
+    /** The chosen start is not among the open ones any more. */
+    isGone:
+      start !== null &&
+      query.isFetchedAfterMount &&
+      !query.isFetching &&
+      query.data !== undefined &&
+      !query.data.slots.includes(start),
     /** Stands while the starts of another day are on their way. */
     calendar: query.data ?? today.data,
     day,

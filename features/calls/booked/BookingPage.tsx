@@ -6,16 +6,19 @@ import type { CallBooking } from '@/contract/bookings';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -57,8 +60,12 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const coming = isComing(booking, now);
   return (
     <CoursePageFrame header={coming ? <BuyOne04Header subPart={community?.name} onBack={back} /> : header}>
-      {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
-      <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
+      <Together due skeleton={<SkeletonDetail cover={false} />}>
+        <Stack>
+          {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
+          <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
+        </Stack>
+      </Together>
     </CoursePageFrame>
   );
 }
@@ -75,7 +82,12 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   });
   const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' });
   if (status === 'pending')
-    return <BookingHoldPage booking={booking} paying={call.busy} onPay={pay} onPickAgain={bookAgain} />;
+    return (
+      <Stack>
+        {call.isOpen ? <CheckingNote /> : null}
+        <BookingHoldPage booking={booking} paying={call.busy} onPay={pay} onPickAgain={bookAgain} />
+      </Stack>
+    );
   if (status === 'cancelled')
     return (
       <Stack>
