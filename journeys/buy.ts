@@ -5,7 +5,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { couponsOf } from '@/service/money/coupons';
 import { ordersOf } from '@/service/money/storedOrders';
-import { communityBy } from '@/service/world/access';
+import { addToGroup, communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';
@@ -84,6 +84,20 @@ export const journeys: Journeys = {
 
     stage.clearRules();
     await button(page, 'Open the group').waitFor();
+    stage.troubles.splice(0);
+  },
+
+  'a buyer who is in already is shown the way in': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: squad });
+    await button(page, JOIN).waitFor();
+    const { groups } = communityBy(stage.platform.service.world, demoId('community riverside'));
+    addToGroup(
+      groups.find(({ id }) => id === demoId('group riverside squad'))!,
+      personId('arjun'),
+    );
+    await button(page, JOIN).click();
+    await button(page, 'Open the group').waitFor();
+    assert.equal(await button(page, JOIN).count(), 0);
     stage.troubles.splice(0);
   },
 

@@ -21,6 +21,8 @@ interface Sale {
   /** What comes before the pay button, also after the page was loaded anew. */
   prepare?: (page: Page) => Promise<unknown>;
   pay: string;
+  /** What the payment window says that is paid. */
+  names?: string;
   /** The pay button while it is not known whether the money comes; else the page has a note. */
   checking?: string;
   done: string | RegExp;
@@ -50,7 +52,13 @@ const SALES: Record<string, Sale> = {
     pay: 'Give it for ₹499',
     done: 'Your gift is paid',
   },
-  'a part of a ticket': { path: ticket('coast'), pay: 'Pay ₹2,500', checking: CHECKING, done: 'Pay ₹2,500' },
+  'a part of a ticket': {
+    path: ticket('coast'),
+    pay: 'Pay ₹2,500',
+    names: 'Konkan beach runs · Part 2 of 3',
+    checking: CHECKING,
+    done: 'Pay ₹2,500',
+  },
   'a ticket': { path: ticket('vineyard'), pay: 'Pay ₹399', checking: CHECKING, done: 'Booked' },
   'a bag': {
     path: `${riverside}/market/products/${demoProductId('riverside', 'cap')}`,
@@ -67,11 +75,12 @@ const paidSince = ({ platform: { service } }: Stage) =>
       buyerId === personId('arjun') && Date.parse(paidAt ?? '') > service.world.startedAt,
   );
 
-async function playSale(stage: Stage, { path, open, prepare, pay, checking, done }: Sale) {
+async function playSale(stage: Stage, { path, open, prepare, pay, names, checking, done }: Sale) {
   const page = await stage.openApp({ as: 'member', path });
   await open?.(page);
   await prepare?.(page);
   const payment = await openPayment(page, pay);
+  if (names) await see(payment, names);
   await page.reload();
   await prepare?.(page);
   await see(page, checking ?? 'We are checking your payment');

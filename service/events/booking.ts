@@ -33,6 +33,12 @@ function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: bool
   return { tier, waits: true };
 }
 
+/** What a bill and the payment window call it: who pays in parts sees which one this is. */
+function nameOfDue({ title }: StoredEvent, { instalments }: StoredTicket) {
+  const part = instalments.findIndex(({ paidAt }) => !paidAt) + 1;
+  return part > 0 ? `${title} · Part ${part} of ${instalments.length}` : title;
+}
+
 function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: StoredTicket, wish: TicketWish) {
   const due = ticketView(event, ticket).nextDue;
   if (!due) return null;
@@ -41,7 +47,7 @@ function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: Sto
     sold: 'ticket',
     kind: 'ticket',
     productId: event.productId ?? event.id,
-    name: event.title,
+    name: nameOfDue(event, ticket),
     unitPricePaise: due.amountPaise + (coupon?.discountPaise ?? 0),
     ref: ticket.id,
   } as const;

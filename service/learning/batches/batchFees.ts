@@ -24,10 +24,13 @@ on('GET /v1/communities/{communityId}/batch-fees/mine', ({ world, me, path }) =>
 
 on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const { batch, fee } =
+  const { batch, place, fee } =
     feesOf(community, me.id).find((each) => each.fee.id === path.feeId) ??
     refuse(404, 'batch.fee_not_found', 'This is no longer there');
   if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+  // Who pays in parts sees which one this is.
+  const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
+  const part = isInParts && 1 + place.fees.filter(({ period }) => period < fee.period).length;
   const { order } = makeOrder(world, me, {
     communityId: community.id,
     items: [
@@ -35,7 +38,7 @@ on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, pa
         sold: 'fee',
         kind: 'custom_service',
         productId: batch.productId,
-        name: batch.name,
+        name: part ? `${batch.name} · Part ${part} of ${batch.instalments}` : batch.name,
         unitPricePaise: fee.amountPaise,
         ref: fee.id,
       },
