@@ -23,7 +23,7 @@ test('the shop page is read again like money, the lists below it are not', () =>
   expect(isAlwaysRefetchKey(['communities', 'c1', 'market', 'shop', 'page'])).toBe(false);
 });
 
-test('a read cannot opt out of the rule', () => {
+test('a read can ask for more than the rule, never for less', () => {
   const client = applyFreshStateRule(new QueryClient());
   const asked = { staleTime: Infinity, refetchOnReconnect: false };
   expect(client.defaultQueryOptions({ queryKey: ['me', 'orders'], ...asked })).toMatchObject({
@@ -31,4 +31,6 @@ test('a read cannot opt out of the rule', () => {
     refetchOnReconnect: 'always',
   });
   expect(client.defaultQueryOptions({ queryKey: ['me', 'profile'], ...asked })).toMatchObject(asked);
+  const stricter = { queryKey: ['me', 'orders'], refetchOnMount: 'always' } as const;
+  expect(client.defaultQueryOptions(stricter)).toMatchObject(stricter);
 });

@@ -38,8 +38,20 @@ const isShop = (key: QueryKey) =>
 
 export const isAlwaysRefetchKey = (key: QueryKey) => isFreshStateKey(key) || isShop(key);
 
-export const withFreshState = <Options extends { queryKey: QueryKey }>(options: Options): Options =>
-  isAlwaysRefetchKey(options.queryKey) ? { ...options, ...FRESH_STATE_OPTIONS } : options;
+interface Wishes {
+  queryKey: QueryKey;
+  refetchOnMount?: unknown;
+}
+
+/** A form that waits for the record as it stands now still gets it, however young the last answer is. */
+export const withFreshState = <Options extends Wishes>(options: Options): Options =>
+  isAlwaysRefetchKey(options.queryKey)
+    ? {
+        ...options,
+        ...FRESH_STATE_OPTIONS,
+        ...(options.refetchOnMount === 'always' && { refetchOnMount: 'always' }),
+      }
+    : options;
 
 /** Holds every read of this client to the rule, whatever the read itself asks for. */
 export function applyFreshStateRule(client: QueryClient) {
