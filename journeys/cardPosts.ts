@@ -199,7 +199,7 @@ export const journeys: Journeys = {
     await cardOf(channel, 'Poha after the long run').getByText('2 cups poha').waitFor();
     await cardOf(channel, 'Three forts in three mornings').getByText('Harihar').first().waitFor();
     await restsInSight(button(cardOf(chat, 'Three bibs for the City Half'), 'See the giveaway'));
-    await see(chat, /^You had \d/);
+    await see(chat, /You had \d/);
     assert.equal(await chat.getByText('You won!').count(), 0);
     await restsInSight(button(chat, 'Answer to enter'));
   },

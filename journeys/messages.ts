@@ -8,7 +8,8 @@ import { demoId } from '@/service/frame/ids';
 import { threadsOf } from '@/service/direct/dmThreads';
 import { newDmMessage, newThread } from '@/service/world/StoredThread';
 
-import { button, see } from './frame/acts';
+import { button, look, see } from './frame/acts';
+import { creator as creatorIn } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const at = { communityId: demoId('community riverside'), threadId: demoId('chat riverside arjun') };
@@ -157,5 +158,37 @@ export const journeys: Journeys = {
     await unreadMark(member, meera).click();
     await see(member, 'How is the knee today?');
     await unreadMark(member, meera).waitFor({ state: 'hidden' });
+  },
+
+  'messages: what was read on another phone is read here, and a chat that is read settles its alert': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member' });
+    const bell = (count: number) => page.getByRole('button', { name: `Alerts, ${count} new` });
+    await bell(3).waitFor();
+    await isLive(stage);
+    const wheels = demoId('group riverside wheels');
+    await (await creatorIn(stage, wheels)).say('Bring a pump');
+    await page.goto(`${stage.web}/community/${at.communityId}`);
+    const unread = row(page, /^Slow wheels/).getByText('1', { exact: true });
+    await unread.waitFor();
+    await isLive(stage);
+    await look(page, 'away');
+    await callApi(stage.platform.url, 'post', '/v1/communities/{communityId}/groups/{groupId}/read', {
+      token: await tokenOf(stage, 'member'),
+      at: { communityId: at.communityId, groupId: wheels },
+      body: {},
+    });
+    await look(page, 'back');
+    await unread.waitFor({ state: 'detached' });
+
+    await creatorSays(stage, 'And the knee?');
+    await page.goto(stage.web);
+    await bell(4).waitFor();
+    await page.goto(`${stage.web}/community/${at.communityId}/dm`);
+    await see(page, 'And the knee?');
+    await stage.until(() => stage.calls('POST', '/v1/me/notifications/read').length === 1);
+    await page.goto(stage.web);
+    await bell(3).waitFor();
   },
 };

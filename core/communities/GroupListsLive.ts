@@ -5,6 +5,7 @@ import { byText } from '@/core/format/byText';
 import { whenLaunchSettled } from '@/core/launch/launchGate';
 import { applyGroupListEvent } from '@/core/realtime/applyGroupListEvent';
 import { channels } from '@/core/realtime/channels';
+import { followReadsElsewhere } from '@/core/realtime/followReadsElsewhere';
 import { useChannels } from '@/core/realtime/useChannels';
 
 import { liveGroups } from './liveGroups';
@@ -21,6 +22,7 @@ export function GroupListsLive() {
   const { byId } = useGroupsOf(all.map(({ id }) => id));
   const [begun, setBegun] = useState(false);
   useEffect(() => void whenLaunchSettled().then(() => setBegun(true)), []);
+  useEffect(() => followReadsElsewhere(client), [client]);
 
   const heard = all
     .flatMap((community) => liveGroups(byId[community.id]).map((group) => ({ community, group })))

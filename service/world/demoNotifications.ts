@@ -62,7 +62,7 @@ const TOLD: Told[] = [
     'Riverside Runners · Neha asked a paid question',
     '20 credits · answer within 24 hours',
     'riverside',
-    '/messages',
+    `/community/${demoId('community riverside')}/inbox/${demoId('chat riverside neha')}`,
   ],
   [
     'meera',

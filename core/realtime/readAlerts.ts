@@ -1,0 +1,38 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { Notification } from '@/contract/notification';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { editAnswer } from '@/core/cache/listEdits';
+import { notificationsKey, unreadKey } from '@/core/queries/keys';
+import { notificationsQuery } from '@/core/queries/notifications';
+
+export const reportAlertsRead = (ids: string[]) =>
+  answerOf(api.POST('/v1/me/notifications/read', { body: { ids } }));
+
+/** Shows these notifications as read, in their list and on the bell. */
+export function showAlertsRead(client: QueryClient, ids: string[]) {
+  const readAt = new Date().toISOString();
+  const isHit = (alert: Notification) => !alert.readAt && ids.includes(alert.id);
+  const hits = client.getQueryData(notificationsKey)?.notifications.filter(isHit).length ?? 0;
+  editAnswer(client, notificationsKey, ({ notifications, unreadCount }) => ({
+    notifications: notifications.map((alert) => (isHit(alert) ? { ...alert, readAt } : alert)),
+    unreadCount: Math.max(0, unreadCount - hits),
+  }));
+  editAnswer(client, unreadKey, (count) => Math.max(0, count - hits));
+}
+
+async function settle(client: QueryClient, page: string) {
+  if (client.getQueryData(unreadKey) === 0) return;
+  const isReaderHere = sameAccount();
+  const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
+  const ids = notifications.flatMap(({ id, readAt, link }) => (!readAt && link?.endsWith(page) ? id : []));
+  if (!ids.length || !isReaderHere()) return;
+  await reportAlertsRead(ids);
+  showAlertsRead(client, ids);
+}
+
+/** Whoever is at the page that an alert leads to has seen what it tells. One that fails stays unread. */
+export const settleAlerts = (client: QueryClient, page: string) =>
+  void settle(client, page).catch(() => undefined);
