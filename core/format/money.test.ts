@@ -4,8 +4,10 @@ import {
   fromPaise,
   heldForVerification,
   keptPaise,
+  percentOff,
   shortRupees,
   toPaise,
+  typedPaise,
   wholeRupees,
 } from './money';
 import { typedNumber } from './typedNumber';
@@ -35,6 +37,28 @@ test.each<readonly [string, number | null]>([
   expect(toPaise(text)).toBe(paise);
   expect(toPaise(fromPaise(paise))).toBe(paise);
 });
+
+test.each([
+  ['1,500', 150_000],
+  ['₹1,499.50', 149_950],
+  ['499.', 49_900],
+  ['.5', 50],
+  ['.', null],
+  ['1.2.3', null],
+])('while it is typed, "%s" is %p paise', (text, paise) => expect(typedPaise(text)).toBe(paise));
+
+test.each([
+  [8_900, 20_000, 56],
+  [49_900, 99_900, 50],
+  [875, 1_000, 13],
+  [99_600, 100_000, 0],
+  [0, 1_000, 100],
+  [500, 400, 0],
+  [500, 0, 0],
+  [500, null, 0],
+])('%i paise in place of %p is %i per cent off', (price, was, off) =>
+  expect(percentOff(price, was)).toBe(off),
+);
 
 test.each([
   [-40, '₹0', '₹0'],

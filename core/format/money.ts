@@ -14,6 +14,14 @@ export function toPaise(text: string): number | null {
   return Number.isSafeInteger(paise) ? paise : null;
 }
 
+/** The same while somebody is typing: "499." and ".5" are amounts by then. */
+export const typedPaise = (text: string) =>
+  /\d/.test(text) ? toPaise(text.trim().replace(/^\./, '0.').replace(/\.$/, '')) : null;
+
+/** How much less than before something costs, in whole per cent; 0 where it is not less. */
+export const percentOff = (pricePaise: number, wasPaise: number | null | undefined) =>
+  wasPaise && wasPaise > pricePaise ? Math.round(((wasPaise - pricePaise) * 100) / wasPaise) : 0;
+
 /** The text that a form shows for an amount, and reads back with `toPaise`. */
 export const fromPaise = (paise: number | null | undefined) => (paise == null ? '' : String(paise / 100));
 

@@ -1,4 +1,4 @@
-import { toPaise } from '@/core/format/money';
+import { typedPaise } from '@/core/format/money';
 
 export function looksLikeHttpsLink(text: string) {
   try {
@@ -21,4 +21,4 @@ export function parseLevel(text: string) {
   return Number.isFinite(value) && value > 0 ? value : undefined;
 }
 
-export const parsePricePaise = (text: string) => toPaise(digitsOf(text)) ?? undefined;
+export const parsePricePaise = (text: string) => typedPaise(text) ?? undefined;

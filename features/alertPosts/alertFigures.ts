@@ -1,9 +1,6 @@
 import type { AlertOutcome } from '@/contract/alertPosts';
 import type { Strings } from '@/strings/Strings';
 
-export const percentOff = (pricePaise: number, wasPaise?: number | null) =>
-  wasPaise && wasPaise > pricePaise ? Math.round(((wasPaise - pricePaise) * 100) / wasPaise) : 0;
-
 /** A price or an index, in lakhs and crores. */
 export const level = (value: number) => value.toLocaleString('en-IN', { maximumFractionDigits: 2 });
 

@@ -1,5 +1,5 @@
 import { looksLikeHttpsLink, parseLevel, parsePricePaise, withHttps } from './alertFields';
-import { level, percentOff } from './alertFigures';
+import { level } from './alertFigures';
 import { extraText, monogram, summaryLines } from './alertTexts';
 import { deadlineOf } from './deadlineOf';
 
@@ -18,10 +18,7 @@ test.each([
 test('no deadline is none, one that cannot be read is over', () =>
   expect(['', 'soon'].map((at) => deadlineOf(at).unit)).toEqual(['none', 'closed']));
 
-test('figures are grouped the Indian way, and a saving is never negative', () => {
-  expect(level(123456.789)).toBe('1,23,456.79');
-  expect([99900, 49900, 100, null].map((was) => percentOff(49900, was))).toEqual([50, 0, 0, 0]);
-});
+test('figures are grouped the Indian way', () => expect(level(123456.789)).toBe('1,23,456.79'));
 
 test('typed prices, levels and links', () => {
   expect(['₹ 1,299', '0', '', '-4', '₹'].map(parsePricePaise)).toEqual([129900, 0, ...Array(3)]);

@@ -14,9 +14,3 @@ export function planLine(course: Priced, strings: Pick<Strings, 'courses'>) {
   const plan = onlyPlan(course);
   return plan && strings.courses.includedIn(plan.name);
 }
-
-/** 0 without a higher list price. */
-export function percentOff({ price }: Pick<Course, 'price'>) {
-  const { pricePaise = 0, mrpPaise = 0 } = price ?? {};
-  return mrpPaise > pricePaise ? Math.round((1 - pricePaise / mrpPaise) * 100) : 0;
-}

@@ -3,7 +3,7 @@ import { marketKey, pincodeQuery } from '@/core/queries/market';
 import { en } from '@/strings/en';
 
 import { artColor } from './kit/productLook';
-import { deliveryLine, digitalPromise, fileKind, fileSize, percentOff } from './kit/productWords';
+import { deliveryLine, digitalPromise, fileKind, fileSize } from './kit/productWords';
 import { inSecondPlace, kindLine, nicheShop } from './nicheShop';
 
 test('an absent part leaves no gap in a key, and a PIN code is asked for once it is whole', () => {
@@ -16,15 +16,7 @@ test('an absent part leaves no gap in a key, and a PIN code is asked for once it
   ]);
 });
 
-test('percentages, sizes and colours at their edges', () => {
-  const prices = [
-    [500, 0],
-    [500, 400],
-    [0, 1000],
-    [875, 1000],
-    [99_600, 100_000],
-  ] as const;
-  expect(prices.map(([price, mrp]) => percentOff(price, mrp))).toEqual([0, 0, 100, 13, 0]);
+test('sizes and colours at their edges', () => {
   expect([0, 1, 1_048_575, 1_048_576, 1_572_864].map(fileSize)).toEqual([
     null,
     '1 KB',

@@ -31,6 +31,9 @@ const TOLD: Record<string, Told[]> = {
   ],
 };
 
+export const percentOff = (price: number, was: number | null | undefined) =>
+  was && was > price ? Math.round(((was - price) * 100) / was) : 0;
+
 const pickOf = (handle: string, { kind, title, merchant, price, was, group }: Told): AffiliatePick => {
   const id = demoId(`pick ${handle} ${title}`);
   return {
@@ -46,7 +49,7 @@ const pickOf = (handle: string, { kind, title, merchant, price, was, group }: To
     imageKey: null,
     pricePaise: price * 100,
     mrpPaise: was ? was * 100 : null,
-    percentOff: was ? Math.round((1 - price / was) * 100) : 0,
+    percentOff: percentOff(price, was),
     dealEndsAt: kind === 'deal' ? moment('+2d 23:00') : null,
     commissionBps: 400,
     clicks: 31,

@@ -3,7 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { comparisonsOf, picksOf } from '../creators/picks';
+import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
 import { mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';
@@ -43,10 +43,7 @@ function checkPick(community: StoredCommunity, body: PickBody) {
     imageKey: body.imageKey ? checkText(body, 'imageKey', { max: 2000 }) : null,
     pricePaise,
     mrpPaise,
-    percentOff:
-      pricePaise && mrpPaise && mrpPaise > pricePaise
-        ? Math.round(((mrpPaise - pricePaise) / mrpPaise) * 100)
-        : 0,
+    percentOff: pricePaise ? percentOff(pricePaise, mrpPaise) : 0,
     dealEndsAt: ends,
     commissionBps: checkWhole(body, 'commissionBps', { max: 10_000 }),
   };

@@ -13,7 +13,7 @@ import { creditsQuery } from '@/core/queries/me';
 import { giveConsent, readConsentAgain, stopSharing } from '@/features/consults/phoneConsent';
 import { whenWords } from '@/features/events/calls/callWords';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
-import type { AppliedCoupon } from '@/features/payments/buy/CouponEntry';
+import type { AppliedCoupon } from '@/features/payments/buy/CouponBox';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { isComing, isPhoneType, isShortNotice } from '../bookingRules';

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { BookingType } from '@/contract/bookings';
 import { rupees } from '@/core/format/rupees';
+import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
@@ -24,7 +25,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { useCallRights } from '../manage/useCallRights';
 import { bookingKeep } from './slotRules';
-import { BLURB_MAX, priceOf, readTypeForm, type TypeForm, typeFormOf } from './typeForm';
+import { BLURB_MAX, readTypeForm, type TypeForm, typeFormOf } from './typeForm';
 import { useDraftBlurb } from './useDraftBlurb';
 import { useTypeWrites } from './useTypeWrites';
 
@@ -48,7 +49,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
       setEdits((before) => ({ ...before, [name]: value }));
   const { isCreator } = useCallRights(communityId);
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
-  const keep = isCreator && bookingKeep(priceOf(form.price) ?? 0, plan);
+  const keep = isCreator && bookingKeep(typedPaise(form.price) ?? 0, plan);
   const writersOn = useWritersOn();
   const verifyFirst = useVerifyFirstAlert();
   const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));

@@ -1,5 +1,5 @@
 import type { BookingType, BookingTypeFields } from '@/contract/bookings';
-import { fromPaise, toPaise } from '@/core/format/money';
+import { fromPaise, typedPaise } from '@/core/format/money';
 import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
 
 export const BLURB_MAX = 140;
@@ -21,10 +21,6 @@ export const minutesOf = (text: string) => Math.round(Number(text)) || 0;
 /** No link is fine. */
 export const isBadLink = (text: string) => (meetingLinkProblem(text) ?? 'empty') !== 'empty';
 
-/** "499." and ".5" are prices while they are typed; a text without a digit is none, and never a free call. */
-export const priceOf = (text: string) =>
-  /\d/.test(text) ? toPaise(text.replace(/^\./, '0.').replace(/\.$/, '')) : null;
-
 /** What to save, or the name of the text that says why not. */
 export function readTypeForm(
   form: TypeForm,
@@ -32,7 +28,7 @@ export function readTypeForm(
   const [title, durationMinutes, pricePaise] = [
     form.title.trim(),
     minutesOf(form.duration),
-    priceOf(form.price),
+    typedPaise(form.price),
   ];
   if (!title) return 'needName';
   if (durationMinutes < 5 || durationMinutes > 240) return 'needMinutes';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -8,7 +9,6 @@ import { SkeletonChips } from '@/kit/states/SkeletonChips';
 import { Text } from '@/kit/text/Text';
 
 import { PicksRow, PriceRow, SpanRows } from '../settings/courseFields';
-import { typedPaise } from '../settings/settingsForm';
 import { usePlanChoices } from '../settings/usePlanChoices';
 import type { NewCourseForm } from './newCourseForm';
 
@@ -28,7 +28,7 @@ export function AccessCard({ communityId, form, set, holdsPrice }: AccessCardPro
   const [price, setPrice] = useState('');
   const typePrice = (rupees: string) => {
     setPrice(rupees);
-    set({ pricePaise: typedPaise(rupees) });
+    set({ pricePaise: typedPaise(rupees) ?? 0 });
   };
   const planPicks =
     plans.options.length > 0 ? (

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Tag } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
-
-import { percentOff } from '../coursePrice';
 
 interface CourseBlurbProps {
   course: Pick<Course, 'description' | 'price'>;
@@ -21,7 +20,7 @@ export function CourseBlurb({ course, access = '', plain = false }: CourseBlurbP
   const words = useStrings().nicheB.course;
   const { description } = course;
   const { pricePaise = 0, mrpPaise = 0 } = course.price ?? {};
-  const off = pricePaise > 0 ? percentOff(course) : 0;
+  const off = pricePaise > 0 ? percentOff(pricePaise, mrpPaise) : 0;
   const tag = off > 0 ? <Tag tone="mint" label={words.offTag(off)} /> : null;
   if (!description && !access && pricePaise === 0) return null;
   if (plain)

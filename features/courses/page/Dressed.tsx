@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import type { Course } from '@/contract/courses';
 import type { NicheKey } from '@/contract/niche';
 import { dotted } from '@/core/format/dotted';
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -11,7 +12,6 @@ import { Stack } from '@/kit/page/Stack';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
 
-import { percentOff } from '../coursePrice';
 import { Mic } from '../frame/captions';
 import { lessonsOf, minutesOf } from '../outline';
 import { CourseOutcomes } from './CourseOutcomes';
@@ -56,7 +56,7 @@ export function Dressed({ head, course, dress, modules, onOpen, lengthInBar }: D
     ? enrolled > 0 && words.learning(enrolled)
     : words.count(lessonCount, enrolled);
   const line = [description, count].filter(Boolean).join(' ');
-  const off = percentOff(course);
+  const off = percentOff(course.price?.pricePaise ?? 0, course.price?.mrpPaise);
   const [plan] = course.includedInPlans;
   const steps =
     dress.steps === 'lessons'

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
+import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
@@ -19,7 +20,7 @@ import { Pills } from '@/kit/forms/Pills';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 
 import { NumberRow } from '../editor/NumberRow';
-import { type CourseSettingsForm, typedPaise } from './settingsForm';
+import type { CourseSettingsForm } from './settingsForm';
 import { toggled } from './toggled';
 
 // The rows that a new course and the settings have in common.
@@ -81,7 +82,7 @@ export function PriceRow({ communityId, value, onChange, isHeld }: PriceRowProps
   // The fee follows the creator's plan, which the team cannot read.
   const runsIt = useIsOwner(communityId);
   const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: runsIt }).data, 'course');
-  const pricePaise = typedPaise(value);
+  const pricePaise = typedPaise(value) ?? 0;
   const kept = runsIt && pricePaise > 0 && feeBps !== null && rupeesDown(takeHomePaise(pricePaise, feeBps));
   return (
     <FormRow

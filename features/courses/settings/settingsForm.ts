@@ -1,6 +1,6 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
-import { fromPaise } from '@/core/format/money';
+import { fromPaise, typedPaise } from '@/core/format/money';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
@@ -79,10 +79,8 @@ export const outcomeLines = (text: string) =>
     .map((line) => line.trim().slice(0, 120))
     .filter(Boolean);
 
-export const typedPaise = (rupees: string) => Math.round(Math.max(0, Number(rupees) || 0) * 100);
-
 export function settingsBody(form: CourseSettingsForm): CourseChange {
-  const pricePaise = form.free ? 0 : typedPaise(form.price);
+  const pricePaise = form.free ? 0 : (typedPaise(form.price) ?? 0);
   return {
     title: form.title.trim(),
     description: form.description.trim(),
@@ -108,7 +106,8 @@ export function settingsBody(form: CourseSettingsForm): CourseChange {
 /** What the save button says instead of saving. Without a price a course would be given to everybody. */
 export function settingsProblem(form: CourseSettingsForm, { authoring, courseForm, forms }: Strings) {
   if (!form.title.trim()) return forms.needName;
-  if (!form.free && form.plans.length === 0 && typedPaise(form.price) < 100) return courseForm.needPrice;
+  if (!form.free && form.plans.length === 0 && (typedPaise(form.price) ?? 0) < 100)
+    return courseForm.needPrice;
   if (form.drip && !dripReady(dripRuleOf(form.drip))) return authoring.dripNeedsValue;
   if (form.call && !form.callTime) return courseForm.needCallTime;
   return form.call && form.callUrl.trim() && !isWebLink(form.callUrl) ? forms.notALink : null;

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
-
-import { percentOff } from './productWords';
 
 interface PriceProps {
   pricePaise: number;

@@ -8,9 +8,6 @@ type Shipping = Partial<ProductShipping> | null | undefined;
 
 const MB = 1024 * 1024;
 
-export const percentOff = (pricePaise: number, mrpPaise: number | null | undefined) =>
-  mrpPaise && mrpPaise > pricePaise ? Math.round(((mrpPaise - pricePaise) * 100) / mrpPaise) : 0;
-
 export function shipsShort({ market }: Texts, shipping: Shipping) {
   const days = shipping?.dispatchDays;
   return days ? market.shipsIn(days.min, days.max) : market.noDispatch;

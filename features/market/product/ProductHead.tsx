@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -9,7 +10,6 @@ import { Text } from '@/kit/text/Text';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { percentOff } from '../kit/productWords';
 import { PhotoPages } from './PhotoPages';
 import type { OpenProduct } from './usePurchaseStep';
 

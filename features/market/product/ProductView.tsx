@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
@@ -14,7 +15,6 @@ import { toHref } from '@/shell/toHref';
 
 import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
-import { percentOff } from '../kit/productWords';
 import { StillInStock } from '../notes/StillInStock';
 import { TellMe } from '../notes/TellMe';
 import { UnlocksProgram, UnlocksTests, useProgramOfProduct } from '../notes/unlocks';

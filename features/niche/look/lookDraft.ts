@@ -1,4 +1,5 @@
 import type { LookTag } from '@/contract/structuredPosts';
+import { typedPaise } from '@/core/format/money';
 import { normalizeLink } from '@/kit/richText/webLinks';
 
 import type { Point } from './photoFrame';
@@ -26,12 +27,12 @@ export const newTag = (point: Point): LookTagDraft => ({
 const rounded = (share: number) => Math.round(share * 1000) / 1000;
 
 export function lookTagOf({ x, y, product, price, url, pickId, productId }: LookTagDraft): LookTag {
-  const pricePaise = Math.round(Number(price.replace(/[^\d.]/g, '')) * 100);
+  const pricePaise = typedPaise(price);
   return {
     x: rounded(x),
     y: rounded(y),
     product: product.trim(),
-    ...(Number.isFinite(pricePaise) && pricePaise > 0 && { pricePaise }),
+    ...(pricePaise && { pricePaise }),
     url: normalizeLink(url),
     ...(pickId && { pickId }),
     ...(productId && { productId }),

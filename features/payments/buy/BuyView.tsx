@@ -23,7 +23,8 @@ import { goToTab } from '@/shell/goToTab';
 
 import { IncludesAccess } from '../included/IncludesAccess';
 import { YoureIn } from '../included/YoureIn';
-import { type AppliedCoupon, CouponEntry } from './CouponEntry';
+import type { AppliedCoupon } from './CouponBox';
+import { CouponEntry } from './CouponEntry';
 import { CreditsAdded } from './CreditsAdded';
 import { GroupFacts } from './GroupFacts';
 import { BoughtNote, PurchaseNote } from './PurchaseNote';

@@ -1,22 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
-import { rupees } from '@/core/format/rupees';
-import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
-import { TextField } from '@/kit/fields/TextField';
-import { KitIcon } from '@/kit/icons/KitIcon';
-import { Row } from '@/kit/rows/Row';
-import { useTheme } from '@/kit/theme/useTheme';
 
-export interface AppliedCoupon {
-  code: string;
-  discountPaise: number;
-}
+import { type AppliedCoupon, CouponBox } from './CouponBox';
 
 interface CouponEntryProps {
   productId: string;
@@ -30,12 +19,9 @@ interface CouponEntryProps {
   locked: boolean;
 }
 
-/** Folded away until it is wanted: an open field sends people off to look for a code. */
+/** Takes a code for one thing, and asks what it is worth. */
 export function CouponEntry({ productId, ask, offered, applied, onChange, locked }: CouponEntryProps) {
-  const { c } = useTheme();
-  const { coupon: texts } = useStrings().buy;
   const explain = useErrorText();
-  const [typed, setTyped] = useState(offered ?? null);
   const check = useMutation({
     mutationFn: (code: string) =>
       ask?.(code) ??
@@ -49,60 +35,15 @@ export function CouponEntry({ productId, ask, offered, applied, onChange, locked
     if (offered) tryCode(offered);
   }, [offered, tryCode]);
 
-  if (applied)
-    return (
-      <Card kind="list">
-        <Row
-          leading={<KitIcon name="tag" color={c.mint.ink} />}
-          title={applied.code}
-          meta={texts.saves(rupees(applied.discountPaise))}
-          right={
-            <Button variant="mini" title={texts.remove} disabled={locked} onPress={() => onChange(null)} />
-          }
-        />
-      </Card>
-    );
-  if (locked) return null;
-  if (typed === null)
-    return (
-      <Card kind="list">
-        <Row
-          leading={<KitIcon name="tag" color={c.meta} />}
-          title={texts.have}
-          chevron
-          onPress={() => setTyped('')}
-        />
-      </Card>
-    );
-
-  const code = typed.trim();
-  const apply = () => code && check.mutate(code);
   return (
-    <Card>
-      <TextField
-        label={texts.label}
-        value={typed}
-        onChangeText={(text) => {
-          setTyped(text);
-          check.reset();
-        }}
-        onSubmitEditing={apply}
-        autoFocus={!offered}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        maxLength={40}
-        error={check.error && explain(check.error)}
-        trailing={
-          <Button
-            variant="mini"
-            miniTone="p"
-            title={texts.apply}
-            disabled={!code}
-            loading={check.isPending}
-            onPress={apply}
-          />
-        }
-      />
-    </Card>
+    <CouponBox
+      applied={applied}
+      offered={offered}
+      onApply={tryCode}
+      onRemove={() => onChange(null)}
+      checking={check.isPending}
+      problem={check.error && explain(check.error)}
+      locked={locked}
+    />
   );
 }

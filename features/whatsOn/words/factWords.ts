@@ -1,4 +1,5 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { percentOff } from '@/core/format/money';
 import { byCode } from '@/strings/byCode';
 
 import { dayCount, dayMonth, weekday } from './clock';
@@ -13,6 +14,7 @@ const duration = (words: Words, minutes: number) =>
 function candidates(words: Words, card: WhatsOnCard, hi: boolean): Fact[] {
   const { days, startsAt, closesAt, durationMinutes: minutes, facts, seats } = card;
   const { pricePaise, mrpPaise } = card.price;
+  const off = pricePaise === null ? 0 : percentOff(pricePaise, mrpPaise);
   const starts = startsAt && words.startsOnDate(dayMonth(startsAt, hi));
   const closes = closesAt && words.closesOn(whenShort(words, closesAt, hi));
   switch (card.subKind) {
@@ -42,10 +44,7 @@ function candidates(words: Words, card: WhatsOnCard, hi: boolean): Fact[] {
     case 'product':
     case 'drop':
       return [
-        pricePaise !== null &&
-          mrpPaise !== null &&
-          mrpPaise > pricePaise &&
-          words.offPct(Math.round((1 - pricePaise / mrpPaise) * 100)),
+        off > 0 && words.offPct(off),
         seats?.unit === 'stock' && seats.left > 0 && words.stockN(seats.left),
       ];
     case 'made_to_order':

@@ -1,10 +1,11 @@
 import type { GroupType, NewGroup } from '@/contract/group';
+import { typedPaise } from '@/core/format/money';
 
 export type PlanInterval = NonNullable<NewGroup['plan']>['interval'];
 
 export const MIN_PLAN_PAISE = 100;
 
-export const paiseOf = (priceText: string) => Math.round(Number(priceText.replace(/[^\d.]/g, '')) * 100) || 0;
+export const paiseOf = (priceText: string) => typedPaise(priceText) ?? 0;
 
 /** `count`: the plans that the group comes with. `covered`: it only comes with a purchase. */
 export const needsGroupPrice = (type: GroupType, count: number, covered: boolean) =>

@@ -9,7 +9,7 @@ const values = (change: Partial<NewGroupValues>) => ({
 
 test.each([
   ['₹1,499.50', 149_950],
-  ['Rs. 499', 50],
+  ['Rs. 499', 49_900],
   ['', 0],
   ['free', 0],
   ['1.2.3', 0],

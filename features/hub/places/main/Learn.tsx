@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
+import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -31,8 +32,7 @@ function Progress({ course }: { course: Course }) {
 function CoursePrice({ course }: { course: Course }) {
   const { courses, hubUi } = useStrings();
   const { pricePaise = 0, mrpPaise = 0 } = course.price ?? {};
-  const off =
-    pricePaise > 0 && mrpPaise > pricePaise ? Math.round(((mrpPaise - pricePaise) / mrpPaise) * 100) : 0;
+  const off = pricePaise > 0 ? percentOff(pricePaise, mrpPaise) : 0;
   return (
     <>
       <Text variant="h">

@@ -1,4 +1,5 @@
 import type { ActivityMaterial, StructuredPayload, TripDay } from '@/contract/structuredPosts';
+import { typedPaise } from '@/core/format/money';
 
 import { ingredientInput, parseIngredient } from '../../recipe/parseIngredient';
 import { stepInput } from '../../recipe/stepTimes';
@@ -8,7 +9,7 @@ import type { ComposeForm, ComposeKind } from './composeForm';
 
 const orNull = (text: string) => text.trim() || null;
 
-/** "₹55,000" is 55000. */
+/** "45 g" is 45. */
 function numberIn(text: string) {
   const number = Number(text.replace(/[^\d.]/g, '') || Number.NaN);
   return Number.isFinite(number) ? number : null;
@@ -63,18 +64,16 @@ export function payloadOf(type: ComposeKind, form: ComposeForm, forMessageId?: s
         stepItems: steps.map(stepInput),
       };
     }
-    case 'itinerary': {
-      const rupees = numberIn(form.budget);
+    case 'itinerary':
       return {
         type,
         title,
-        budgetPaise: rupees === null ? null : Math.round(rupees * 100),
+        budgetPaise: typedPaise(form.budget),
         bestSeason: orNull(form.season),
         region: orNull(form.region),
         days: linesOf(form.days.join('\n')).map(dayOf),
         joinUrl: null,
       };
-    }
     case 'activity':
       return {
         type,

@@ -5,7 +5,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { HomeWidgetKind, NicheKey } from '@/contract/niche';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
-import { percentOff } from '@/features/alertPosts/alertFigures';
+import { percentOff } from '@/core/format/money';
 
 import type { Found } from '../../widgets/sources/Found';
 import { type ItemScene } from '../../widgets/sources/ItemScene';
