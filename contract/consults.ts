@@ -1,3 +1,5 @@
+import type { OrderCheckout } from './orders';
+
 /** "cancelled": the request ended before the chat began. */
 export type ConsultStatus = 'requested' | 'active' | 'cancelled' | 'ended';
 
@@ -22,7 +24,7 @@ export interface ConsultSession {
   endedAt: string | null;
   /** "member" when the member ended it. */
   endReason: string | null;
-  rating: { stars: number; note: string | null; createdAt: string } | null;
+  rating: { stars: number; note: string | null; at: string } | null;
   creator: Creator;
   member: Asker;
   intakeAnswerId: string | null;
@@ -41,6 +43,51 @@ export interface ConsultMessage {
   body: string | null;
   photoIds: string[];
   createdAt: string;
+}
+
+/** What an ended chat came to. Only of chats that ran. */
+export interface ConsultReceipt {
+  minutes: number;
+  freeSeconds: number;
+  billedMinutes: number;
+  creditsPerMinute: number;
+  credits: number;
+  refundedCredits: number;
+  /** What is left in the member's wallet. */
+  balanceCredits: number;
+}
+
+/** One chat with all that was said. */
+export interface ConsultChat {
+  session: ConsultSession;
+  messages: ConsultMessage[];
+  receipt: ConsultReceipt | null;
+}
+
+/** What is sent changes; the rest stays. */
+export interface ConsultSettingsChange {
+  chatRatePaise?: number;
+  freeSeconds?: number;
+  minMinutes?: number;
+  autoOfflineMinutes?: number;
+  headline?: string | null;
+  callBookingTypeId?: string | null;
+  onlineNow?: boolean;
+}
+
+export interface NewConsult {
+  opening?: string;
+  shareSign?: true;
+  minutes?: number;
+  /** Of credits that were bought for it. */
+  orderId?: string;
+}
+
+/** Somebody who found nobody there, and wants to hear from the team. */
+export interface LeftRequest {
+  id: string;
+  createdAt: string;
+  member: Asker & { membershipId: string | null };
 }
 
 export interface ConsultLength {
@@ -111,6 +158,21 @@ export interface ReportOrder {
   /** An answer that was delivered as words, with its topics. */
   feedback?: string;
   tags?: string[];
+  /** What its writer has kept so far. Only for the team. */
+  draft?: string | null;
+  /** What the buyer wants changed. */
+  changes?: { note: string; createdAt: string }[];
+  changesLeft?: number;
+  rating?: { stars: number; note: string | null } | null;
+}
+
+export interface NewReportType {
+  title: string;
+  description: string | null;
+  pricePaise: number;
+  dueHours: number;
+  intakeFormId: string | null;
+  freeChanges: number;
 }
 
 interface Paged {
@@ -119,15 +181,70 @@ interface Paged {
 }
 
 export interface ConsultEndpoints {
-  '/v1/communities/{communityId}/consult/settings': { get: { answer: ConsultSettings } };
+  '/v1/communities/{communityId}/consult/settings': {
+    get: { answer: ConsultSettings };
+    put: { body: ConsultSettingsChange; answer: ConsultSettings };
+  };
+  /** Buys the credits that a chat of this length still needs; null where nothing is missing. */
+  '/v1/communities/{communityId}/consult/checkout': {
+    post: { body: { minutes: number }; answer: { checkout: OrderCheckout | null } };
+  };
   /** Newest first: all for the team, a member's own for a member. */
   '/v1/communities/{communityId}/consult/sessions': {
     get: { query: Paged; answer: { sessions: ConsultSession[]; nextCursor: string | null } };
+    post: { body: NewConsult; answer: ConsultSession };
   };
-  '/v1/communities/{communityId}/report-types': { get: { answer: { types: ReportType[] } } };
-  /** For the team: those still to write come first. */
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}': { get: { answer: ConsultChat } };
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/accept': { post: { answer: ConsultSession } };
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/cancel': { post: { answer: ConsultSession } };
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/end': { post: { answer: ConsultSession } };
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages': {
+    post: { body: { body: string } | { photoIds: string[] }; answer: ConsultMessage };
+  };
+  /** Stars alone keep the words that were written before. */
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/rate': {
+    post: {
+      body: { stars: number; note?: string | null; publish?: boolean; showName?: boolean };
+      answer: ConsultSession;
+    };
+  };
+  '/v1/communities/{communityId}/consult/requests': {
+    get: { answer: { requests: LeftRequest[] } };
+    post: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/consult/requests/{requestId}/answered': { post: { answer: LeftRequest } };
+  '/v1/communities/{communityId}/report-types': {
+    get: { answer: { types: ReportType[] } };
+    post: { body: NewReportType; answer: ReportType };
+  };
+  '/v1/communities/{communityId}/report-types/{typeId}': {
+    patch: { body: Partial<NewReportType> & { archived?: boolean }; answer: ReportType };
+  };
+  /** Pressed again before it is paid, it gives the same order. */
+  '/v1/communities/{communityId}/report-types/{typeId}/orders': {
+    post: {
+      body: { intakeAnswerId?: string };
+      answer: { order: ReportOrder; checkout: OrderCheckout | null };
+    };
+  };
+  /** All for the team, those still to write first; a buyer's own for a buyer. */
   '/v1/communities/{communityId}/report-orders': {
     get: { query: Paged; answer: { orders: ReportOrder[]; nextCursor: string | null } };
   };
   '/v1/communities/{communityId}/report-orders/{orderId}': { get: { answer: ReportOrder } };
+  '/v1/communities/{communityId}/report-orders/{orderId}/details': {
+    post: { body: { intakeAnswerId: string }; answer: ReportOrder };
+  };
+  '/v1/communities/{communityId}/report-orders/{orderId}/changes': {
+    post: { body: { note: string }; answer: ReportOrder };
+  };
+  '/v1/communities/{communityId}/report-orders/{orderId}/rate': {
+    post: { body: { stars: number; note: string | null }; answer: ReportOrder };
+  };
+  '/v1/communities/{communityId}/report-orders/{orderId}/draft': {
+    put: { body: { answer: string | null }; answer: ReportOrder };
+  };
+  '/v1/communities/{communityId}/report-orders/{orderId}/deliver': {
+    post: { body: { feedback: string; tags?: string[] } | { uploadId: string }; answer: ReportOrder };
+  };
 }

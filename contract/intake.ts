@@ -89,6 +89,8 @@ type FormContent = Pick<IntakeForm, 'title' | 'when' | 'fields'>;
 
 export interface IntakeEndpoints {
   '/v1/communities/{communityId}/intake-forms': {
+    /** All whose answers the reader may see, with how many of them nobody has opened. */
+    get: { answer: { forms: (IntakeForm & { unopened: number })[] } };
     post: { body: IntakeOwner & FormContent; answer: IntakeForm };
   };
   '/v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}': {

@@ -1,6 +1,9 @@
 import './batches/batches';
 import './batches/batchFees';
+import './consults/chats';
 import './consults/consults';
+import './consults/leftRequests';
+import './consults/reports';
 import './courses/certificates';
 import './courses/courses';
 import './courses/courseSales';

@@ -49,7 +49,6 @@ test('a member reads nothing that is the team’s', async () => {
   const answers = `${riverside}/intake-forms/${demoId('form course riverside half-marathon')}/answers`;
   for (const path of [
     `${riverside}/courses`,
-    `${riverside}/report-orders`,
     `${riverside}/checkins?state=awaiting`,
     `${batch}/members`,
     `${batch}/attendance`,

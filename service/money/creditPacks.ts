@@ -3,6 +3,7 @@ import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type ForSale, sold } from './sold';
+import type { StoredItem } from './StoredOrder';
 
 type Pack = CreditPack & Pick<ForSale, 'play'>;
 
@@ -31,6 +32,9 @@ function creditsIn(productId: string) {
   return found ? found.credits + found.freeCredits : 0;
 }
 
+/** What a chat still needed is sold by its count, not as a pack. */
+const creditsOf = ({ productId, ref }: StoredItem) => (ref ? Number(ref) : creditsIn(productId));
+
 sold.credits = {
   find(_world, productId) {
     const found = packBy(productId);
@@ -48,10 +52,10 @@ sold.credits = {
     );
   },
   paid({ buyer, item }) {
-    moveCredits(buyer, creditsIn(item.productId), { kind: 'credit_purchase' });
+    moveCredits(buyer, creditsOf(item), { kind: 'credit_purchase' });
   },
   undone({ order, buyer, item }) {
-    const left = Math.min(walletOf(buyer).credits, creditsIn(item.productId));
+    const left = Math.min(walletOf(buyer).credits, creditsOf(item));
     if (order.paidAt) moveCredits(buyer, -left, { kind: 'credit_reversal' });
   },
 };

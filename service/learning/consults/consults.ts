@@ -1,64 +1,50 @@
-import type { ConsultSettings, ReportOrder } from '@/contract/consults';
+import type { ConsultSettings, ConsultSettingsChange } from '@/contract/consults';
+import { callSetupOf } from '../../calls/storedCalls';
+import { audit } from '../../communities/audit';
+import { checkText } from '../../frame/checkField';
+import { everySecond } from '../../frame/everySecond';
 import { on } from '../../frame/on';
-import { refuse } from '../../frame/Refusal';
+import { refuse, refuseFields } from '../../frame/Refusal';
 import { offersOf } from '../../creators/offers';
-import { opensFiles } from '../../uploads/storedAssets';
-import { may, mayManage, membershipOf, mySide } from '../../world/access';
+import { mayManage, mySide } from '../../world/access';
+import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { formFor } from '../intake/storedForms';
-import { personIn } from '../personIn';
+import { paidMinutes } from './billing';
+import { creatorOf, pageOf, runsConsults, sessionView } from './consultView';
 import {
   consultOfferOf,
+  type ConsultOffer,
   consultSessionsOf,
+  isLive,
   PAISE_PER_CREDIT,
-  reportOrdersOf,
-  reportTypesOf,
-  type StoredReportOrder,
 } from './storedConsults';
 
 const CHAT_MINUTES = [5, 10, 20];
 const MINUTES_FOR_EACH = 5;
 
-const runsConsults = (community: StoredCommunity, personId: string) =>
-  may(community, personId, 'consult.manage');
-
-function creatorOf(world: World, community: StoredCommunity) {
-  const { name, avatarKey } = personIn(world, community, community.creatorId);
-  return { name, avatarKey };
-}
-
-/** The cursor is the id of the last row that was read. */
-function pageOf<Row extends { id: string }>(
-  rows: Row[],
-  { limit, cursor }: { limit?: string; cursor?: string },
-) {
-  const rest = rows.slice(rows.findIndex(({ id }) => id === cursor) + 1);
-  const page = rest.slice(0, Math.min(Math.max(Number(limit) || 20, 1), 100));
-  return { page, nextCursor: rest.length > page.length ? page.at(-1)!.id : null };
-}
-
-on('GET /v1/communities/{communityId}/consult/settings', ({ world, me, path }): ConsultSettings => {
-  const community = mySide(world, me, path.communityId);
-  const { bookingTypeId, ...offer } = consultOfferOf(community);
+function settingsView(world: World, community: StoredCommunity, me: Person): ConsultSettings {
+  const { bookingTypeId, onlineSince: _onlineSince, ...offer } = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
-  const live = sessions.filter(({ status }) => status === 'requested' || status === 'active');
+  const live = sessions.filter(isLive);
   const stars = sessions.flatMap(({ rating }) => rating?.stars ?? []);
   const chatRatePaise = offer.chatRateCredits * PAISE_PER_CREDIT;
-  const paidMinutes = (minutes: number) => {
-    const paid = Math.ceil(minutes - offer.freeSeconds / 60);
-    return paid > 0 ? Math.max(offer.minMinutes, paid) : 0;
-  };
   const call = offersOf(community).bookingTypes.find(({ id }) => id === bookingTypeId);
   return {
     ...offer,
     communityId: community.id,
     chatRatePaise,
     paisePerCredit: PAISE_PER_CREDIT,
-    lengths: CHAT_MINUTES.map((minutes) => ({ minutes, pricePaise: paidMinutes(minutes) * chatRatePaise })),
+    lengths: CHAT_MINUTES.map((minutes) => ({
+      minutes,
+      pricePaise: paidMinutes(offer, minutes * 60) * chatRatePaise,
+    })),
     creator: creatorOf(world, community),
     stats: {
-      rating: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
+      rating:
+        stars.length > 0
+          ? Math.round((stars.reduce((sum, each) => sum + each) / stars.length) * 10) / 10
+          : null,
       consults: sessions.filter(({ status }) => status === 'ended').length,
       waitMinutes: live.length * MINUTES_FOR_EACH,
       waiting: live.filter(({ status }) => status === 'requested').length,
@@ -68,6 +54,87 @@ on('GET /v1/communities/{communityId}/consult/settings', ({ world, me, path }): 
       ? { bookingTypeId: call.id, durationMinutes: call.durationMinutes, pricePaise: call.pricePaise }
       : null,
   };
+}
+
+on('GET /v1/communities/{communityId}/consult/settings', ({ world, me, path }) =>
+  settingsView(world, mySide(world, me, path.communityId), me),
+);
+
+const wrong = (field: keyof ConsultSettingsChange): never =>
+  refuseFields({ path: [field], code: 'invalid_value' });
+
+function within(
+  sent: ConsultSettingsChange,
+  field: 'freeSeconds' | 'minMinutes' | 'autoOfflineMinutes',
+  [least, most]: [number, number],
+) {
+  const value = sent[field];
+  return typeof value === 'number' && value >= least && value <= most ? Math.round(value) : wrong(field);
+}
+
+/** Whole credits only: ₹12.50 a minute costs 13. */
+const creditsOf = (paise: number | undefined) =>
+  typeof paise === 'number' && paise > 0 && paise <= 1_000_000
+    ? Math.max(1, Math.round(paise / PAISE_PER_CREDIT))
+    : wrong('chatRatePaise');
+
+function changeOf(community: StoredCommunity, sent: ConsultSettingsChange): Partial<ConsultOffer> {
+  const { headline, callBookingTypeId, onlineNow } = sent;
+  const types = callSetupOf(community).types;
+  return {
+    ...(sent.chatRatePaise !== undefined && {
+      chatRateCredits: creditsOf(sent.chatRatePaise),
+      // The first rate opens the chats.
+      enabled: true,
+    }),
+    ...(sent.freeSeconds !== undefined && { freeSeconds: within(sent, 'freeSeconds', [0, 600]) }),
+    ...(sent.minMinutes !== undefined && { minMinutes: within(sent, 'minMinutes', [1, 60]) }),
+    ...(sent.autoOfflineMinutes !== undefined && {
+      autoOfflineMinutes: within(sent, 'autoOfflineMinutes', [5, 720]),
+    }),
+    ...(headline !== undefined && {
+      headline: headline === null ? null : checkText(sent, 'headline', { min: 0, max: 160 }) || null,
+    }),
+    ...(callBookingTypeId !== undefined && {
+      bookingTypeId:
+        callBookingTypeId === null || types.some(({ id }) => id === callBookingTypeId)
+          ? callBookingTypeId
+          : wrong('callBookingTypeId'),
+    }),
+    ...(onlineNow !== undefined && {
+      onlineNow: onlineNow === true,
+      onlineSince: onlineNow === true ? Date.now() : null,
+    }),
+  };
+}
+
+on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'consult.manage');
+  const change = changeOf(community, body ?? {});
+  const offer = consultOfferOf(community);
+  if (change.onlineNow && !(offer.enabled || change.enabled))
+    refuse(409, 'consult.no_rate', 'Set a price for a minute first');
+  Object.assign(offer, change);
+  audit(community, {
+    by: me,
+    action: 'price.changed',
+    subject: 'Consults',
+    metadata: { fields: Object.keys(body ?? {}) },
+  });
+  return settingsView(world, community, me);
+});
+
+// Whoever forgets to go offline does not keep people waiting all night.
+everySecond(({ communities }) => {
+  for (const community of communities) {
+    const offer = consultOfferOf(community);
+    if (
+      offer.onlineNow &&
+      offer.onlineSince &&
+      Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000
+    )
+      Object.assign(offer, { onlineNow: false, onlineSince: null });
+  }
 });
 
 on('GET /v1/communities/{communityId}/consult/sessions', ({ world, me, path, query }) => {
@@ -76,72 +143,9 @@ on('GET /v1/communities/{communityId}/consult/sessions', ({ world, me, path, que
   const { page, nextCursor } = pageOf(
     consultSessionsOf(community)
       .filter(({ personId }) => isTeam || personId === me.id)
-      .toReversed(),
+      .toReversed()
+      .toSorted((a, b) => Number(isLive(b)) - Number(isLive(a))),
     query,
   );
-  const sessions = page.map(({ personId, earnedPaise, ...session }) => ({
-    ...session,
-    ...(isTeam && { earnedPaise }),
-    creator: creatorOf(world, community),
-    member: personIn(world, community, personId),
-  }));
-  return { sessions, nextCursor };
+  return { sessions: page.map((session) => sessionView(world, community, session, me)), nextCursor };
 });
-
-on('GET /v1/communities/{communityId}/report-types', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  const isTeam = runsConsults(community, me.id);
-  const kept = reportOrdersOf(community).filter(
-    ({ status }) => status !== 'cancelled' && status !== 'late_refunded',
-  );
-  const types = reportTypesOf(community)
-    .filter(({ archivedAt }) => isTeam || !archivedAt)
-    .map((type) => ({
-      ...type,
-      intakeFormId: formFor(community, { ownerType: 'report_type', ownerId: type.id })?.id ?? null,
-      ...(isTeam && { soldOrders: kept.filter(({ reportType }) => reportType.id === type.id).length }),
-    }));
-  return { types };
-});
-
-const orderView = (
-  world: World,
-  community: StoredCommunity,
-  { personId, ...order }: StoredReportOrder,
-): ReportOrder => ({
-  ...order,
-  member: {
-    ...personIn(world, community, personId),
-    membershipId: membershipOf(community, personId)?.id ?? null,
-  },
-});
-
-const isDue = ({ status }: StoredReportOrder) => status === 'awaiting_details' || status === 'in_progress';
-
-const ordersSeenBy = (community: StoredCommunity, readerId: string) =>
-  reportOrdersOf(community).filter(
-    ({ personId }) => personId === readerId || runsConsults(community, readerId),
-  );
-
-on('GET /v1/communities/{communityId}/report-orders', ({ world, me, path, query }) => {
-  const community = mayManage(world, me, path.communityId, 'consult.manage');
-  const dueFirst = reportOrdersOf(community)
-    .toReversed()
-    .toSorted((a, b) => Number(isDue(b)) - Number(isDue(a)));
-  const { page, nextCursor } = pageOf(dueFirst, query);
-  return { orders: page.map((order) => orderView(world, community, order)), nextCursor };
-});
-
-on('GET /v1/communities/{communityId}/report-orders/{orderId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  const order = ordersSeenBy(community, me.id).find(({ id }) => id === path.orderId);
-  return order
-    ? orderView(world, community, order)
-    : refuse(404, 'report.not_found', 'This is no longer there');
-});
-
-opensFiles.push((world, personId, asset) =>
-  world.communities.some((community) =>
-    ordersSeenBy(community, personId).some(({ uploadId }) => uploadId === asset.id),
-  ),
-);

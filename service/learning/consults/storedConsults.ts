@@ -22,9 +22,18 @@ export type ConsultOffer = Pick<
 > & {
   /** The call that is offered beside the chat. */
   bookingTypeId: string | null;
+  /** Since when the switch stands on "available". */
+  onlineSince?: number | null;
 };
 
-export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & { personId: string };
+export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
+  personId: string;
+  messages: { id: string; byId: string; body: string | null; photoIds: string[]; createdAt: string }[];
+};
+
+/** It waits to be picked up, or runs. */
+export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
+  status === 'requested' || status === 'active';
 
 export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
 
@@ -73,9 +82,22 @@ const SESSIONS: Record<
     ['harpreet', '11d 20:00', 18, 5],
     ['arjun', '7d 21:10', 6],
     ['dev', '2d 13:00', 'cancelled'],
-    ['divya', '3m', 'requested'],
+    ['divya', '0m', 'requested'],
   ],
 };
+
+const talkOf = (community: StoredCommunity, memberId: string, from: string): StoredSession['messages'] =>
+  [
+    [memberId, 'Thank you for taking the time. May I ask straight away?'],
+    [community.creatorId, 'Please do. I have your question in front of me.'],
+    [memberId, 'That helps a lot already.'],
+  ].map(([byId = '', body = ''], at) => ({
+    id: demoId(`said ${memberId} ${from} ${at}`),
+    byId,
+    body,
+    photoIds: [],
+    createdAt: later(from, (at + 1) * 70_000),
+  }));
 
 /** Oldest first. */
 export const consultSessionsOf = keptFor((community: StoredCommunity) =>
@@ -94,7 +116,7 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
       startedAt: minutes ? later(createdAt, 60_000) : null,
       endedAt,
       endReason: endedAt && 'member',
-      rating: stars && endedAt ? { stars, note: null, createdAt: endedAt } : null,
+      rating: stars && endedAt ? { stars, note: null, at: endedAt } : null,
       intakeAnswerId: null,
       creditsPerMinute: chatRateCredits,
       billedMinutes,
@@ -102,6 +124,7 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
       refundedCredits: 0,
       paisePerCredit: PAISE_PER_CREDIT,
       earnedPaise: Math.round(billedCredits * PAISE_PER_CREDIT * 0.9),
+      messages: minutes ? talkOf(community, personId(who), createdAt) : [],
     };
   }),
 );

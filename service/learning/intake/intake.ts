@@ -6,7 +6,7 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { opensFiles } from '../../uploads/storedAssets';
-import { communityBy, isBanned, mayManage } from '../../world/access';
+import { communityBy, isBanned, mayManage, mustBeStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -55,7 +55,11 @@ function formView(community: StoredCommunity, stored: StoredForm, me: Person): I
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
     answerCount: mayReadAnswers(community, stored, me.id) ? answers.length : 0,
-    myAnswerId: latestAnswer(stored, me.id)?.id ?? null,
+    // Each report has answers of its own.
+    myAnswerId:
+      stored.answers.findLast(
+        ({ personId, forItem }) => personId === me.id && !(forItem && form.ownerType === 'report_type'),
+      )?.id ?? null,
   };
 }
 
@@ -85,6 +89,18 @@ on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ w
 on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
   const { community, form } = formBy(world, path);
   return formView(community, form, me);
+});
+
+on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  return {
+    forms: formsOf(community)
+      .filter((form) => mayReadAnswers(community, form, me.id))
+      .map((form) => ({
+        ...formView(community, form, me),
+        unopened: form.answers.filter(({ opened }) => !opened).length,
+      })),
+  };
 });
 
 on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }) => {

@@ -1,0 +1,332 @@
+import type { ConsultMessage, ConsultReceipt } from '@/contract/consults';
+import { checkText, checkWhole } from '../../frame/checkField';
+import { everySecond } from '../../frame/everySecond';
+import { nextId } from '../../frame/ids';
+import { keep } from '../../frame/keptFor';
+import { on } from '../../frame/on';
+import { refuse, refuseFields } from '../../frame/Refusal';
+import { asWritten } from '../../frame/words';
+import { earnCredits } from '../../money/earnCredits';
+import { checkoutOf, makeOrder } from '../../money/makeOrder';
+import { ledgerOf } from '../../money/ledger';
+import { notify } from '../../people/notifications';
+import { savedThings } from '../../people/saves';
+import { moveCredits, walletOf } from '../../people/wallet';
+import { assetBy, opensFiles } from '../../uploads/storedAssets';
+import { isBanned, mySide, personBy } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { formFor, latestAnswer } from '../intake/storedForms';
+import { paidMinutes } from './billing';
+import { consultTeam, runsConsults, sessionView } from './consultView';
+import {
+  consultOfferOf,
+  consultSessionsOf,
+  isLive,
+  PAISE_PER_CREDIT,
+  type StoredSession,
+} from './storedConsults';
+
+const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
+const ANSWER_MS = 180_000;
+const MOST_PHOTOS = 10;
+
+const linkTo = (community: StoredCommunity, { id }: StoredSession) =>
+  `/community/${community.id}/consult/${id}`;
+
+/** What a chat of this length costs, or, without one, the shortest that is paid. */
+const creditsNeeded = (community: StoredCommunity, minutes?: number) => {
+  const offer = consultOfferOf(community);
+  const paid = minutes ? paidMinutes(offer, minutes * 60) : offer.minMinutes;
+  return paid * offer.chatRateCredits;
+};
+
+const lengthIn = (body: { minutes?: number } | undefined) =>
+  body?.minutes === undefined ? undefined : checkWhole(body, 'minutes', { min: 1, max: 240 });
+
+// The credits lie in the wallet, so nothing is lost when no chat follows.
+on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const missing = creditsNeeded(community, lengthIn(body)) - walletOf(me).credits;
+  if (missing <= 0) return { checkout: null };
+  const { order } = makeOrder(world, me, {
+    communityId: null,
+    items: [
+      {
+        sold: 'credits',
+        kind: 'credits',
+        productId: 'credits',
+        name: `${missing} credits`,
+        unitPricePaise: missing * PAISE_PER_CREDIT,
+        ref: String(missing),
+      },
+    ],
+  });
+  return { checkout: checkoutOf(world, order) };
+});
+
+on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  const offer = consultOfferOf(community);
+  const sessions = consultSessionsOf(community);
+  if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+  if (sessions.some((session) => isLive(session) && session.personId === me.id))
+    refuse(409, 'consult.already_live', 'You have a chat already');
+  if (!offer.enabled || !offer.onlineNow) refuse(409, 'consult.offline', 'Nobody is there for a chat now');
+  const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
+  const answer = form && latestAnswer(form, me.id);
+  if (form?.fields.some(({ required }) => required) && !answer)
+    refuse(409, 'intake.required', 'Answer the question first', { formId: form.id });
+  const needCredits = creditsNeeded(community, lengthIn(body));
+  const balanceCredits = walletOf(me).credits;
+  if (balanceCredits < needCredits)
+    refuse(402, 'consult.low_balance', 'You do not have enough credits', { needCredits, balanceCredits });
+
+  const createdAt = new Date().toISOString();
+  const session = keep<StoredSession>(sessions, {
+    id: nextId(),
+    personId: me.id,
+    status: 'requested',
+    createdAt,
+    startedAt: null,
+    endedAt: null,
+    endReason: null,
+    rating: null,
+    intakeAnswerId: answer?.id ?? null,
+    creditsPerMinute: offer.chatRateCredits,
+    billedMinutes: 0,
+    billedCredits: 0,
+    refundedCredits: 0,
+    paisePerCredit: PAISE_PER_CREDIT,
+    earnedPaise: 0,
+    messages: [],
+  });
+  if (answer) answer.forItem ??= { kind: 'consult', title: null, at: createdAt };
+  const opening = body.opening === undefined ? '' : checkText(body, 'opening', { min: 0, max: 2000 });
+  if (opening) session.messages.push({ id: nextId(), byId: me.id, body: opening, photoIds: [], createdAt });
+  for (const personId of consultTeam(community))
+    notify(world, personId, {
+      type: 'consult.requested',
+      title: asWritten(me.displayName, community.name),
+      body: 'Wants to chat with you now',
+      communityId: community.id,
+      link: linkTo(community, session),
+    });
+  return sessionView(world, community, session, me);
+});
+
+/** A chat is its member's and the team's. */
+function chatBy(world: World, me: Person, path: { communityId: string; sessionId: string }) {
+  const community = mySide(world, me, path.communityId);
+  const session = consultSessionsOf(community).find(({ id }) => id === path.sessionId);
+  if (!session || (session.personId !== me.id && !runsConsults(community, me.id)))
+    return refuse(404, 'consult.not_found', 'This chat does not exist');
+  return { community, session, isTeam: session.personId !== me.id };
+}
+
+const messageView = (
+  { byId, ...message }: StoredSession['messages'][number],
+  session: StoredSession,
+  isTeam: boolean,
+): ConsultMessage => ({ ...message, fromMe: (byId !== session.personId) === isTeam });
+
+function receiptOf(world: World, community: StoredCommunity, session: StoredSession): ConsultReceipt | null {
+  const { startedAt, endedAt, billedMinutes, creditsPerMinute, billedCredits, refundedCredits, personId } =
+    session;
+  if (!startedAt || !endedAt) return null;
+  return {
+    minutes: Math.max(1, Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)),
+    freeSeconds: consultOfferOf(community).freeSeconds,
+    billedMinutes,
+    creditsPerMinute,
+    credits: billedCredits,
+    refundedCredits,
+    balanceCredits: walletOf(personBy(world, personId)).credits,
+  };
+}
+
+on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
+  const { community, session, isTeam } = chatBy(world, me, path);
+  return {
+    session: sessionView(world, community, session, me),
+    messages: session.messages.map((message) => messageView(message, session, isTeam)),
+    receipt: receiptOf(world, community, session),
+  };
+});
+
+on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
+  const { community, session, isTeam } = chatBy(world, me, path);
+  if (!isTeam) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  if (session.status === 'active') return sessionView(world, community, session, me);
+  if (session.status !== 'requested') refuse(409, 'consult.over', 'This chat is over');
+  Object.assign(session, { status: 'active', startedAt: new Date().toISOString() });
+  notify(world, session.personId, {
+    type: 'consult.accepted',
+    title: asWritten(community.name),
+    body: 'Your chat begins now',
+    communityId: community.id,
+    link: linkTo(community, session),
+  });
+  return sessionView(world, community, session, me);
+});
+
+function cancel(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
+  Object.assign(session, { status: 'cancelled', endedAt: new Date().toISOString(), endReason });
+  const told =
+    endReason === 'member'
+      ? consultTeam(community).map((id) => [id, 'The chat was taken back'] as const)
+      : [[session.personId, 'Nobody could answer right now'] as const];
+  for (const [personId, body] of told)
+    notify(world, personId, {
+      type: 'consult.cancelled',
+      title: asWritten(community.name),
+      body,
+      communityId: community.id,
+      link: linkTo(community, session),
+    });
+}
+
+on(`POST ${SESSIONS}/{sessionId}/cancel`, ({ world, me, path }) => {
+  const { community, session, isTeam } = chatBy(world, me, path);
+  if (session.status === 'active') refuse(409, 'consult.running', 'The chat has begun. End it instead');
+  if (session.status === 'requested') cancel(world, community, session, isTeam ? 'staff' : 'member');
+  return sessionView(world, community, session, me);
+});
+
+const groupOf = ({ id }: StoredSession) => `consult:${id}`;
+
+function earnedBy(world: World, { id }: StoredSession) {
+  return ledgerOf(world)
+    .filter(({ consultSessionId }) => consultSessionId === id)
+    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
+}
+
+/** Takes the next minute, as its own entry in the member's wallet and in the creator's ledger. */
+function billMinute(world: World, community: StoredCommunity, session: StoredSession): boolean {
+  const { creditsPerMinute: credits, personId } = session;
+  const member = personBy(world, personId);
+  if (walletOf(member).credits < credits) return false;
+  const payee = personBy(world, community.creatorId).displayName;
+  moveCredits(member, -credits, { kind: 'credit_spend', group: groupOf(session), payee });
+  const earned = { communityId: community.id, payerId: personId, consultSessionId: session.id };
+  earnCredits(world, { ...earned, credits, kind: 'credit_spend' });
+  session.billedMinutes += 1;
+  session.billedCredits += credits;
+  session.earnedPaise = earnedBy(world, session);
+  return true;
+}
+
+/** Who never heard from the team pays nothing. */
+function payBack(world: World, community: StoredCommunity, session: StoredSession) {
+  const { billedCredits: credits, personId, messages } = session;
+  if (credits === 0 || messages.some(({ byId }) => byId !== personId)) return;
+  const payee = personBy(world, community.creatorId).displayName;
+  const group = `consult_refund:${session.id}`;
+  moveCredits(personBy(world, personId), credits, { kind: 'credit_refund', group, payee });
+  const earned = { communityId: community.id, payerId: personId, consultSessionId: session.id };
+  earnCredits(world, { ...earned, credits: -credits, kind: 'credit_spend' });
+  session.refundedCredits = credits;
+  session.earnedPaise = earnedBy(world, session);
+}
+
+function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
+  Object.assign(session, { status: 'ended', endedAt: new Date().toISOString(), endReason });
+  payBack(world, community, session);
+  const others = endReason === 'member' ? consultTeam(community) : [session.personId];
+  for (const personId of others)
+    notify(world, personId, {
+      type: 'consult.ended',
+      title: asWritten(community.name),
+      body: endReason === 'credits' ? 'The chat ended: no credits were left' : 'The chat has ended',
+      communityId: community.id,
+      link: linkTo(community, session),
+    });
+}
+
+on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
+  const { community, session, isTeam } = chatBy(world, me, path);
+  if (session.status === 'requested') cancel(world, community, session, isTeam ? 'staff' : 'member');
+  if (session.status === 'active') end(world, community, session, isTeam ? 'staff' : 'member');
+  return sessionView(world, community, session, me);
+});
+
+everySecond((world) => {
+  const now = Date.now();
+  for (const community of world.communities) {
+    const offer = consultOfferOf(community);
+    for (const session of consultSessionsOf(community)) {
+      if (session.status === 'requested' && now - Date.parse(session.createdAt) > ANSWER_MS)
+        cancel(world, community, session, 'unanswered');
+      if (session.status !== 'active') continue;
+      const due = paidMinutes(offer, (now - Date.parse(session.startedAt!)) / 1000);
+      while (session.billedMinutes < due)
+        if (!billMinute(world, community, session)) {
+          end(world, community, session, 'credits');
+          break;
+        }
+    }
+  }
+});
+
+on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
+  const { session, isTeam } = chatBy(world, me, path);
+  if (session.status !== 'active') refuse(409, 'consult.over', 'This chat is over');
+  const photoIds = 'photoIds' in body ? body.photoIds : [];
+  if (!Array.isArray(photoIds) || photoIds.length > MOST_PHOTOS)
+    return refuseFields({ path: ['photoIds'], code: 'invalid_value' });
+  if (photoIds.some((id) => assetBy(world, String(id))?.ownerId !== me.id))
+    refuse(404, 'asset.not_found', 'File not found');
+  const text = photoIds.length ? null : checkText(body, 'body', { max: 4000 });
+  const message = keep(session.messages, {
+    id: nextId(),
+    byId: me.id,
+    body: text,
+    photoIds,
+    createdAt: new Date().toISOString(),
+  });
+  return messageView(message, session, isTeam);
+});
+
+on(`POST ${SESSIONS}/{sessionId}/rate`, ({ world, me, path, body }) => {
+  const { community, session, isTeam } = chatBy(world, me, path);
+  if (isTeam || !session.startedAt || session.status !== 'ended')
+    refuse(409, 'consult.not_rateable', 'Only a chat that you had can be rated');
+  const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
+  const note =
+    body.note === undefined
+      ? (session.rating?.note ?? null)
+      : body.note === null
+        ? null
+        : checkText(body, 'note', { min: 0, max: 1000 }) || null;
+  session.rating = { stars, note, at: new Date().toISOString() };
+  return sessionView(world, community, session, me);
+});
+
+savedThings.consult = (world, me, id) => {
+  for (const community of world.communities) {
+    const session = consultSessionsOf(community).find((each) => each.id === id && each.personId === me.id);
+    const creator = personBy(world, community.creatorId);
+    if (session)
+      return {
+        title: creator.displayName,
+        where: community.name,
+        communityId: community.id,
+        creatorName: creator.displayName,
+        creatorAvatarKey: creator.avatarKey,
+        pricePaise: null,
+      };
+  }
+  return undefined;
+};
+
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some((community) =>
+    consultSessionsOf(community).some(
+      (session) =>
+        (session.personId === personId || runsConsults(community, personId)) &&
+        session.messages.some(({ photoIds }) => photoIds.includes(id)),
+    ),
+  ),
+);

@@ -1,0 +1,109 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { runTasks } from '../../frame/everySecond';
+import { demoId } from '../../frame/ids';
+import { ledgerOf } from '../../money/ledger';
+import { settleOrder } from '../../money/settleOrder';
+import { type RunningService, startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { paidMinutes } from './billing';
+import { consultSessionsOf, reportOrdersOf } from './storedConsults';
+
+const [ledgerId, riversideId] = ['ledger', 'riverside'].map((handle) => demoId(`community ${handle}`));
+const [L, R] = [ledgerId, riversideId].map((id) => `/v1/communities/${id}`);
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+const world = () => platform.service.world;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'creator2', 'member'] as const)
+    calls[who] = await callerAs(platform.url, who);
+});
+afterEach(() => platform.stop());
+
+test.each([
+  [45, 0],
+  [70, 2],
+  [330, 5],
+])('a chat of %s seconds, one of them free and two the least, costs %s minutes', (seconds, minutes) => {
+  expect(paidMinutes({ freeSeconds: 60, minMinutes: 2 }, seconds)).toBe(minutes);
+});
+
+async function chat() {
+  const form = (await calls.member(`GET ${L}/intake-owners/consult/${ledgerId}`)).form;
+  const answers = Object.fromEntries(form.fields.map(({ key }: { key: string }) => [key, 'Gold or a fund?']));
+  await calls.member(`POST ${L}/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+  const { id } = await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 });
+  const one = `${L}/consult/sessions/${id}`;
+  const session = consultSessionsOf(communityBy(world(), ledgerId!)).find((each) => each.id === id)!;
+  return { one, session };
+}
+
+/** As if the chat had begun so long ago. */
+function runFor(session: { startedAt: string | null }, seconds: number) {
+  session.startedAt = new Date(Date.now() - seconds * 1000).toISOString();
+  runTasks(world());
+}
+
+const earnedIn = (id: string) =>
+  ledgerOf(world())
+    .filter(({ consultSessionId }) => consultSessionId === id)
+    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
+
+test('minutes are billed one by one, until the credits are used up', async () => {
+  const { one, session } = await chat();
+  expect(await calls.member(`POST ${L}/consult/sessions`, {})).toMatchObject({
+    code: 'consult.already_live',
+  });
+  expect(await calls.member(`POST ${one}/accept`)).toMatchObject({ code: 'staff.not_allowed' });
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  runFor(session, 70);
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(90);
+  expect(earnedIn(session.id)).toBe(4500);
+  runFor(session, 1000);
+  const { session: ended, messages, receipt } = await calls.member(`GET ${one}`);
+  expect(ended).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
+  expect(messages).toMatchObject([{ fromMe: false }]);
+  expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
+});
+
+test('whoever was never answered pays nothing, and a request that nobody takes lapses', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  runFor(session, 200);
+  expect(await calls.member(`POST ${one}/end`)).toMatchObject({ refundedCredits: 75 });
+  expect([(await calls.member('GET /v1/me/credits')).balance, earnedIn(session.id)]).toEqual([140, 0]);
+
+  const next = await chat();
+  next.session.createdAt = new Date(Date.now() - 181_000).toISOString();
+  runTasks(world());
+  expect(next.session).toMatchObject({ status: 'cancelled', endReason: 'unanswered' });
+});
+
+test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {
+  const typeId = demoId('report riverside race-plan');
+  const order = () => calls.member(`POST ${R}/report-types/${typeId}/orders`, {});
+  const [first, again] = [await order(), await order()];
+  expect(again.checkout.orderId).toBe(first.checkout.orderId);
+  const one = `${R}/report-orders/${first.order.id}`;
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ code: 'report.not_found' });
+
+  settleOrder(world(), first.checkout.orderId);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
+  const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
+  Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() - 1000).toISOString() });
+  runTasks(world());
+  runTasks(world());
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'late_refunded' });
+  expect(await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).toMatchObject({
+    refundedPaise: 59900,
+  });
+
+  const sent = { feedback: 'Start slowly.', tags: ['Pace'] };
+  expect(await calls.creator(`POST ${one}/deliver`, sent)).toMatchObject({ status: 'delivered' });
+});
