@@ -100,8 +100,8 @@ export interface SharedItem extends PublicItem {
   imageSource: 'item' | 'community';
   /** Where the app shows it. */
   appPath: string;
-  /** "open" now, "none" for nothing to do here, anything else must be done first. */
-  viewer: { action: 'open' | 'join' | 'buy' | 'ask' | 'none' };
+  /** "open" now, "none" for nothing to do here, anything else must be done first; "asked" waits for the team. */
+  viewer: { action: 'open' | 'join' | 'buy' | 'ask' | 'asked' | 'none' };
 }
 
 export interface PublicCreatorProfile {

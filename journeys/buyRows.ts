@@ -49,4 +49,32 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member' });
     await page.waitForResponse(/\/dm\/settings/);
   },
+
+  async '“See all” under the first place of a split shop lists that place alone'(stage) {
+    const club = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    club.niche = 'parenting_kids';
+    productsOf(club).find(({ name }) => name === 'Head torch')!.category = 'Printables';
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
+    await place(page, 'Toys and kits').getByRole('button', { name: 'See all' }).click();
+    await page.waitForURL(/market\?place=first$/);
+    await see(page, 'Sent to your home');
+    await see(page, 'Steel bottle');
+    assert.equal(await page.getByText('Head torch').filter({ visible: true }).count(), 0);
+  },
+
+  async 'where a shop would stand, somebody without a community is offered some'(stage) {
+    const page = await stage.openApp({ as: 'newcomer', path: '/hub/shop' });
+    await see(page, 'Riverside Runners');
+    await page.getByRole('button', { name: 'Find communities' }).waitFor();
+  },
+
+  async 'who may only ask to join is told so on the page of a shared thing'(stage) {
+    const path = `/open/group/${demoId('group tadka recipes')}`;
+    const page = await stage.openApp({ as: 'newcomer', path });
+    await page.getByRole('button', { name: 'Ask to join', exact: true }).click();
+    const sent = page.getByRole('button', { name: 'Request sent', exact: true });
+    await sent.waitFor();
+    await page.reload();
+    await sent.waitFor();
+  },
 };

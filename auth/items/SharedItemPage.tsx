@@ -53,7 +53,7 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { discover, redirectNL, shareItem } = useStrings();
-  const { community, slug, id } = item;
+  const { community, slug, id, viewer } = item;
   const explain = useErrorText();
   const isMember = useCurrent().all.some((mine) => mine.id === community.id);
   const join = useMutation({
@@ -68,13 +68,16 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
     onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });
   const goOn = () => router.push((itemHref(slug, id, community.id) ?? sharedItemRoute(item)) as Href);
+  const isAsked = viewer.action === 'asked' || join.data?.outcome === 'pending_approval';
   const joinLabel = community.isFree ? redirectNL.joinFree : redirectNL.join(community.name);
+  const askLabel = isAsked ? redirectNL.asked : viewer.action === 'ask' && redirectNL.ask;
   return {
     isMember,
     button: (
       <Button
-        title={isMember ? shareItem.verbs[buyVerb(slug)] : joinLabel}
+        title={isMember ? shareItem.verbs[buyVerb(slug)] : askLabel || joinLabel}
         loading={join.isPending}
+        whyNot={!isMember && isAsked && discover.pending}
         onPress={isMember ? goOn : () => join.mutate()}
       />
     ),

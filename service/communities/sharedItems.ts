@@ -158,7 +158,9 @@ function publicItem(world: World, slug: string, { community, creator, item }: Re
 function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: Person) {
   if (isStaff(community, me.id) || membershipOf(community, me.id)) return action;
   if (isBanned(community, me.id)) return 'none';
-  return community.entry === 'payment' ? 'buy' : 'join';
+  if (community.members.some(({ personId, status }) => personId === me.id && status === 'pending'))
+    return 'asked';
+  return ({ payment: 'buy', approval: 'ask', open: 'join' } as const)[community.entry];
 }
 
 /** A thing as anyone sees it behind its link. */

@@ -2,6 +2,8 @@ export const redirectNL = {
   share: 'Share',
   apply: 'Apply',
   joinFree: 'Join free',
+  ask: 'Ask to join',
+  asked: 'Request sent',
   joinTitle: 'Join free.',
   joinAccent: 'free.',
   comeBack: (noun: string) => `You'll come straight back to this ${noun}.`,

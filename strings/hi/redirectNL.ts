@@ -5,6 +5,8 @@ export const redirectNL: HindiOf<typeof en> = {
   share: 'शेयर',
   apply: 'अप्लाई करें',
   joinFree: 'मुफ़्त जुड़ें',
+  ask: 'जुड़ने के लिए पूछें',
+  asked: 'रिक्वेस्ट भेज दी',
   joinTitle: 'मुफ़्त जुड़ें।',
   joinAccent: 'मुफ़्त',
   comeBack: (noun) => `आप सीधे इसी ${noun} पर लौटेंगे।`,

@@ -6,6 +6,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { NoPlaceYet } from './NoPlaceYet';
 import { PlaceFailed } from './PlaceFailed';
 import { PlaceLoading } from './PlaceLoading';
 
@@ -34,6 +35,7 @@ export function OfMyCommunity({ communityId, children }: OfMyCommunityProps) {
   useCommunityTheme(community);
   if (query.isPending || !isKnown || (!community && query.isFetching))
     return <PlaceLoading onBack={onBack} />;
+  if (!community && !communityId && query.data) return <NoPlaceYet onBack={onBack} />;
   if (!community) return <PlaceFailed error={query.error} onRetry={query.refetch} />;
   const { id, name, creatorName, niche, role } = community;
   return (

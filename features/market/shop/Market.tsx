@@ -16,17 +16,19 @@ interface MarketProps {
   forTeam: ReactNode;
   /** The team may look at the shop and buy there, too. */
   asMember?: boolean;
+  /** Only the first place of a shop that its niche splits in two. */
+  isFirstPlace?: boolean;
 }
 
 /** A community's market: the shop for its members, `forTeam` for those who run it, the gate for everybody else. */
-export function Market({ communityId, forTeam, asMember = false }: MarketProps) {
+export function Market({ communityId, forTeam, asMember = false, isFirstPlace }: MarketProps) {
   const back = usePaneBack();
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
   const role = all.find(({ id }) => id === communityId)?.role;
   if (!asMember && (role === 'creator' || role === 'moderator')) return forTeam;
   const state = memberGate(query, role !== undefined);
-  if (state === 'ready') return <PhoneShop communityId={communityId} />;
+  if (state === 'ready') return <PhoneShop {...{ communityId, isFirstPlace }} />;
   return (
     <ShopFrame title={market.shopTitle} onBack={back}>
       <FlowPage bar={null}>

@@ -18,7 +18,7 @@ import { toHref } from '@/shell/toHref';
 import { BagTop } from '../bag/BagButton';
 import { productHref } from '../marketHrefs';
 import { useMarket } from '../marketReads';
-import { nicheShop } from '../nicheShop';
+import { inSecondPlace, nicheShop, shopSplitWords } from '../nicheShop';
 import { OwnedDigital } from '../notes/OwnedDigital';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { ShopFrame } from './ShopFrame';
@@ -44,8 +44,15 @@ function PicksRow({ communityId, creatorName }: { communityId: string; creatorNa
   );
 }
 
+interface PhoneShopProps {
+  communityId: string;
+  inTab?: boolean;
+  /** Only the first place of a shop that its niche splits in two; the other has a page of its own. */
+  isFirstPlace?: boolean;
+}
+
 /** A community's shop as its members see it. */
-export function PhoneShop({ communityId, inTab = false }: { communityId: string; inTab?: boolean }) {
+export function PhoneShop({ communityId, inTab = false, isFirstPlace = false }: PhoneShopProps) {
   const router = useRouter();
   const strings = useStrings();
   const { modMarket } = strings;
@@ -55,12 +62,13 @@ export function PhoneShop({ communityId, inTab = false }: { communityId: string;
   const community = useCommunityLookup()(communityId);
   const products = useMarket(communityId).data?.products ?? [];
 
+  const split = isFirstPlace ? shopSplitWords(strings, community?.niche) : null;
   const creatorName = firstName(community?.creatorName);
-  const purpose = nicheShop(strings, community?.niche, creatorName)?.purpose;
+  const purpose = split?.firstLine ?? nicheShop(strings, community?.niche, creatorName)?.purpose;
   const licences = [...new Set(products.flatMap(({ foodLabel }) => foodLabel?.fssaiNumber || []))];
   return (
     <ShopFrame
-      title={title}
+      title={split?.first ?? title}
       subtitle={communityName}
       maxWidth={SHOP_WIDTH}
       onBack={inTab ? undefined : () => goBack(router)}
@@ -69,6 +77,7 @@ export function PhoneShop({ communityId, inTab = false }: { communityId: string;
       <ShopList
         communityId={communityId}
         wide={isWide}
+        only={split ? (product) => !inSecondPlace(community?.niche, product) : undefined}
         onOpenProduct={(productId) => router.push(productHref(communityId, productId))}
         endRoom={bottom + 16}
         head={

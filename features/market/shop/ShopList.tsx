@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { MarketProduct } from '@/contract/market';
 import { firstName } from '@/core/format/firstName';
@@ -29,6 +29,8 @@ interface ShopListProps {
   /** Tiles in as many columns as fit, instead of two cards to a row. */
   wide: boolean;
   onOpenProduct: (productId: string) => void;
+  /** Lists these products alone, and no courses. */
+  only?: (product: MarketProduct) => boolean;
   head?: ReactNode;
   foot?: ReactNode;
   /** What lies over the list's end. */
@@ -60,20 +62,22 @@ const inRows = (products: MarketProduct[], columns: number) =>
   );
 
 /** What a community sells: its products, and under them the courses that I cannot open yet. */
-export function ShopList({ communityId, wide, onOpenProduct, head, foot, endRoom }: ShopListProps) {
+export function ShopList({ communityId, wide, onOpenProduct, only, head, foot, endRoom }: ShopListProps) {
   const strings = useStrings();
   const client = useQueryClient();
   const community = useCommunityLookup()(communityId);
   const read = useMarket(communityId);
   const catalogue = useMarketCourses(communityId);
   const pull = usePull(read.refetch, catalogue.refetch);
-  const [room, setRoom] = useState(0);
+  // A phone's list is as wide as its window: it is not drawn again for being measured.
+  const window = useWindowDimensions().width;
+  const [room, setRoom] = useState(wide ? 0 : window);
   const [filterKey, setFilterKey] = useState<string | null>(null);
   const [pickedId, setPickedId] = useState<string | null>(null);
 
   const texts = strings.modMarket.shop;
-  const products = read.data?.products ?? [];
-  const courses = catalogue.data?.filter(({ access }) => access.level === 'none') ?? [];
+  const products = read.data?.products.filter((product) => !only || only(product)) ?? [];
+  const courses = (!only && catalogue.data?.filter(({ access }) => access.level === 'none')) || [];
   const niche = nicheShop(strings, community?.niche, firstName(community?.creatorName));
   const categories = categoriesOf(products);
   const filters = categories.length > 1 ? categories : (niche?.chips(products) ?? []);
@@ -106,10 +110,8 @@ export function ShopList({ communityId, wide, onOpenProduct, head, foot, endRoom
   const empty =
     courses.length > 0 ? null : <EmptyState kitIcon="bag" title={texts.empty} body={texts.emptyBody} />;
   return (
-    <View
-      style={styles.fill}
-      onLayout={wide ? (event) => setRoom(event.nativeEvent.layout.width) : undefined}
-    >
+    // Measured on phones, too: turned on its side, one becomes a wide window.
+    <View style={styles.fill} onLayout={(event) => setRoom(event.nativeEvent.layout.width)}>
       <List
         rows={rows}
         keyOf={(row) => row[0]?.id ?? ''}
