@@ -7,4 +7,13 @@ export const convMeB = {
     actionLeave: 'Leave',
     actionContactSupport: 'Contact support',
   },
+  meSet18: {
+    titleGrievanceOfficer: 'Grievance officer',
+    subHelp0: 'Help · {0}',
+    purposeForComplaintsUnder: 'For complaints under the IT Rules {0}.',
+    hGrievanceOfficerZelmora: 'Grievance officer, zelmora',
+    actionEmail: 'Email',
+    actionFileAGrievance: 'File a complaint',
+    mFasterForMost: 'For most things a request under Help is faster: we answer within {0} hours.',
+  },
 };
