@@ -15,6 +15,16 @@ export interface BatchSchedule {
   time: string;
 }
 
+/** What is handed out with a class. */
+export interface ClassFile {
+  id: string;
+  assetId: string;
+  name: string;
+  kind: string;
+  mimeType: string | null;
+  sizeBytes: number | null;
+}
+
 /** One class. */
 export interface BatchSession {
   id: string;
@@ -31,6 +41,8 @@ export interface BatchSession {
   meetingApp: string | null;
   cancelledAt: string | null;
   draft: boolean;
+  /** Only for those who are in. */
+  files: ClassFile[];
 }
 
 /** A member's place; a guardian has one for each child. */
@@ -180,18 +192,121 @@ export interface PlaceAttendance {
 }
 
 export interface RosterPlace extends BatchPlace {
+  /** Of the classes that were held; null before the first. */
+  ratePercent: number | null;
+  fees: BatchFee[];
   displayName: string | null;
   alias: string;
   avatarKey: string | null;
 }
 
+/** What the form sends. Left out, a field stays as it is. */
+export interface BatchChange {
+  name?: string;
+  description?: string | null;
+  details?: string | null;
+  schedule?: BatchSchedule;
+  durationMinutes?: number;
+  startsOn?: string;
+  endsOn?: string | null;
+  capacity?: number | null;
+  feePaise?: number;
+  feeMode?: Batch['feeMode'];
+  instalments?: number | null;
+  weeks?: number | null;
+  level?: string;
+  languages?: string[];
+  previousBatchId?: string | null;
+  trial?: Batch['trial'];
+  location?: string | null;
+  forMinors?: boolean;
+  parentMustStay?: boolean;
+  joinMode?: Batch['joinMode'];
+  graceDays?: number;
+  delivery?: ClassDelivery;
+  meetingUrl?: string | null;
+  status?: 'open' | 'draft';
+}
+
+export interface NewBatch extends BatchChange {
+  name: string;
+  schedule: BatchSchedule;
+  startsOn: string;
+  /** It gets a chat of its own. */
+  createGroup?: boolean;
+  /** Classes of so many weeks are made at once. */
+  generateWeeks?: number;
+}
+
+export interface JoinBatch {
+  sharePhone: boolean;
+  participantName?: string;
+  participantAgeBand?: string;
+  participantBirthYear?: number;
+  guardianName?: string;
+  guardianRelation?: string;
+  guardianConsent?: boolean;
+}
+
+export interface NewClass {
+  mode: 'one';
+  startsAt: string;
+  durationMinutes?: number;
+  delivery?: ClassDelivery;
+  draft?: boolean;
+  topic?: string;
+  meetingUrl?: string;
+}
+
+export interface ClassChange {
+  /** Alone it keeps the length. */
+  startsAt?: string;
+  endsAt?: string;
+  topic?: string | null;
+  meetingUrl?: string | null;
+  draft?: false;
+  notifyMembers?: boolean;
+}
+
 export type SessionsWhen = 'upcoming' | 'past' | 'all';
 
 export interface BatchEndpoints {
-  '/v1/communities/{communityId}/batches': { get: { answer: { batches: Batch[] } } };
-  '/v1/communities/{communityId}/batches/{batchId}': { get: { answer: BatchDetail } };
+  '/v1/communities/{communityId}/batches': {
+    get: { answer: { batches: Batch[] } };
+    post: { body: NewBatch; answer: BatchDetail };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}': {
+    get: { answer: BatchDetail };
+    patch: { body: BatchChange; answer: BatchDetail };
+  };
+  /** Asked again it answers the place that is there. */
+  '/v1/communities/{communityId}/batches/{batchId}/join': { post: { body: JoinBatch; answer: BatchPlace } };
+  '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/leave': { post: { answer: BatchPlace } };
+  '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/consent/withdraw': {
+    post: { answer: BatchPlace };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/decision': {
+    post: { body: { decision: 'approve' | 'decline' }; answer: BatchPlace };
+  };
+  /** Without places: everybody who owes. */
+  '/v1/communities/{communityId}/batches/{batchId}/fees/remind': {
+    post: { body: { placeIds?: string[] }; answer: { reminded: number } };
+  };
   '/v1/communities/{communityId}/batches/{batchId}/sessions': {
     get: { query: { when?: SessionsWhen; limit?: number }; answer: { sessions: BatchSession[] } };
+    post: { body: NewClass; answer: { sessions: BatchSession[] } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}': {
+    patch: { body: ClassChange; answer: BatchSession };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/files': {
+    post: { body: { assetId: string; name: string }; answer: ClassFile };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/files/{fileId}': {
+    delete: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/attendance': {
+    put: { body: { marks: { placeId: string; mark: AttendanceMark }[] }; answer: { ok: true } };
   };
   /** A class by phone gives neither. */
   '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open': {
@@ -210,10 +325,17 @@ export interface BatchEndpoints {
   };
   '/v1/communities/{communityId}/batches/{batchId}/problems': {
     get: { answer: { problems: BatchProblem[] } };
+    post: { body: Omit<BatchProblem, 'id' | 'solved'>; answer: BatchProblem };
   };
   '/v1/communities/{communityId}/batches/{batchId}/problems/{problemId}/solved': {
     put: { body: { solved: boolean }; answer: BatchProblem };
   };
   '/v1/communities/{communityId}/batch-fees/mine': { get: { answer: { fees: BatchFee[] } } };
+  '/v1/communities/{communityId}/batch-fees/{feeId}/waive': {
+    post: { body: { reason: string }; answer: BatchFee };
+  };
+  '/v1/communities/{communityId}/batch-fees/{feeId}/refund': {
+    post: { body: { reason: string }; answer: BatchFee };
+  };
   '/v1/communities/{communityId}/batch-fees/{feeId}/pay': { post: { answer: FeePayOrder } };
 }

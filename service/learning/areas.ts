@@ -1,4 +1,8 @@
 import './batches/batches';
+import './batches/batchWrites';
+import './batches/classWrites';
+import './batches/feeWrites';
+import './batches/places';
 import './batches/batchFees';
 import './consults/chats';
 import './consults/consults';

@@ -1,12 +1,15 @@
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { checkoutOf, makeOrder } from '../../money/makeOrder';
+import { demoId } from '../../frame/ids';
+import { checkoutOf, makeOrder, orderRecord } from '../../money/makeOrder';
 import { type Sale, sold } from '../../money/sold';
+import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { hasCome } from '../indiaDays';
 import { feeView } from './batchView';
-import { batchesOf, isOpenFee } from './storedBatches';
+import { welcome } from './places';
+import { batchesOf, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const feesOf = (community: StoredCommunity, personId: string) =>
   batchesOf(community).flatMap((batch) =>
@@ -14,6 +17,39 @@ const feesOf = (community: StoredCommunity, personId: string) =>
       .filter((place) => place.personId === personId)
       .flatMap((place) => place.fees.map((fee) => ({ batch, place, fee }))),
   );
+
+function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
+  // Who pays in parts sees which one this is.
+  const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
+  const part = isInParts && 1 + place.fees.filter(({ period }) => period < fee.period).length;
+  return {
+    sold: 'fee',
+    kind: 'custom_service',
+    productId: batch.productId,
+    name: part ? `${batch.name} · Part ${part} of ${batch.instalments}` : batch.name,
+    unitPricePaise: fee.amountPaise,
+    ref: fee.id,
+  } as const;
+}
+
+withDemoOrders(({ communities }) =>
+  communities.flatMap((community) =>
+    batchesOf(community).flatMap((batch) =>
+      batch.places.flatMap((place) =>
+        place.fees
+          .filter(({ paidAt }) => paidAt)
+          .map((fee) => ({
+            ...orderRecord(place.personId, { communityId: community.id, items: [itemOf(batch, place, fee)] }),
+            id: demoId(`order of ${fee.id}`),
+            status: 'paid' as const,
+            createdAt: fee.paidAt!,
+            paidAt: fee.paidAt,
+            paymentMethod: 'upi',
+          })),
+      ),
+    ),
+  ),
+);
 
 on('GET /v1/communities/{communityId}/batch-fees/mine', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
@@ -28,21 +64,9 @@ on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, pa
     feesOf(community, me.id).find((each) => each.fee.id === path.feeId) ??
     refuse(404, 'batch.fee_not_found', 'This is no longer there');
   if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
-  // Who pays in parts sees which one this is.
-  const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
-  const part = isInParts && 1 + place.fees.filter(({ period }) => period < fee.period).length;
   const { order } = makeOrder(world, me, {
     communityId: community.id,
-    items: [
-      {
-        sold: 'fee',
-        kind: 'custom_service',
-        productId: batch.productId,
-        name: part ? `${batch.name} · Part ${part} of ${batch.instalments}` : batch.name,
-        unitPricePaise: fee.amountPaise,
-        ref: fee.id,
-      },
-    ],
+    items: [itemOf(batch, place, fee)],
   });
   const { product, ...checkout } = checkoutOf(world, order);
   return { ...checkout, name: product.name };
@@ -62,6 +86,7 @@ sold.fee = {
     const { place, fee } = found;
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;
+    if (sale.community) welcome(sale.community, found.batch, place);
     if (place.status === 'paused' && !place.fees.some((each) => isOpenFee(each) && hasCome(each.dueAt)))
       place.status = 'active';
   },

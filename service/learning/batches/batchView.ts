@@ -12,6 +12,7 @@ import {
   batchesOf,
   hasSeat,
   isOpenFee,
+  owesFirst,
   placesOf,
   type StoredBatch,
   type StoredClass,
@@ -20,7 +21,7 @@ import {
 } from './storedBatches';
 
 const DOORS_OPEN_MS = 600_000;
-const LAPSE_DAYS = 3;
+export const LAPSE_DAYS = 3;
 
 /** A batch, and what its reader is to it. */
 export interface SeenBatch {
@@ -36,15 +37,15 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
   const community = mySide(world, me, communityId);
   const canManage = may(community, me.id, 'courses.manage');
   return batchesOf(community)
-    .filter(({ draft }) => canManage || !draft)
-    .map((batch) => {
-      const mine = placesOf(batch, me.id);
+    .map((batch) => ({ batch, mine: placesOf(batch, me.id) }))
+    .filter(({ batch, mine }) => canManage || !batch.draft || mine.length > 0)
+    .map(({ batch, mine }) => {
       return {
         community,
         batch,
         mine,
         canManage,
-        isIn: canManage || mine.some(({ status }) => status === 'active'),
+        isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
 }
@@ -57,7 +58,7 @@ export const classesSeen = ({ batch, canManage }: SeenBatch) =>
   batch.classes.filter(({ draft }) => canManage || !draft);
 
 export function classView({ isIn }: SeenBatch, stored: StoredClass): BatchSession {
-  const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft } = stored;
+  const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft, files } = stored;
   const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);
   return {
     id,
@@ -68,6 +69,7 @@ export function classView({ isIn }: SeenBatch, stored: StoredClass): BatchSessio
     delivery,
     cancelledAt,
     draft,
+    files: isIn ? files : [],
     joinOpensAt,
     canJoin: isIn && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
     meetingUrl: isIn ? meetingUrl : null,
@@ -106,7 +108,7 @@ export function placeView({ community, batch }: SeenBatch, place: StoredPlace): 
     status,
     participantName,
     consent,
-    paidUp: !open,
+    paidUp: hasSeat(place) && !open,
     awaitingFirstPayment: !!open?.firstPayment,
     feeDue: open ? { pausesAt: open.pausesAt } : null,
     currentFee: current ? { status: current.status } : null,

@@ -13,6 +13,7 @@ import {
   batchView,
   classesSeen,
   classView,
+  feeView,
   placeView,
   type SeenBatch,
 } from './batchView';
@@ -124,7 +125,16 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
   const seen = batchBy(world, me, path);
   const members = seen.batch.places.map((place) => {
     const { name, ...person } = personIn(world, community, place.personId);
-    return { ...placeView(seen, place), ...person, displayName: name };
+    const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);
+    const counted = held.filter((mark) => mark !== 'excused');
+    const there = counted.filter((mark) => mark !== 'absent').length;
+    return {
+      ...placeView(seen, place),
+      ...person,
+      displayName: name,
+      ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
+      fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
+    };
   });
   return { members };
 });

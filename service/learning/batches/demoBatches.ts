@@ -64,7 +64,7 @@ const TOLD: Record<string, Told[]> = {
       capacity: 2,
       forMinors: true,
       parentMustStay: true,
-      level: '6-8, 9-12',
+      level: '7-12',
       meetingUrl: 'https://meet.example.com/puzzles',
       places: [
         { who: 'neha', child: 'Ira' },
@@ -154,6 +154,7 @@ function classesOf(
         meetingUrl: batch.meetingUrl,
         cancelledAt: null,
         draft: false,
+        files: [],
         liveSessionId: null,
         replayUrl: hasCome(endsAt) && topics.length > 0 ? `https://video.example.com/class-${at + 1}` : null,
         marks: new Map(
@@ -198,7 +199,7 @@ function batchOf(handle: string, all: Told): StoredBatch {
     upcomingFee: null,
     createdAt: moment('45d'),
     ...told,
-    places: places.map((place) => placeOf(name, told.feePaise, place)),
+    places: places.map((place) => placeOf(name, Math.ceil(told.feePaise / (told.instalments ?? 1)), place)),
     problems: problems.map(([week, title, difficulty, who]) => ({
       id: demoId(`problem ${title}`),
       week,

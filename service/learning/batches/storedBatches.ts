@@ -34,6 +34,9 @@ export type StoredFee = Pick<
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
+  /** The teacher may call. */
+  sharePhone?: boolean;
+  ageBand?: string | null;
   /** Oldest first. */
   fees: StoredFee[];
 }
@@ -74,12 +77,16 @@ heldLive.push((community) =>
           startsAt,
           endsAt,
           groupId: null,
-          opensTo: (personId) => placesOf(batch, personId).some(({ status }) => status === 'active'),
+          opensTo: (personId) =>
+            placesOf(batch, personId).some((place) => place.status === 'active' && !owesFirst(place)),
         })),
     ),
 );
 
 /** A paused place keeps its seat. */
 export const hasSeat = ({ status }: StoredPlace) => status === 'active' || status === 'paused';
+
+/** Somebody who was let in has three days for the first payment; until then no class opens. */
+export const owesFirst = ({ fees: [first] }: StoredPlace) => first !== undefined && isOpenFee(first);
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';

@@ -1,0 +1,195 @@
+import type { BatchChange, NewBatch, Weekday } from '@/contract/batches';
+import { audit } from '../../communities/audit';
+import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
+import { nextId } from '../../frame/ids';
+import { keep } from '../../frame/keptFor';
+import { on } from '../../frame/on';
+import { refuse, refuseFields } from '../../frame/Refusal';
+import { addToGroup, mayManage, personBy } from '../../world/access';
+import { blankGroup } from '../../world/blankGroup';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { addDays, later, weekdayOf } from '../indiaDays';
+import { batchBy, batchView } from './batchView';
+import { batchesOf, type StoredBatch, type StoredClass } from './storedBatches';
+
+const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
+const DATE = /^\d{4}-\d\d-\d\d$/;
+const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
+
+const wrong = (field: keyof BatchChange): never => refuseFields({ path: [field], code: 'invalid_value' });
+
+export const checkLink = (url: string) => URL.canParse(url) && new URL(url).protocol === 'https:';
+
+const text = (field: 'description' | 'details' | 'location', max: number) => (sent: BatchChange) =>
+  sent[field] === null ? null : checkText(sent, field, { min: 0, max }) || null;
+
+const count = (field: 'capacity' | 'instalments' | 'weeks', most: number) => (sent: BatchChange) =>
+  sent[field] === null ? null : checkWhole(sent, field, { min: 1, max: most });
+
+const day = (field: 'startsOn' | 'endsOn') => (sent: BatchChange) => {
+  const date = sent[field];
+  if (date === null && field === 'endsOn') return null;
+  return date && DATE.test(date) && Date.parse(date) ? date : wrong(field);
+};
+
+function schedule({ schedule: asked }: BatchChange) {
+  const days = DAYS.filter((code) => asked?.days?.includes(code));
+  return days.length > 0 && CLOCK.test(asked?.time ?? '') ? { days, time: asked!.time } : wrong('schedule');
+}
+
+const CHECKS: { [Field in Exclude<keyof BatchChange, 'status'>]-?: (sent: BatchChange) => unknown } = {
+  name: (sent) => checkText(sent, 'name', { max: 120 }),
+  description: text('description', 500),
+  details: text('details', 20_000),
+  schedule,
+  durationMinutes: (sent) => checkWhole(sent, 'durationMinutes', { min: 10, max: 720 }),
+  startsOn: day('startsOn'),
+  endsOn: day('endsOn'),
+  capacity: count('capacity', 10_000),
+  feePaise: (sent) => checkWhole(sent, 'feePaise', { max: 100_000_000 }),
+  feeMode: (sent) => checkOneOf(sent, 'feeMode', ['monthly', 'one_time']),
+  instalments: count('instalments', 12),
+  weeks: count('weeks', 104),
+  level: (sent) => checkText(sent, 'level', { min: 0, max: 60 }),
+  languages: ({ languages }) =>
+    Array.isArray(languages) && languages.every((code) => /^[a-z]{2,3}$/.test(code))
+      ? languages
+      : wrong('languages'),
+  previousBatchId: ({ previousBatchId }) => previousBatchId ?? null,
+  trial: ({ trial }) => {
+    if (trial?.kind === 'none' || trial?.kind === 'free') return { kind: trial.kind };
+    return trial?.kind === 'paid' && Number.isInteger(trial.pricePaise) && trial.pricePaise > 0
+      ? { kind: 'paid', pricePaise: trial.pricePaise }
+      : wrong('trial');
+  },
+  location: text('location', 200),
+  forMinors: ({ forMinors }) => forMinors === true,
+  parentMustStay: ({ parentMustStay }) => parentMustStay === true,
+  joinMode: (sent) => checkOneOf(sent, 'joinMode', ['request', 'direct']),
+  graceDays: (sent) => checkWhole(sent, 'graceDays', { min: 1, max: 60 }),
+  delivery: (sent) => checkOneOf(sent, 'delivery', ['link', 'phone', 'live']),
+  meetingUrl: ({ meetingUrl }) =>
+    !meetingUrl ? null : checkLink(meetingUrl) ? meetingUrl : wrong('meetingUrl'),
+};
+
+/** All fields or none. */
+function write(world: World, community: StoredCommunity, batch: StoredBatch, sent: BatchChange) {
+  const fields = (Object.keys(CHECKS) as (keyof typeof CHECKS)[]).filter(
+    (field) => sent[field] !== undefined,
+  );
+  const next: StoredBatch = {
+    ...batch,
+    ...Object.fromEntries(fields.map((field) => [field, CHECKS[field](sent)])),
+    ...(sent.status && { draft: checkOneOf(sent, 'status', ['open', 'draft']) === 'draft' }),
+  };
+  if (next.feePaise > 0 && !next.draft && !personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  Object.assign(batch, next);
+}
+
+export const blankClass = (
+  batch: StoredBatch,
+  startsAt: string,
+  durationMinutes = batch.durationMinutes,
+): StoredClass => ({
+  id: nextId(),
+  startsAt,
+  endsAt: later(startsAt, durationMinutes * 60_000),
+  topic: null,
+  location: batch.location,
+  delivery: batch.delivery,
+  meetingUrl: batch.meetingUrl,
+  cancelledAt: null,
+  draft: false,
+  files: [],
+  liveSessionId: null,
+  replayUrl: null,
+  marks: new Map(),
+});
+
+function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
+  const { startsOn, endsOn, schedule: plan } = batch;
+  return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
+    .filter((date) => plan?.days.includes(DAYS[weekdayOf(date)]!) && (!endsOn || date <= endsOn))
+    .map((date) => blankClass(batch, new Date(`${date}T${plan!.time}:00+05:30`).toISOString()));
+}
+
+/** It comes with a place: whoever leaves the batch leaves its chat. */
+function openChat(community: StoredCommunity, batch: StoredBatch) {
+  const blank = blankGroup({
+    name: batch.name,
+    description: null,
+    type: 'private',
+    position: community.groups.length,
+    createdAt: new Date().toISOString(),
+  });
+  const access = { ...blank.access, listedOnProfile: false };
+  const group = keep(community.groups, { ...blank, joinMode: 'invite' as const, access });
+  addToGroup(group, community.creatorId);
+  batch.groupId = group.id;
+}
+
+on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const needed: NewBatch = body;
+  if (!needed.name || !needed.schedule || !needed.startsOn) wrong(needed.name ? 'schedule' : 'name');
+  const batch: StoredBatch = {
+    id: nextId(),
+    productId: nextId(),
+    draft: true,
+    name: '',
+    description: null,
+    details: null,
+    durationMinutes: 60,
+    startsOn: '',
+    endsOn: null,
+    weeks: null,
+    capacity: null,
+    feePaise: 0,
+    feeMode: 'monthly',
+    instalments: null,
+    trial: { kind: 'none' },
+    graceDays: 7,
+    joinMode: 'request',
+    forMinors: false,
+    parentMustStay: false,
+    delivery: 'link',
+    meetingUrl: null,
+    location: null,
+    level: '',
+    languages: [],
+    previousBatchId: null,
+    groupId: null,
+    upcomingFee: null,
+    createdAt: new Date().toISOString(),
+    places: [],
+    problems: [],
+    classes: [],
+  };
+  write(world, community, batch, needed);
+  batch.classes = classesOf(batch, Math.min(needed.generateWeeks ?? 0, 52));
+  keep(batchesOf(community), batch);
+  if (needed.createGroup) openChat(community, batch);
+  audit(community, {
+    by: me,
+    action: 'product.created',
+    target: { kind: 'batch', id: batch.id },
+    subject: batch.name,
+  });
+  return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }));
+});
+
+on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const seen = batchBy(world, me, path);
+  write(world, community, seen.batch, body ?? {});
+  audit(community, {
+    by: me,
+    action: 'product.changed',
+    target: { kind: 'batch', id: seen.batch.id },
+    subject: seen.batch.name,
+    metadata: { fields: Object.keys(body ?? {}) },
+  });
+  return batchView(world, batchBy(world, me, path));
+});

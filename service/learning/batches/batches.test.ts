@@ -1,0 +1,100 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { runTasks } from '../../frame/everySecond';
+import { demoId } from '../../frame/ids';
+import { settleOrder } from '../../money/settleOrder';
+import { orderBy } from '../../money/storedOrders';
+import { type RunningService, startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { batchesOf } from './storedBatches';
+
+const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
+const [R, K] = [riversideId, chalkId].map((id) => `/v1/communities/${id}`);
+const TRACK = `${R}/batches/${demoId('batch riverside track')}`;
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+const world = () => platform.service.world;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member'] as const) calls[who] = await callerAs(platform.url, who);
+});
+afterEach(() => platform.stop());
+
+const join = () => calls.member(`POST ${TRACK}/join`, { sharePhone: true });
+const feesOf = async () =>
+  (await calls.member(`GET ${R}/batch-fees/mine`)).fees.map(
+    ({ amountPaise, status }: Record<string, unknown>) => [amountPaise, status],
+  );
+const placeIn = (placeId: string) =>
+  batchesOf(communityBy(world(), riversideId!))
+    .flatMap(({ places }) => places)
+    .find((place) => place.placeId === placeId)!;
+
+test('a place is taken once, opens with its first part, and lapses when that is not paid', async () => {
+  const { placeId } = await join();
+  expect(await join()).toMatchObject({ placeId, status: 'active', awaitingFirstPayment: true });
+  expect(await feesOf()).toEqual([
+    [120000, 'due'],
+    [120000, 'due'],
+  ]);
+  expect((await calls.member(`GET ${TRACK}`)).nextSession.canJoin).toBe(false);
+
+  const [first] = placeIn(placeId).fees;
+  first!.dueAt = new Date(Date.now() - 4 * 86_400_000).toISOString();
+  runTasks(world());
+  expect(placeIn(placeId).status).toBe('left');
+  expect(await feesOf()).toEqual([
+    [120000, 'cancelled'],
+    [120000, 'cancelled'],
+  ]);
+});
+
+test('what is paid can go back; what is let off can no longer be paid', async () => {
+  const { placeId } = await join();
+  const [first, second] = placeIn(placeId).fees;
+  const pay = (id: string) => calls.member(`POST ${R}/batch-fees/${id}/pay`);
+  settleOrder(world(), (await pay(first!.id)).orderId);
+  const open = await pay(second!.id);
+  const end = (id: string, how: string) =>
+    calls.creator(`POST ${R}/batch-fees/${id}/${how}`, { reason: 'A hard month' });
+  expect(await end(second!.id, 'waive')).toMatchObject({ status: 'waived', resolvedNote: 'A hard month' });
+  expect(orderBy(world(), open.orderId).status).toBe('cancelled');
+  expect(await end(first!.id, 'refund')).toMatchObject({ status: 'refunded' });
+  expect(await end(first!.id, 'refund')).toMatchObject({ code: 'refund.nothing_left' });
+});
+
+test('a new batch has its classes; a moved one takes its hidden homework along', async () => {
+  const batch = await calls.creator(`POST ${K}/batches`, {
+    name: 'Algebra at dawn',
+    schedule: { days: ['MO', 'TH'], time: '06:30' },
+    startsOn: '2027-02-01',
+    feePaise: 0,
+    status: 'open',
+    createGroup: true,
+    generateWeeks: 4,
+  });
+  const path = `${K}/batches/${batch.id}/sessions`;
+  const { sessions } = await calls.creator(`GET ${path}?when=all`);
+  expect(sessions).toHaveLength(8);
+  const asked = { mode: 'one', startsAt: '2027-03-02T01:00:00.000Z', draft: true, durationMinutes: 45 };
+  const [made] = (await calls.creator(`POST ${path}`, asked)).sessions;
+  expect((await calls.creator(`POST ${path}`, asked)).sessions[0].id).toBe(made.id);
+
+  const homework = {
+    kind: 'practice',
+    title: 'Ten sums',
+    accepts: ['image'],
+    batchId: batch.id,
+    publish: false,
+  };
+  const task = await calls.creator(`POST ${K}/tasks`, { ...homework, dueAt: made.startsAt });
+  const moved = '2027-03-03T01:00:00.000Z';
+  const change = await calls.creator(`PATCH ${path}/${made.id}`, { startsAt: moved, draft: false });
+  expect(change).toMatchObject({ draft: false, endsAt: '2027-03-03T01:45:00.000Z' });
+  expect((await calls.creator(`GET ${K}/tasks/${task.id}`)).dueAt).toBe(moved);
+  expect(await calls.member(`POST ${path}`, asked)).toMatchObject({ code: 'staff.not_allowed' });
+});

@@ -1,0 +1,79 @@
+import { audit } from '../../communities/audit';
+import { checkText } from '../../frame/checkField';
+import { on } from '../../frame/on';
+import { refuse } from '../../frame/Refusal';
+import { asWritten } from '../../frame/words';
+import { closeOrder } from '../../money/closeOrder';
+import { refundOrder } from '../../money/refundOrder';
+import { ordersOf } from '../../money/storedOrders';
+import { notify } from '../../people/notifications';
+import { mayManage } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { World } from '../../world/World';
+import { batchBy, feeView } from './batchView';
+import { batchesOf, isOpenFee } from './storedBatches';
+
+const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
+
+function feeBy(world: World, me: Person, path: { communityId: string; feeId: string }) {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  for (const batch of batchesOf(community))
+    for (const place of batch.places) {
+      const fee = place.fees.find(({ id }) => id === path.feeId);
+      if (fee) return { community, batch, place, fee };
+    }
+  return refuse(404, 'batch.fee_not_found', 'This is no longer there');
+}
+
+const ordersFor = (world: World, feeId: string) =>
+  ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === feeId));
+
+on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
+  const { community, batch, place, fee } = feeBy(world, me, path);
+  const reason = checkText(body, 'reason', { min: 3, max: 300 });
+  if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+  // Or it could still be paid.
+  for (const order of ordersFor(world, fee.id)) closeOrder(world, order, 'abandoned');
+  Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
+  if (place.status === 'paused' && !place.fees.some(isOpenFee)) place.status = 'active';
+  audit(community, {
+    by: me,
+    action: 'payment.waived',
+    target: { kind: 'batch', id: batch.id },
+    subject: batch.name,
+    reason,
+  });
+  return feeView(community, batch, place, fee);
+});
+
+on(`POST ${FEE}/refund`, ({ world, me, path, body }) => {
+  const { community, batch, place, fee } = feeBy(world, me, path);
+  const reason = checkText(body, 'reason', { min: 3, max: 300 });
+  const paid = ordersFor(world, fee.id).find(({ paidAt, status }) => paidAt && status !== 'refunded');
+  if (fee.status !== 'paid' || !paid) return refuse(409, 'refund.nothing_left', 'There is nothing to refund');
+  refundOrder(world, paid.id, { reason, by: me });
+  fee.resolvedNote = reason;
+  return feeView(community, batch, place, fee);
+});
+
+on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const { batch } = batchBy(world, me, path);
+  const wanted = body?.placeIds;
+  const owing = batch.places.filter(
+    ({ placeId, status, fees }) =>
+      status !== 'left' && fees.some(isOpenFee) && (!wanted || wanted.includes(placeId)),
+  );
+  const now = new Date().toISOString();
+  for (const { fees } of owing) for (const fee of fees.filter(isOpenFee)) fee.remindedAt = now;
+  const people = new Set(owing.map(({ personId }) => personId));
+  for (const personId of people)
+    notify(world, personId, {
+      type: 'batch.fee_reminder',
+      title: asWritten(batch.name, community.name),
+      body: 'A fee is still open',
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${batch.id}`,
+    });
+  return { reminded: people.size };
+});

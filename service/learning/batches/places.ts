@@ -1,0 +1,251 @@
+import type { BatchPlace, JoinBatch } from '@/contract/batches';
+import { audit } from '../../communities/audit';
+import { forgetSale, hasBought, recordSale } from '../../creators/sales';
+import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
+import { everySecond } from '../../frame/everySecond';
+import { nextId } from '../../frame/ids';
+import { keep } from '../../frame/keptFor';
+import { on } from '../../frame/on';
+import { refuse, refuseFields } from '../../frame/Refusal';
+import { asWritten } from '../../frame/words';
+import { closeOrder } from '../../money/closeOrder';
+import { ordersOf } from '../../money/storedOrders';
+import { monthsLater } from '../../money/storedSubscriptions';
+import { notify } from '../../people/notifications';
+import { addToGroup, isBanned, mayManage } from '../../world/access';
+import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { batchBy, LAPSE_DAYS, placeView, type SeenBatch } from './batchView';
+import {
+  batchesOf,
+  hasSeat,
+  isOpenFee,
+  owesFirst,
+  type StoredBatch,
+  type StoredFee,
+  type StoredPlace,
+} from './storedBatches';
+
+const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
+
+const feeDue = (dueAt: string, amountPaise: number): StoredFee => ({
+  id: nextId(),
+  period: indiaDate(0, Date.parse(dueAt)).slice(0, 7),
+  amountPaise,
+  status: 'due',
+  dueAt,
+  paidAt: null,
+  remindedAt: null,
+  resolvedAt: null,
+  resolvedNote: null,
+});
+
+/** The last part is what is left, so that the parts make up the fee. */
+function partsOf({ feePaise, instalments }: StoredBatch): number[] {
+  const parts = instalments ?? 1;
+  const each = Math.ceil(feePaise / parts);
+  return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
+}
+
+/** Opens the batch's chat, and the groups that come with it. */
+export function welcome(community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
+  const chat = community.groups.find(({ id }) => id === batch.groupId);
+  if (chat && !chat.members.some((member) => member.personId === personId)) addToGroup(chat, personId);
+}
+
+function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  place.status = 'active';
+  const now = new Date().toISOString();
+  if (batch.feePaise === 0) {
+    recordSale(community, batch.productId, place.personId);
+    welcome(community, batch, place);
+  } else if (batch.feeMode === 'one_time')
+    place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(now, at) : now, paise));
+  else place.fees = [feeDue(now, batch.feePaise)];
+}
+
+const seatsLeft = ({ capacity, places }: StoredBatch) =>
+  capacity === null ? Infinity : capacity - places.filter(hasSeat).length;
+
+/** Ends a place with all that hangs on it; the seat goes to whoever waits longest. */
+export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const hadSeat = hasSeat(place);
+  place.status = 'left';
+  for (const fee of place.fees.filter(isOpenFee)) {
+    fee.status = 'cancelled';
+    for (const order of ordersOf(world))
+      if (order.items.some(({ ref }) => ref === fee.id)) closeOrder(world, order, 'abandoned');
+  }
+  const { personId } = place;
+  if (!batch.places.some((each) => each.personId === personId && hasSeat(each))) {
+    while (hasBought(community, batch.productId, personId)) forgetSale(community, batch.productId, personId);
+    const chat = community.groups.find(({ id }) => id === batch.groupId);
+    if (chat) chat.members = chat.members.filter((member) => member.personId !== personId);
+  }
+  const next = batch.places.find(({ status }) => status === 'waitlisted');
+  if (!hadSeat || !next || seatsLeft(batch) <= 0) return;
+  if (batch.joinMode === 'direct') activate(community, batch, next);
+  else next.status = 'pending';
+  tellMember(world, community, batch, next, 'A seat is free for you');
+}
+
+function tellMember(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  { personId }: StoredPlace,
+  body:
+    | 'A seat is free for you'
+    | 'You have a place'
+    | 'You did not get a place this time'
+    | 'Your place has lapsed, as it was not paid'
+    | 'Classes are paused until the open fee is paid',
+) {
+  notify(world, personId, {
+    type: 'batch.place',
+    title: asWritten(batch.name, community.name),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${batch.id}`,
+  });
+}
+
+const isForChild = (sent: JoinBatch) => sent.participantName !== undefined;
+
+function checkJoin(batch: StoredBatch, sent: JoinBatch): Partial<StoredPlace> {
+  if (!isForChild(sent))
+    return batch.forMinors ? refuseFields({ path: ['participantName'], code: 'too_small' }) : {};
+  if (sent.guardianConsent !== true) refuseFields({ path: ['guardianConsent'], code: 'invalid_value' });
+  const year = new Date().getFullYear();
+  return {
+    participantName: checkText(sent, 'participantName', { max: 60 }),
+    ageBand: batch.forMinors
+      ? checkText(sent, 'participantAgeBand', { max: 12 })
+      : String(checkWhole(sent, 'participantBirthYear', { min: year - 17, max: year })),
+  };
+}
+
+function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): StoredPlace {
+  const { community, batch, mine } = seen;
+  const child = checkJoin(batch, sent);
+  // Whoever heard nothing back asks again.
+  const known = mine.find(({ participantName }) => participantName === (child.participantName ?? null));
+  if (known) return known;
+  const guardianName =
+    sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
+  const consentedAt = new Date().toISOString();
+  const place = keep<StoredPlace>(batch.places, {
+    placeId: nextId(),
+    personId: me.id,
+    status: 'pending',
+    participantName: null,
+    consent: isForChild(sent) ? { guardianName, consentedAt } : null,
+    sharePhone: sent.sharePhone === true && batch.delivery === 'phone',
+    fees: [],
+    ...child,
+  });
+  if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
+  else if (batch.joinMode === 'direct') activate(community, batch, place);
+  const asks = place.status === 'pending';
+  notify(world, community.creatorId, {
+    type: asks ? 'batch.request' : 'batch.joined',
+    title: asWritten(batch.name, me.displayName),
+    body: asks ? 'Wants to join' : 'Joined just now',
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${batch.id}/manage`,
+  });
+  return place;
+}
+
+on('POST /v1/communities/{communityId}/batches/{batchId}/join', ({ world, me, path, body }): BatchPlace => {
+  const seen = batchBy(world, me, path);
+  const { community, batch } = seen;
+  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+  if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (batch.draft) refuse(409, 'batch.not_open', 'This class cannot be joined now');
+  return placeView(seen, takePlace(world, seen, me, body ?? { sharePhone: false }));
+});
+
+const myPlace = (
+  world: World,
+  me: Person,
+  path: { communityId: string; batchId: string; placeId: string },
+) => {
+  const seen = batchBy(world, me, path);
+  const place =
+    seen.mine.find(({ placeId }) => placeId === path.placeId) ??
+    refuse(404, 'batch.place_not_found', 'This is no longer there');
+  return { seen, place };
+};
+
+on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
+  const { seen, place } = myPlace(world, me, path);
+  endPlace(world, seen.community, seen.batch, place);
+  return placeView(seen, place);
+});
+
+// A child may not stay without its guardian's consent.
+on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
+  const { seen, place } = myPlace(world, me, path);
+  place.consent = null;
+  endPlace(world, seen.community, seen.batch, place);
+  return placeView(seen, place);
+});
+
+on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const seen = batchBy(world, me, path);
+  const { batch } = seen;
+  const place = batch.places.find(({ placeId }) => placeId === path.placeId);
+  if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
+  const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
+  if (place.status !== 'pending' && place.status !== 'waitlisted')
+    refuse(409, 'batch.decided', 'This was decided already');
+  if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');
+  if (approves) activate(community, batch, place);
+  else endPlace(world, community, batch, place);
+  audit(community, {
+    by: me,
+    action: approves ? 'join.approved' : 'join.declined',
+    target: { kind: 'batch', id: batch.id },
+    subject: batch.name,
+  });
+  tellMember(
+    world,
+    community,
+    batch,
+    place,
+    approves ? 'You have a place' : 'You did not get a place this time',
+  );
+  return placeView(seen, place);
+});
+
+/** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
+function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const last = place.fees.at(-1);
+  if (!last || !hasSeat(place)) return;
+  if (owesFirst(place)) {
+    if (!hasCome(later(place.fees[0]!.dueAt, LAPSE_DAYS * DAY_MS))) return;
+    endPlace(world, community, batch, place);
+    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
+    return;
+  }
+  const nextAt = monthsLater(last.dueAt, 1);
+  const isOver = batch.endsOn !== null && indiaDate(0, Date.parse(nextAt)) > batch.endsOn;
+  if (batch.feeMode === 'monthly' && !isOver && hasCome(nextAt))
+    place.fees.push(feeDue(nextAt, batch.feePaise));
+  const isLate = place.fees.some(
+    (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
+  );
+  if (!isLate || place.status === 'paused') return;
+  place.status = 'paused';
+  tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+}
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const batch of batchesOf(community))
+      for (const place of batch.places) followFees(world, community, batch, place);
+});
