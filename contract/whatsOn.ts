@@ -221,7 +221,8 @@ export interface WhatsOnPlanItem {
   /** "booking" for a booked call. */
   kind: string;
   id: string;
-  status: 'booked' | 'reminder' | 'done';
+  /** "to_pay": a seat is held until its first payment. */
+  status: 'booked' | 'to_pay' | 'waitlisted' | 'reminder' | 'done';
   title: string;
   startsAt: string;
   endsAt: string | null;

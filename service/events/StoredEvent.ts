@@ -47,6 +47,8 @@ export interface StoredEvent extends Omit<Event, Derived> {
   tiers: StoredTier[];
   /** Oldest first, which is also the order of the waiting list. */
   tickets: StoredTicket[];
+  /** Its days for watching count from here. */
+  recordingAddedAt?: string;
 }
 
 export const holdsSeat = ({ status }: StoredTicket) => status === 'confirmed' || status === 'pending';
@@ -54,3 +56,7 @@ export const holdsSeat = ({ status }: StoredTicket) => status === 'confirmed' ||
 export const isLiveTicket = (ticket: StoredTicket) => holdsSeat(ticket) || ticket.status === 'waitlisted';
 
 export const hasEnded = ({ endsAt }: StoredEvent) => Date.parse(endsAt) <= Date.now();
+
+/** Who comes late to an online event still gets in. */
+export const bookableUntil = ({ kind, startsAt, endsAt }: StoredEvent) =>
+  kind === 'online' ? endsAt : startsAt;

@@ -12,7 +12,7 @@ import type { World } from '../world/World';
 import { eventBy } from './events';
 import { ticketView, tiersOf } from './eventView';
 import { holdSeat } from './seats';
-import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
 const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
 const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
@@ -71,7 +71,7 @@ on(
     // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.
     const mine = event.tickets.findLast((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
     if (mine && !(mine.status === 'pending' && query.tierId)) return answer(mine);
-    if (event.status !== 'published' || event.archived || hasCome(event.startsAt)) closed();
+    if (event.status !== 'published' || event.archived || hasCome(bookableUntil(event))) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
     const { tier, waits } = placeFor(others, query.tierId, !!body?.kitAddress);

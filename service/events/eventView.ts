@@ -72,7 +72,7 @@ function meetingAppOf(url: string | null): Event['meetingApp'] {
 
 /** An event as one person sees it: the links only with a ticket, the takings only for the team. */
 export function eventView(community: StoredCommunity, event: StoredEvent, readerId: string): Event {
-  const { tickets, ...own } = event;
+  const { tickets, recordingAddedAt, ...own } = event;
   const tiers = tiersOf(event);
   const seated = tickets.filter(holdsSeat);
   const seatsLeft = leftOf(event.seats, seated.length);
@@ -80,7 +80,8 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
   const isTeam = isStaff(community, readerId);
   const isIn = mine?.status === 'confirmed';
   const { recordingUrl, recordingDays, seatsLeftBelow } = event;
-  const recordingUntil = recordingUrl && recordingDays ? later(event.endsAt, recordingDays * DAY_MS) : null;
+  const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
+  const recordingUntil = recordingUrl && recordingDays ? later(watchableFrom, recordingDays * DAY_MS) : null;
   const recordingExpired = hasCome(recordingUntil);
   const isFewEnough = seatsLeftBelow === null || (seatsLeft ?? Infinity) <= seatsLeftBelow;
   return {

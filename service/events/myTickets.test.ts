@@ -2,6 +2,7 @@
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { DAY_MS } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { eventsOf } from './storedEvents';
@@ -66,4 +67,9 @@ test('only the team sets a recording, and only to a web address', async () => {
   });
   expect(stored('knees').recordingUrl).toContain('knees-and-shins');
   expect(await ask('creator', line, { recordingUrl: null })).toMatchObject({ hasRecording: false });
+
+  // Added late, it can still be watched for all its days.
+  stored('knees').endsAt = new Date(Date.now() - 100 * DAY_MS).toISOString();
+  const { recordingUntil } = await ask('creator', line, { recordingUrl: 'https://video.example.com/knees' });
+  expect(Math.round((Date.parse(recordingUntil) - Date.now()) / DAY_MS)).toBe(stored('knees').recordingDays);
 });

@@ -17,6 +17,7 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
     refuse(422, 'event.recording_link', 'This is not a link to a video');
   const isNew = recordingUrl !== null && event.recordingUrl === null;
   event.recordingUrl = recordingUrl;
+  if (isNew) event.recordingAddedAt = new Date().toISOString();
   for (const { personId, status } of event.tickets)
     if (isNew && status === 'confirmed')
       notify(world, personId, {

@@ -8,7 +8,7 @@ import { recordSale } from '../creators/sales';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { tiersOf } from './eventView';
-import type { StoredEvent, StoredTicket } from './StoredEvent';
+import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -34,11 +34,12 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
   ];
 }
 
-/** The seat is kept for a day, or until the start, in which the first payment has to come. */
+/** The seat is kept for a day, or until nobody gets in any more, in which the first payment has to come. */
 export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   const tomorrow = later(new Date().toISOString(), DAY_MS);
   ticket.status = 'pending';
-  ticket.payBy ??= tomorrow < event.startsAt ? tomorrow : event.startsAt;
+  const end = bookableUntil(event);
+  ticket.payBy ??= tomorrow < end ? tomorrow : end;
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
 }
 
@@ -53,7 +54,7 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
 
 /** Gives seats that have become free to those who have waited longest. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
-  if (event.status !== 'published' || hasCome(event.startsAt)) return;
+  if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
   for (const ticket of event.tickets.filter(({ status }) => status === 'waitlisted')) {
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
     const tier = free.find(({ id }) => id === ticket.tierId) ?? free[0];

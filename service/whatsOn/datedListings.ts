@@ -1,6 +1,6 @@
 import { challengesOf, challengeView } from '../communities/challenges';
 import { eventView } from '../events/eventView';
-import { holdsSeat, hasEnded, type StoredEvent } from '../events/StoredEvent';
+import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
@@ -40,7 +40,13 @@ function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): P
 function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const { community, me } = reader;
   const event = eventView(community, stored, me.id);
-  const { id, title, kind, startsAt, seats, seatsLeft, myTicket, fromPricePaise, refundUntil } = event;
+  const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise, refundUntil } = event;
+  const isOpen = !hasCome(bookableUntil(stored));
+  // Only a guest has use for what can no longer be joined.
+  if (!isOpen && myTicket?.status !== 'confirmed') return [];
+  const isSold = tiers.some(
+    ({ state }) => state === 'on_sale' || (state === 'sold_out' && event.waitlistEnabled),
+  );
   const way = isOpenTo(community, stored, me.id) ? {} : throughGroup(reader, stored, fromPricePaise);
   if (!way) return [];
   const isTrip = kind === 'trip' || kind === 'camp';
@@ -67,7 +73,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
       where: kind === 'online' ? ONLINE : placeOf(reader, event.location),
       pricePaise: fromPricePaise,
       seats: showsSeats ? { unit: 'seats', left: seatsLeft ?? 0, capacity: seats } : null,
-      cta: 'book',
+      cta: isOpen && isSold ? 'book' : 'view',
       path: pathIn(reader, `events/${id}`),
       shareSlug: stored.hostGroupId ? undefined : 'event',
       access: myTicket?.status === 'confirmed' ? { ticketId: myTicket.id } : {},

@@ -2,7 +2,7 @@ import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { ticketView } from '../events/eventView';
-import { holdsSeat } from '../events/StoredEvent';
+import { isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { hasCome } from '../learning/indiaDays';
@@ -17,8 +17,10 @@ const statusAt = (endsAt: string) => (hasCome(endsAt) ? 'done' : 'booked');
 const tickets = (reader: Reader) =>
   eventsOf(reader.community).flatMap((event): Entry[] => {
     const { id, title, startsAt, endsAt, status, kind, location } = event;
-    const ticket = event.tickets.findLast((each) => each.personId === reader.me.id && holdsSeat(each));
+    const ticket = event.tickets.findLast((each) => each.personId === reader.me.id && isLiveTicket(each));
     if (!ticket || status === 'cancelled') return [];
+    const isBooked = ticket.status === 'confirmed';
+    if (!isBooked && hasCome(startsAt)) return [];
     const { nextDue } = ticketView(event, ticket);
     return [
       {
@@ -27,7 +29,7 @@ const tickets = (reader: Reader) =>
         title,
         startsAt,
         endsAt,
-        status: statusAt(endsAt),
+        status: isBooked ? statusAt(endsAt) : ticket.status === 'pending' ? 'to_pay' : 'waitlisted',
         durationMinutes: null,
         where: kind === 'online' ? ONLINE : placeOf(reader, location),
         note: nextDue && { dueOn: nextDue.dueAt },

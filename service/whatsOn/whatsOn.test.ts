@@ -1,8 +1,9 @@
 /** @jest-environment node */
-import type { FeedParameters, WhatsOnFeedPage } from '@/contract/whatsOn';
+import type { FeedParameters, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
+import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 
@@ -56,4 +57,29 @@ test('only the creator takes an item out of the lists', async () => {
   await creator.ask(`${item}/visibility`, 'PATCH', { shown: false });
   expect(await member.cards({ q: 'night run' })).toEqual([]);
   expect((await member.ask(item)).status).toBe(404);
+});
+
+test.each([
+  ['meetup', {}, undefined],
+  ['online', {}, { cta: 'book', live: true }],
+  ['online', { salesStartAt: '2099-01-01T00:00:00.000Z' }, { cta: 'view' }],
+] as const)('a running %s event with %o is offered as %o', async (kind, sales, expected) => {
+  const event = platform.service.world.communities
+    .flatMap(eventsOf)
+    .find(({ id }) => id === demoId('event riverside long-run'))!;
+  const [startsAt, endsAt] = [-600_000, 600_000].map((ms) => new Date(Date.now() + ms).toISOString());
+  Object.assign(event, { kind, startsAt, endsAt, tickets: [] });
+  for (const tier of event.tiers) Object.assign(tier, { salesStartAt: null, salesEndAt: null }, sales);
+  const { cards } = await signedIn('member');
+  const [card] = (await cards({ q: event.title })).filter(({ id }) => id === event.id);
+  if (expected) expect(card).toMatchObject(expected);
+  else expect(card).toBeUndefined();
+});
+
+test('my plan tells an unpaid seat and a place in line from what is booked', async () => {
+  const { ask } = await signedIn('member');
+  const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+  const statusOf = (key: string) =>
+    groups.flatMap(({ items }) => items).find(({ id }) => id === demoId(`event riverside ${key}`))?.status;
+  expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
 });

@@ -7,6 +7,7 @@ export const eventTools = {
     past: 'Over or cancelled',
     draftTag: 'Draft',
     onSale: 'On sale',
+    onNow: 'On now',
     ofSeatsLong: (taken: number, seats: number) => `${taken} of ${seats} seats`,
     noLimit: (taken: number) => `${taken} booked`,
     none: 'No events yet',

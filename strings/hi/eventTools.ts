@@ -10,6 +10,7 @@ export const eventTools: HindiOf<typeof en> = {
     past: 'बीते या रद्द',
     draftTag: 'ड्राफ़्ट',
     onSale: 'बिक्री चालू',
+    onNow: 'अभी चल रहा है',
     ofSeatsLong: (taken, seats) => `${seats} में से ${taken} सीटें`,
     noLimit: (taken) => `${taken} बुक`,
     none: 'अभी कोई इवेंट नहीं',

@@ -28,12 +28,13 @@ interface ManageEventRowProps {
   event: Event;
   index: number;
   over: boolean;
+  begun: boolean;
   onOpen: (event: Event) => void;
   /** Left out until links can be written. */
   onShare?: (event: Event) => void;
 }
 
-export function ManageEventRow({ event, index, over, onOpen, onShare }: ManageEventRowProps) {
+export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: ManageEventRowProps) {
   const { events, eventTools } = useStrings();
   const words = eventTools.list;
   const { kind, status, title, startsAt, seats, seatsLeft } = event;
@@ -42,6 +43,7 @@ export function ManageEventRow({ event, index, over, onOpen, onShare }: ManageEv
     if (status === 'cancelled') return <Tag tone="danger" label={events.manage.status.cancelled} />;
     if (status === 'draft') return <Tag label={words.draftTag} />;
     if (over) return null;
+    if (begun) return <Tag tone="accent" label={words.onNow} />;
     if (seats && (seatsLeft ?? 0) <= 0) return <Tag tone="gold" label={events.manage.status.sold_out} />;
     return <Tag tone="mint" label={words.onSale} />;
   }

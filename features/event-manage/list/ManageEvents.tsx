@@ -93,6 +93,7 @@ export function ManageEvents({ communityId }: { communityId: string }) {
                 event={line.event}
                 index={line.index}
                 over={isOver(line.event, now)}
+                begun={Date.parse(line.event.startsAt) <= now}
                 onOpen={open}
                 onShare={onShare}
               />

@@ -7,11 +7,15 @@ import { buyable, defaultTier, tierPrice } from '../tiers/tierRules';
 export const tierSoldOut = (tier: TicketTier) =>
   tier.state === 'sold_out' || (tier.state === 'on_sale' && noSeatsLeft(tier));
 
+/** Who comes late to an online event still gets in. */
+export const bookableUntil = ({ kind, startsAt, endsAt }: Event) =>
+  Date.parse((kind === 'online' && endsAt) || startsAt);
+
 /** Whether, and how, an event can be booked now. */
 export function conditionsOf(event: Event, now: number) {
   const { tiers } = event;
   const hasTiers = tiers.length > 0;
-  const isAhead = event.status === 'published' && !event.archived && Date.parse(event.startsAt) > now;
+  const isAhead = event.status === 'published' && !event.archived && bookableUntil(event) > now;
   return {
     isAhead,
     open: isAhead && !salesClosed(event),

@@ -3,6 +3,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
+import { bookableUntil } from '../booking/bookingRules';
 import { ErrorNote } from '../booking/ErrorNote';
 import { dayWords, whenWords } from '../calls/callWords';
 import type { ShownEvent } from './ShownEvent';
@@ -32,7 +33,7 @@ export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | '
   function standing() {
     if (status === 'draft') return words.draft;
     if (isOver) return words.over;
-    if (Date.parse(event.startsAt) <= now) return words.begun;
+    if (bookableUntil(event) <= now) return words.begun;
     if (myTicket) return null;
     if (!booking.isAhead) return words.noBookings;
     if (!booking.open) return null;

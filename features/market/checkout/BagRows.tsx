@@ -18,11 +18,13 @@ interface BagRowsProps {
   quote?: MarketQuote;
   /** Only to be read. */
   fixed?: boolean;
+  /** Also then things can be taken out. */
+  removable?: boolean;
 }
 
 const MOST = 20;
 
-export function BagRows({ lines, quote, fixed = false }: BagRowsProps) {
+export function BagRows({ lines, quote, fixed = false, removable = !fixed }: BagRowsProps) {
   const { buy, community, market } = useStrings();
   const setQuantity = useBag((bag) => bag.setQuantity);
   const remove = useBag((bag) => bag.remove);
@@ -69,7 +71,7 @@ export function BagRows({ lines, quote, fixed = false }: BagRowsProps) {
                   inset
                 />
               ) : null}
-              {fixed ? null : removeButton}
+              {removable ? removeButton : null}
             </View>
           </View>
         );

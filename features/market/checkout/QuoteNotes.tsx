@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 
-import { type BagLine, priceChanges, stockChanges } from '../bag/bagLines';
+import { type BagLine, priceChanges, sameLine, stockChanges } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
 
 interface QuoteNotesProps {
@@ -21,6 +21,7 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
   const explain = useErrorText();
   const setQuantity = useBag((bag) => bag.setQuantity);
   const setUnitPrice = useBag((bag) => bag.setUnitPrice);
+  const remove = useBag((bag) => bag.remove);
   const texts = checkout.order;
   const mini = (title: string, onPress: () => void) => (
     <Button variant="mini" title={title} onPress={onPress} />
@@ -36,8 +37,21 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
       />
     );
   const quoted = read.data?.lines ?? [];
+  const gone = lines.flatMap((line) => {
+    const now = quoted.find((each) => sameLine(each, line));
+    return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, owned: now.owned }] : [];
+  });
   return (
     <>
+      {gone.map(({ productId, variantId, name, owned }) => (
+        <Note
+          key={`${productId}:${variantId}:gone`}
+          tone="gold"
+          kitIcon="bag"
+          text={owned ? texts.owned(name) : texts.soldOut(name)}
+          action={mini(texts.takeOut, () => remove(productId, variantId))}
+        />
+      ))}
       {stockChanges(lines, quoted).map(({ key, productId, variantId, name, to }) => (
         <Note
           key={key}

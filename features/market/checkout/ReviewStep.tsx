@@ -11,6 +11,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { gap } from '@/kit/theme/sizes';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 
+import { bagCount } from '../bag/bagLines';
 import { FlowPage } from '../kit/FlowPage';
 import { BagRows } from './BagRows';
 import { Bill } from './Bill';
@@ -22,10 +23,13 @@ import type { BagCheckout } from './useCheckout';
 
 function PayBar({ checkout }: { checkout: BagCheckout }) {
   const { buy, checkout: texts } = useStrings();
-  const { shown, choice, canGoOn, payment, pay } = checkout;
+  const { lines, shown, choice, canGoOn, payment, pay } = checkout;
   const { state, isBusy } = payment;
   const isFree = shown?.totalPaise === 0;
-  const price = shown ? buy.pay(rupees(shown.totalPaise)) : buy.working;
+  // Who pressed "Buy" on one page may have forgotten what else lies in the bag.
+  const count = bagCount(lines);
+  const payFor = (amount: string) => (count > 1 ? texts.order.payFor(amount, count) : buy.pay(amount));
+  const price = shown ? payFor(rupees(shown.totalPaise)) : buy.working;
   const atWork = state.step === 'waiting' ? texts.waiting : isFree ? buy.working : texts.opening;
   return (
     <View style={{ gap: 10 }}>
@@ -65,7 +69,7 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
         action={action}
         onAction={() => goTo('bag')}
       />
-      <BagRows lines={lines} quote={shown} fixed />
+      <BagRows lines={lines} quote={shown} fixed removable={lines.length > 1 && !payment.isBusy} />
       {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} />}
       {physical ? (
         <>

@@ -48,5 +48,5 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
     },
   });
   const isOpen = useOpenPayment([order.id], payment.isPending, tell) !== null;
-  return { pay: () => payment.mutate(), isPaying: payment.isPending, isOpen };
+  return { mutate: () => payment.mutate(), isPending: payment.isPending, isOpen };
 }

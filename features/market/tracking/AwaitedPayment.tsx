@@ -27,7 +27,7 @@ export function AwaitedPayment({ order, creator, isFresh }: AwaitedPaymentProps)
 
   function pay() {
     setDismissed(true);
-    payNow.pay();
+    payNow.mutate();
   }
 
   const total = rupees(order.totalPaise);
@@ -35,7 +35,7 @@ export function AwaitedPayment({ order, creator, isFresh }: AwaitedPaymentProps)
   const endsToday = new Date(end).toDateString() === new Date(now).toDateString();
   return (
     <>
-      <UnpaidOrderNote order={order} payNow={{ ...payNow, pay }} />
+      <UnpaidOrderNote order={order} paying={payNow.isPending} isOpen={payNow.isOpen} onPayNow={pay} />
       <DialogB06Block4
         dialogOpen={isFresh && !isDismissed && !payNow.isOpen && order.status === 'pending'}
         onCloseDialog={() => setDismissed(true)}

@@ -18,7 +18,30 @@ import { fileLine, orderFiles } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 import { HeadCard } from './HeadCard';
 
-export function OrderDownloads({ order, communityId }: { order: MarketOrder; communityId: string }) {
+interface OrderProps {
+  order: MarketOrder;
+  communityId: string;
+}
+
+/** An order of files alone. */
+export function OrderDownloads(props: OrderProps) {
+  const texts = useStrings().community.downloads;
+  const { paidAt, createdAt, totalPaise } = props.order;
+  return (
+    <Blocks>
+      <HeadCard
+        icon="check"
+        tone="green"
+        title={texts.paidReady}
+        line={texts.paidMeta(shortDateTime(paidAt ?? createdAt), rupees(totalPaise))}
+      />
+      <BoughtFiles {...props} />
+    </Blocks>
+  );
+}
+
+/** The files of an order that is paid, each with its download. */
+export function BoughtFiles({ order, communityId }: OrderProps) {
   const { community, orders } = useStrings();
   const texts = community.downloads;
   const download = useOrderDownload();
@@ -26,12 +49,6 @@ export function OrderDownloads({ order, communityId }: { order: MarketOrder; com
   const running = download.isPending ? download.variables : null;
   return (
     <Blocks>
-      <HeadCard
-        icon="check"
-        tone="green"
-        title={texts.paidReady}
-        line={texts.paidMeta(shortDateTime(order.paidAt ?? order.createdAt), rupees(order.totalPaise))}
-      />
       <SectionLabel text={texts.files(files.length)} />
       <Card kind="list">
         {files.map(({ key, itemId, part, name, file }) => {

@@ -23,11 +23,11 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
 import { useMyMarketOrder } from '../marketReads';
-import { PAID_STATUSES } from '../orders/orderFiles';
+import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { AwaitedPayment } from './AwaitedPayment';
 import { OrderDetails } from './OrderDetails';
-import { OrderDownloads } from './OrderDownloads';
+import { BoughtFiles, OrderDownloads } from './OrderDownloads';
 import { hasReadyFiles, orderHead, statusLine } from './orderHead';
 import { OrderItems } from './OrderItems';
 import { orderNumber } from './orderNumber';
@@ -88,6 +88,10 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const hasFiles = hasReadyFiles(order);
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
+  // What was bought with a parcel does not wait for it.
+  const files = travels && orderFiles(order.items).length > 0 && (
+    <BoughtFiles order={order} communityId={communityId} />
+  );
 
   return (
     <View style={styles.page}>
@@ -99,14 +103,17 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
             </View>
           ) : null}
           {state ? (
-            <OrderStateCards
-              order={order}
-              state={state}
-              creator={creator}
-              creatorFull={creatorFull}
-              creatorPhoto={publicAssetUrl(record?.creatorAvatarKey)}
-              communityName={community?.name}
-            />
+            <>
+              <OrderStateCards
+                order={order}
+                state={state}
+                creator={creator}
+                creatorFull={creatorFull}
+                creatorPhoto={publicAssetUrl(record?.creatorAvatarKey)}
+                communityName={community?.name}
+              />
+              {files}
+            </>
           ) : (
             <>
               {isAwaited ? (
@@ -121,6 +128,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 </Text>
               )}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
+              {files}
               {hasFiles ? (
                 <OrderDownloads order={order} communityId={communityId} />
               ) : (

@@ -8,18 +8,19 @@ import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 
 import { canPayNow, useHoldUntil } from '../orders/hold';
-import type { usePayNow } from '../orders/usePayNow';
 
 interface UnpaidOrderNoteProps {
   order: Pick<Order, 'status' | 'createdAt'>;
-  payNow: ReturnType<typeof usePayNow>;
+  paying: boolean;
+  /** An earlier payment may still arrive. */
+  isOpen: boolean;
+  onPayNow: () => void;
 }
 
-export function UnpaidOrderNote({ order, payNow }: UnpaidOrderNoteProps) {
+export function UnpaidOrderNote({ order, paying, isOpen, onPayNow }: UnpaidOrderNoteProps) {
   const { checkout, community, orders } = useStrings();
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
-  const { pay, isPaying, isOpen } = payNow;
   const hint = isPending ? orders.paymentPendingHint : orders.paymentFailedHint;
   const payable = canPayNow(order);
   return (
@@ -41,9 +42,9 @@ export function UnpaidOrderNote({ order, payNow }: UnpaidOrderNoteProps) {
           send
           icon="credit-card"
           variant={isOpen ? 'secondary' : 'primary'}
-          title={isPaying ? orders.paying : orders.payNow}
-          loading={isPaying}
-          onPress={pay}
+          title={paying ? orders.paying : orders.payNow}
+          loading={paying}
+          onPress={onPayNow}
         />
       ) : null}
     </Card>

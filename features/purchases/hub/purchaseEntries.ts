@@ -52,12 +52,18 @@ export function ticketEntry(
   { texts, now, open }: Building,
 ): PurchaseEntry {
   const onPress = () => open(toHref(`/community/${event.communityId}/events/tickets/${id}`));
+  // A seat that is not paid, and a place in line, are no tickets yet.
+  const metas: Partial<Record<string, typeof texts.ticketMeta>> = {
+    pending: texts.unpaidSeatMeta,
+    waitlisted: texts.waitlistMeta,
+  };
+  const metaOf = metas[status] ?? texts.ticketMeta;
   return {
     key: id,
     segment: 'tickets',
     communityId: event.communityId,
     title: event.title,
-    meta: texts.ticketMeta(shortDate(event.startsAt)),
+    meta: metaOf(shortDate(event.startsAt)),
     at: event.startsAt,
     ahead: status === 'confirmed' && Date.parse(event.endsAt ?? event.startsAt) > now,
     mini: { title: texts.ticketMini, onPress },

@@ -36,9 +36,9 @@ const orderQuery = (orderId: string) =>
 
 function NoInvoiceYet({ order }: { order: Order }) {
   const { orders } = useStrings();
-  const payNow = usePayNow(order);
+  const { mutate, isPending, isOpen } = usePayNow(order);
   if (order.status === 'pending' || order.status === 'failed')
-    return <UnpaidOrderNote order={order} payNow={payNow} />;
+    return <UnpaidOrderNote order={order} paying={isPending} isOpen={isOpen} onPayNow={mutate} />;
   return (
     <Text tone="muted" style={styles.none}>
       {orders.noInvoice}

@@ -19,7 +19,7 @@ import { titleOfOrder } from './orderList';
 export function OrderToPay({ order }: { order: Order }) {
   const { orders, community, qaMisc } = useStrings();
   const holdUntil = useHoldUntil();
-  const { pay, isPaying, isOpen } = usePayNow(order);
+  const { mutate, isPending, isOpen } = usePayNow(order);
   const cancel = useCancelPendingOrder();
   const isHeld = canPayNow(order);
   if (order.status !== 'pending' && order.status !== 'failed')
@@ -43,15 +43,15 @@ export function OrderToPay({ order }: { order: Order }) {
         <Button
           variant="secondary"
           title={orders.list.cancel}
-          disabled={isPaying}
+          disabled={isPending}
           onPress={() => cancel.mutate(order.id)}
         />
         {isHeld ? (
           <Button
             variant={isOpen ? 'secondary' : 'primary'}
-            title={isPaying ? orders.paying : orders.payNow}
-            loading={isPaying}
-            onPress={pay}
+            title={isPending ? orders.paying : orders.payNow}
+            loading={isPending}
+            onPress={mutate}
           />
         ) : null}
       </ButtonRow>

@@ -42,7 +42,13 @@ interface PlanCardProps {
   onWarm: (item: PlanCardItem) => void;
 }
 
-const TONES = { booked: 'mint', reminder: 'gold', done: 'plain' } as const;
+const TONES = {
+  booked: 'mint',
+  to_pay: 'danger',
+  waitlisted: 'gold',
+  reminder: 'gold',
+  done: 'plain',
+} as const;
 
 export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCardProps) {
   const { c } = useTheme();

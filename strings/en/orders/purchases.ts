@@ -40,6 +40,8 @@ export const purchases = {
   orderMeta: (word: string) => `Order · ${word}`,
   ticketMeta: (date: string) => `Ticket · ${date}`,
   ticketMini: 'Ticket',
+  unpaidSeatMeta: (date: string) => `To pay · ${date}`,
+  waitlistMeta: (date: string) => `On the waitlist · ${date}`,
   callMeta: (when: string) => `Call · ${when}`,
   joinLink: 'Join',
   suggest: {

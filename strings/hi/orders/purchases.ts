@@ -43,6 +43,8 @@ export const purchases: HindiOf<typeof en> = {
   orderMeta: (word) => `ऑर्डर · ${word}`,
   ticketMeta: (date) => `टिकट · ${date}`,
   ticketMini: 'टिकट',
+  unpaidSeatMeta: (date) => `पेमेंट बाक़ी · ${date}`,
+  waitlistMeta: (date) => `वेटलिस्ट में · ${date}`,
   callMeta: (when) => `कॉल · ${when}`,
   joinLink: 'जुड़ें',
   suggest: {
