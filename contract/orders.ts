@@ -54,7 +54,9 @@ export interface Order {
   communityId?: string | null;
   items: OrderItem[];
   discountPaise: number;
+  /** Delivery, and the wrapping of a gift. */
   shippingPaise: number;
+  giftWrap?: boolean;
   totalPaise: number;
   refundedPaise: number;
   couponCode: string | null;
@@ -114,7 +116,13 @@ export interface OrderEndpoints {
   };
   '/v1/me/orders': {
     get: {
-      query: { limit?: number; hideAbandoned?: boolean; invoiced?: boolean; before?: string };
+      query: {
+        limit?: number;
+        hideAbandoned?: boolean;
+        invoiced?: boolean;
+        communityId?: string;
+        before?: string;
+      };
       answer: OrderListPage;
     };
   };

@@ -41,5 +41,5 @@ test.each([
 });
 
 test('plans that have ended, will end, rest or never began cost nothing a month', () => {
-  expect(monthlyTotalPaise(toldPlans())).toBe(49967 + 9900 + 24900 + 12900 + 4900);
+  expect(monthlyTotalPaise(toldPlans())).toBe(9900 + 24900 + 12900 + 4900);
 });

@@ -72,6 +72,7 @@ export function orderView(order: StoredOrder): Order {
     paidAt,
     invoiceNumber,
     invoiceBuyer,
+    giftWrap: order.parcel?.giftWrap,
   };
 }
 

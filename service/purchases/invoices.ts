@@ -56,7 +56,7 @@ on('GET /v1/me/orders/{orderId}/invoice.pdf', ({ world, me, path }) => {
         quantity * unitPricePaise,
       ]),
       ['Discount', -order.discountPaise],
-      ['Delivery', order.shippingPaise],
+      [order.parcel?.giftWrap ? 'Delivery and wrapping' : 'Delivery', order.shippingPaise],
     ],
     totalPaise: order.totalPaise,
   });

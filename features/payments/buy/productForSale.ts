@@ -48,5 +48,7 @@ export function editorOf({ id, kind, courseId, groupId }: ProductForSale, commun
   const inCommunity = (path: string) => toHref(`/community/${communityId}/${path}`);
   if (courseId) return inCommunity(`courses/${courseId}/edit`);
   if (groupId) return inCommunity(`groups/${groupId}/settings`);
-  return inCommunity(kind === 'subscription' ? 'plans' : `market/manage/products/${id}`);
+  return inCommunity(
+    kind === 'subscription' ? 'plans' : `market/manage/new-product?productId=${id}&from=page`,
+  );
 }

@@ -80,7 +80,12 @@ export function Bill({ order }: { order: Order }) {
           value={`−${rupees(discountPaise)}`}
         />
       ) : null}
-      {shippingPaise > 0 ? <AmountLine label={texts.delivery} value={rupees(shippingPaise)} /> : null}
+      {shippingPaise > 0 ? (
+        <AmountLine
+          label={order.giftWrap ? texts.deliveryAndWrap : texts.delivery}
+          value={rupees(shippingPaise)}
+        />
+      ) : null}
       <Hair />
       <View style={styles.line}>
         <Text variant="subheading" style={styles.label}>

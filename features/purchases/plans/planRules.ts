@@ -22,9 +22,14 @@ export const accessEndOf = (plan: Subscription) =>
 
 export const PLAN_SECTIONS = ['renewing', 'waiting', 'ending', 'past'] as const;
 
+/** Nothing renews it by itself any more, and its last day has passed. */
+const hasRunOut = (plan: Subscription) =>
+  (plan.status === 'past_due' || plan.cancelAtPeriodEnd || plan.imported) &&
+  Date.parse(accessEndOf(plan)) <= Date.now();
+
 /** A plan that is paused or was never paid costs nothing, so it does not count as renewing. */
 export function sectionOfPlan(plan: Subscription): (typeof PLAN_SECTIONS)[number] {
-  if (!planIsLive(plan)) return 'past';
+  if (!planIsLive(plan) || hasRunOut(plan)) return 'past';
   if (plan.cancelAtPeriodEnd || plan.imported) return 'ending';
   return plan.status === 'paused' || plan.status === 'pending' ? 'waiting' : 'renewing';
 }

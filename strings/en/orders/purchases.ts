@@ -62,6 +62,7 @@ export const purchases = {
     billedTo: 'Billed to',
     discount: 'Discount',
     delivery: 'Delivery',
+    deliveryAndWrap: 'Delivery and wrapping',
     refunded: 'Refunded',
     downloadPdf: 'Download PDF',
     addGst: 'Add GSTIN and company',

@@ -65,6 +65,7 @@ export const purchases: HindiOf<typeof en> = {
     billedTo: 'किसके नाम',
     discount: 'छूट',
     delivery: 'डिलीवरी',
+    deliveryAndWrap: 'डिलीवरी और गिफ़्ट पैकिंग',
     refunded: 'लौटाए गए',
     downloadPdf: 'PDF डाउनलोड करें',
     addGst: 'GSTIN और कंपनी जोड़ें',
