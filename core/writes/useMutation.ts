@@ -8,6 +8,8 @@ import {
 } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { screenReads } from '@/core/api/screenReads';
+
 import { createWriteLock } from './createWriteLock';
 
 /**
@@ -26,7 +28,11 @@ export function useMutation<T = unknown, E = DefaultError, V = void, Context = u
 function lockedCalls<T, E, V, Context>(send: UseMutationResult<T, E, V, Context>['mutateAsync']) {
   const lock = createWriteLock();
   const mutateAsync = (variables: V, more?: MutateOptions<T, E, V, Context>) =>
-    lock.send(variables, () => send(variables, more));
+    lock.send(variables, () => {
+      // A form builds on the record as it stands now, not on what a screen has just fetched ahead.
+      screenReads.drop();
+      return send(variables, more);
+    });
   return {
     mutateAsync,
     mutate: (variables: V, more?: MutateOptions<T, E, V, Context>) =>

@@ -8,6 +8,7 @@ import { instantPress } from './instantPress';
 import { notePress } from './lastPress';
 import { PressDriver } from './PressDriver';
 import { type PressProps, ROUND_TINT, ROW_TINT } from './pressFeel';
+import { noteTap } from './secondTap';
 
 const Moving = Animated.createAnimatedComponent(Pressable);
 
@@ -29,6 +30,7 @@ export function Press({
   feel: wanted = 'control',
   feedback,
   style,
+  onPress,
   onPressIn,
   onPressOut,
   children,
@@ -54,6 +56,13 @@ export function Press({
       {...rest}
       {...around}
       style={[look, moving]}
+      onPress={
+        onPress &&
+        ((event) => {
+          noteTap(event);
+          onPress(event);
+        })
+      }
       onPressIn={(event) => {
         notePress(event);
         driver.pressIn(feel);

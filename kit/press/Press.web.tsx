@@ -10,6 +10,7 @@ import { notePress } from './lastPress';
 import type { PressProps } from './pressFeel';
 import { slopName, usePressRules } from './pressRules';
 import { rightClick } from './rightClick';
+import { noteTap } from './secondTap';
 
 /** Space presses buttons by itself; the other controls learn it here. */
 const spaceless = new Set(['button', 'link', undefined]);
@@ -37,7 +38,9 @@ export function Press({
   const press =
     onPress &&
     ((event: GestureResponderEvent) => {
-      if (!clickFromElsewhere(event)) onPress(event);
+      if (clickFromElsewhere(event)) return;
+      noteTap(event);
+      onPress(event);
     });
   const onKeyDown = (event: KeyboardEvent) => {
     const asPress = event as unknown as GestureResponderEvent;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { isSecondTap } from './lastPress';
+import { isSecondTap } from './secondTap';
 
 /**
  * For what acts where something else acted a moment ago, as "Mark as shipped" after "Mark as packed": asked at each
