@@ -2,21 +2,22 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useLayer } from '../contexts';
+import { useBleed } from '../layout/useBleed';
 import { Grad } from '../pictures/Grad';
-import { pageX } from '../theme/sizes';
 import { useTheme } from '../theme/useTheme';
 
 interface ChipRowProps {
   children: ReactNode;
   /** Chips go on in the next line instead of scrolling. */
   wrap?: boolean;
-  /** How far the row reaches past its place on both sides, to the window's edges. */
+  /** How far the row reaches past its place on both sides, where it can go on to an edge. */
   bleed?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Chips that scroll sideways under a fade while more lie beyond. */
-export function ChipRow({ children, wrap = false, bleed = pageX, style }: ChipRowProps) {
+export function ChipRow({ children, wrap = false, bleed: wanted, style }: ChipRowProps) {
+  const bleed = useBleed(wanted);
   const { c } = useTheme();
   const ground = useLayer() === 'page' ? c.canvas : c.sheet;
   const [seen, setSeen] = useState(0);

@@ -1,7 +1,6 @@
-import { ScrollView } from 'react-native';
-
 import { Chip } from '../choices/Chip';
 import type { ChoiceOption } from '../choices/ChoiceOption';
+import { Strip } from '../layout/Strip';
 
 interface CreatorFilterChipsProps<Key extends string> {
   options: readonly ChoiceOption<Key>[];
@@ -16,14 +15,7 @@ export const CreatorFilterChips = <Key extends string>({
   value,
   onChange,
 }: CreatorFilterChipsProps<Key>) => (
-  <ScrollView
-    horizontal
-    role="tablist"
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={{ marginHorizontal: -16, flexGrow: 0 }}
-    contentContainerStyle={{ paddingHorizontal: 16, gap: 8 }}
-  >
+  <Strip role="tablist" keyboardShouldPersistTaps="handled">
     {options.map(({ key, label, count }) => (
       <Chip
         key={key}
@@ -34,5 +26,5 @@ export const CreatorFilterChips = <Key extends string>({
         onPress={() => onChange(key)}
       />
     ))}
-  </ScrollView>
+  </Strip>
 );

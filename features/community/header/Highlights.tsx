@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useBleed } from '@/kit/layout/useBleed';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { CountBadge } from '@/kit/marks/Count';
@@ -66,6 +67,9 @@ interface HighlightsProps {
 export function Highlights({ items, selected, small = false }: HighlightsProps) {
   const { page } = useStrings().community;
   const row = useRef<ScrollViewInstance>(null);
+  const bleed = useBleed();
+  // The pinned header has edges of its own.
+  const edge = small ? pageX : bleed;
   const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
   const at = Math.max(
     0,
@@ -85,8 +89,8 @@ export function Highlights({ items, selected, small = false }: HighlightsProps) 
       role="tablist"
       aria-label={page.sections}
       showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={[styles.content, { paddingTop: small ? 9 : 14 }]}
+      style={[styles.row, { marginHorizontal: -edge }]}
+      contentContainerStyle={[styles.content, { paddingHorizontal: edge, paddingTop: small ? 9 : 14 }]}
     >
       {items.map((item) => (
         <View key={item.key} onLayout={small ? measure(item.key) : undefined} style={!small && styles.share}>
@@ -101,8 +105,8 @@ const GAP = 8;
 const centred = { alignItems: 'center', justifyContent: 'center', borderCurve: 'continuous' } as const;
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginHorizontal: -pageX },
-  content: { flexGrow: 1, gap: GAP, paddingHorizontal: pageX },
+  row: { flexGrow: 0 },
+  content: { flexGrow: 1, gap: GAP },
   share: { flexGrow: 1 },
   block: { ...centred, minWidth: 80, minHeight: 80, paddingHorizontal: 10, borderRadius: 22, gap: 7 },
   blockLabel: { fontFamily: font.rn.semibold, fontSize: fs.caption, lineHeight: 15, maxWidth: 120 },

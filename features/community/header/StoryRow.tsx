@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useBleed } from '@/kit/layout/useBleed';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useWideKind, type WideKind } from '@/kit/layout/windowKind';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
@@ -8,7 +9,6 @@ import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 export interface StoryItem {
@@ -53,7 +53,7 @@ function Story({ story, width }: { story: StoryItem; width: number }) {
 export function StoryRow({ stories }: { stories: readonly StoryItem[] }) {
   const kind = useWideKind();
   const count = useProgressiveCount(stories.length, FIRST_STORIES);
-  const bleed = kind === 'tablet' ? 0 : pageX;
+  const bleed = useBleed();
   return (
     <ScrollView
       horizontal

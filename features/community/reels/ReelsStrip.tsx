@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
 import { compact } from '@/features/reels/reelWords';
+import { useBleed } from '@/kit/layout/useBleed';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -87,6 +88,7 @@ export function ReelsStrip(props: ReelsStripProps) {
   const { page } = useStrings().community;
   const router = useRouter();
   const isPhone = useWideKind() === 'phone';
+  const edge = useBleed(bleed ? pageX : 0);
   if (list.reels.length === 0 && !list.pending)
     return (
       <Card kind="list">
@@ -112,7 +114,6 @@ export function ReelsStrip(props: ReelsStripProps) {
         .map((reel) => <Tile key={reel.id} reel={reel} shares={shares} bannerKey={bannerKey} />)
     : upTo(SIDE_BY_SIDE).map((at) => <Skeleton key={at} style={styles.tile} />);
   if (shares) return <View style={styles.row}>{tiles}</View>;
-  const edge = bleed ? pageX : 0;
   return (
     <ScrollView
       horizontal

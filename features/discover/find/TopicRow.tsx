@@ -1,9 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
 import type { NicheKey } from '@/contract/niche';
 import { INTEREST_NICHES } from '@/core/session/useInterests';
+import { Strip } from '@/kit/layout/Strip';
 import type { KitIconName } from '@/kit/icons/kitIcons';
-import { pageX } from '@/kit/theme/sizes';
 import { nicheMark } from '@/shell/niche/nicheColors';
 import { useNicheShort } from '@/shell/niche/nicheWords';
 
@@ -40,12 +38,7 @@ export function TopicRow({ chosen, onChoose }: { chosen?: NicheKey; onChoose: (t
   const wordOf = useNicheShort();
   const topics = [...new Set([...useTopics(), ...INTEREST_NICHES])];
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bleed}
-      contentContainerStyle={styles.row}
-    >
+    <Strip>
       {topics.map((topic) => (
         <TopicTile
           key={topic}
@@ -56,11 +49,6 @@ export function TopicRow({ chosen, onChoose }: { chosen?: NicheKey; onChoose: (t
           onPress={() => onChoose(topic === chosen ? undefined : topic)}
         />
       ))}
-    </ScrollView>
+    </Strip>
   );
 }
-
-const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -pageX, flexGrow: 0 },
-  row: { paddingHorizontal: pageX, gap: 8 },
-});

@@ -5,8 +5,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { GlassButton } from '@/kit/buttons/GlassButton';
 import { SvgDrawing } from '@/kit/icons/SvgDrawing';
 import { useStatusInset } from '@/kit/layout/statusInset';
+import { useBleed } from '@/kit/layout/useBleed';
 import { Img } from '@/kit/pictures/Img';
-import { pageX } from '@/kit/theme/sizes';
+import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -38,8 +39,10 @@ interface KindHeroProps {
 
 function KindHero({ height, onBack, backLabel, background, right }: KindHeroProps) {
   const inset = useStatusInset();
+  const bleed = useBleed();
+  const edges = { marginHorizontal: -bleed, borderRadius: bleed ? 0 : radius.hero };
   return (
-    <View style={[styles.hero, { height: height + inset, paddingTop: inset + 10 }]}>
+    <View style={[styles.hero, edges, { height: height + inset, paddingTop: inset + 10 }]}>
       {background}
       <GlassButton icon="back" label={backLabel} onPress={onBack} />
       {right}
@@ -77,7 +80,6 @@ const styles = StyleSheet.create({
   hero: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginHorizontal: -pageX,
     paddingHorizontal: 14,
     overflow: 'hidden',
     backgroundColor: '#7DD3FC',

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnCard } from '@/contract/whatsOn';
 import { useStrings } from '@/core/locale/useStrings';
@@ -8,13 +8,13 @@ import { woImg } from '@/features/whatsOn/woImg';
 import { priceWords } from '@/features/whatsOn/words/priceWords';
 import { useWords } from '@/features/whatsOn/words/useWords';
 import { whenWords } from '@/features/whatsOn/words/whenWords';
+import { Strip } from '@/kit/layout/Strip';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { CoverArt } from '@/kit/pictures/CoverArt';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
-import { pageX } from '@/kit/theme/sizes';
 import { usePaletteFor } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
@@ -72,23 +72,17 @@ export function ComingUpStrip() {
         action={final1121Home.seeAllN(data.total || data.items.length)}
         onAction={() => router.push('/(app)/discover?tab=whatson')}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.bleed}
-        contentContainerStyle={styles.row}
-      >
+      <Strip gap={10} contentContainerStyle={styles.row}>
         {data.items.slice(0, MOST).map((card) => (
           <ComingUpCard key={card.key} card={card} />
         ))}
-      </ScrollView>
+      </Strip>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -pageX },
-  row: { paddingHorizontal: pageX, paddingBottom: 8, gap: 10 },
+  row: { paddingBottom: 8 },
   card: { width: WIDTH, gap: 2 },
   picture: { height: PICTURE_HEIGHT, borderRadius: 24, overflow: 'hidden', marginBottom: 6 },
   words: { marginHorizontal: 6 },

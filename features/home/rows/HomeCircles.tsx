@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { latestOf } from '@/core/communities/liveGroups';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { Strip } from '@/kit/layout/Strip';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { Avatar } from '@/kit/people/Avatar';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { logoOf } from '@/shell/communities/communityLook';
 
@@ -80,12 +80,7 @@ export function HomeCircles({
   const isFresh =
     freshOf ?? (({ id, role }: MyCommunity) => latestOf(byId[id], role !== 'member').unread > 0);
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[styles.bleed, style]}
-      contentContainerStyle={styles.row}
-    >
+    <Strip gap={6} style={style}>
       {list.slice(0, shown).map((community) => {
         const { id, name, theme, niche } = community;
         const selected = id === selectedId;
@@ -110,7 +105,7 @@ export function HomeCircles({
         );
       })}
       {trailing}
-    </ScrollView>
+    </Strip>
   );
 }
 
@@ -138,8 +133,6 @@ export function YourCommunitiesCircles(props: CommunitiesWithGroups) {
 }
 
 const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -pageX, flexGrow: 0 },
-  row: { paddingHorizontal: pageX, gap: 6 },
   circle: { width: 76, alignItems: 'center', gap: 6 },
   disc: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center' },
   name: { ...typeStyle('metaSm'), textAlign: 'center' },

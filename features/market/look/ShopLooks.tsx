@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { LookTile } from '@/features/niche/look/LookTile';
 import { useLookPosts } from '@/features/niche/look/useLookPosts';
+import { Strip } from '@/kit/layout/Strip';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { gap, pageX } from '@/kit/theme/sizes';
+import { gap } from '@/kit/theme/sizes';
 
 import { postsLooks } from '../nicheShop';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
@@ -20,24 +21,18 @@ export function ShopLooks({ communityId }: { communityId: string }) {
   return (
     <>
       <SectionLabel parentGap={gap.block} text={title} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.tiles}
-      >
+      <Strip gap={gap.block} contentContainerStyle={styles.tiles}>
         {looks.slice(0, NEWEST).map((post) => (
           <View key={post.id} style={styles.place}>
             <LookTile tall communityId={communityId} post={post} />
           </View>
         ))}
-      </ScrollView>
+      </Strip>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: -pageX },
-  tiles: { gap: gap.block, paddingHorizontal: pageX, paddingBottom: 8 },
+  tiles: { paddingBottom: 8 },
   place: { width: 173, flexDirection: 'row' },
 });
