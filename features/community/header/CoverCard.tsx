@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Logo } from '@/kit/marks/Logo';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { nameFit } from '@/kit/people/nameFit';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
@@ -16,6 +17,7 @@ import { useCoverFallback } from '@/shell/covers/coverColours';
 import { type OpenSwitcher, SwitchName } from '../switcher/openers';
 import type { HeaderInfo } from './HeaderInfo';
 
+/** On a phone, where the card is about 358 wide. */
 const COVER_HEIGHT = 104;
 
 interface CoverCardProps {
@@ -31,10 +33,11 @@ export function CoverCard({ info, creatorAction, onSwitch }: CoverCardProps) {
   const { page } = useStrings().community;
   const { name, logoUri, coverUri, niche, theme, verified, line, creator } = info;
   const colours = useCoverFallback(theme);
+  const cover = useWideKind() === 'phone' ? styles.cover : styles.wideCover;
   const fit = nameFit(name, styles.name.fontSize, styles.name.lineHeight);
   return (
     <Card kind="bare" style={styles.card}>
-      <View style={styles.cover}>
+      <View style={cover}>
         <CoverArt uri={coverUri} niche={niche} colors={colours} w={600} />
       </View>
       <View style={styles.face}>
@@ -74,6 +77,7 @@ export function CoverCard({ info, creatorAction, onSwitch }: CoverCardProps) {
 const styles = StyleSheet.create({
   card: { borderRadius: 18 },
   cover: { height: COVER_HEIGHT, overflow: 'hidden' },
+  wideCover: { aspectRatio: 358 / COVER_HEIGHT, overflow: 'hidden' },
   face: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginTop: -28, paddingHorizontal: 14 },
   words: { flex: 1, minWidth: 0, paddingTop: 34, alignItems: 'flex-start' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 23, flexShrink: 1 },

@@ -29,6 +29,8 @@ interface ProductImageProps {
   bare?: boolean;
   thumb?: boolean;
   contain?: boolean;
+  /** A soft ground for the same picture, shown whole before it. */
+  blurred?: boolean;
   kitIcon?: KitIconName;
   icon?: IconName;
 }
@@ -70,9 +72,10 @@ export const ProductImage = memo(function ProductImage(props: ProductImageProps)
           w={w ?? size ?? (thumb ? 96 : 384)}
           placeholder={bare || contain ? undefined : thumbhash}
           contentFit={contain ? 'contain' : 'cover'}
+          blurRadius={props.blurred ? 24 : undefined}
           recyclingKey={assetId ?? undefined}
           fallback={art}
-          style={styles.picture}
+          style={props.blurred ? styles.blurred : styles.picture}
         />
       ) : null}
       {uri || waits ? null : art}
@@ -84,4 +87,6 @@ const styles = StyleSheet.create({
   box: { overflow: 'hidden', flexShrink: 0, borderCurve: 'continuous' },
   art: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   picture: { position: 'absolute', inset: 0, backgroundColor: 'transparent' },
+  // Its soft edges lie outside.
+  blurred: { position: 'absolute', inset: -48, backgroundColor: 'transparent' },
 });

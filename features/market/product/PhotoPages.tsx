@@ -1,13 +1,32 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useWideKind } from '@/kit/layout/windowKind';
+
 import { ProductImage } from '../kit/ProductImage';
+
+interface PhotoProps {
+  assetId?: string;
+  seed: string;
+}
+
+/** A wide box would cut off the collar of a shirt: there a photo is shown whole, before a soft copy of itself. */
+function Photo({ assetId, seed }: PhotoProps) {
+  const isWide = useWideKind() !== 'phone';
+  if (!isWide || !assetId) return <ProductImage assetId={assetId} seed={seed} w={768} fill square />;
+  return (
+    <>
+      <ProductImage assetId={assetId} seed={seed} w={96} fill square blurred />
+      <ProductImage assetId={assetId} w={768} fill square bare contain />
+    </>
+  );
+}
 
 /** A product's photos, one beside the other. It fills its parent. */
 export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: string }) {
   const [box, setBox] = useState({ width: 0, height: 0 });
   const [page, setPage] = useState(0);
-  if (keys.length < 2) return <ProductImage assetId={keys[0]} seed={seed} w={768} fill square />;
+  if (keys.length < 2) return <Photo assetId={keys[0]} seed={seed} />;
   return (
     <View
       style={StyleSheet.absoluteFill}
@@ -24,7 +43,7 @@ export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: stri
       >
         {keys.map((key) => (
           <View key={key} style={box}>
-            <ProductImage assetId={key} seed={seed} w={768} fill square />
+            <Photo assetId={key} seed={seed} />
           </View>
         ))}
       </ScrollView>
