@@ -30,7 +30,7 @@ export function usePageCommunity(id: string) {
       community.niche && shortOf(community.niche),
       !community.memberCountHidden && home.members(community.memberCount),
     ),
-    creator: { name: community.creatorName, photoUri: publicAssetUrl(record.data?.creatorAvatarKey) },
+    creator: { name: community.creatorName, photoUri: publicAssetUrl(community.creatorAvatarKey) },
   };
   return {
     community,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useCurrent } from '@/core/communities/useCurrent';
-import { useIsMember } from '@/core/communities/useMyCommunities';
+import { useIsMember, useMyCommunities } from '@/core/communities/useMyCommunities';
 import { catalogueQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
 import {
@@ -18,6 +18,13 @@ import {
 export function useMarket(communityId: string | null | undefined) {
   const isMember = useIsMember(communityId);
   return useQuery({ ...marketQuery(communityId ?? ''), enabled: Boolean(communityId && isMember) });
+}
+
+/** The photos of what is in the shop; its team sees them, too. */
+export function useProductPhotos(communityId: string | null | undefined) {
+  const isIn = useMyCommunities().all.some(({ id }) => id === communityId);
+  const { data } = useQuery({ ...marketQuery(communityId ?? ''), enabled: isIn });
+  return (productId: string) => data?.products.find(({ id }) => id === productId)?.imageKeys[0];
 }
 
 /** I am a member of the current community, and its shop is known to be empty. */

@@ -21,6 +21,7 @@ export function summaryOf(world: World, community: StoredCommunity): CommunitySu
     memberCount: community.members.filter(({ status }) => status === 'active' || status === 'muted').length,
     memberCountHidden,
     creatorName: creator.displayName,
+    creatorAvatarKey: creator.avatarKey,
     creatorVerified: creator.verified,
     communityStatus,
   };
@@ -33,7 +34,6 @@ export function communityView(world: World, community: StoredCommunity): Communi
     description: community.description,
     creatorId: creator.id,
     creatorHandle: creator.handle ?? '',
-    creatorAvatarKey: creator.avatarKey,
     createdAt: community.createdAt,
     listedInSearch: community.listedInSearch,
     exam: community.exam ?? null,

@@ -12,6 +12,7 @@ import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { Piece } from './Piece';
 
@@ -37,6 +38,7 @@ export const BookingRow = memo(function BookingRow({
   const { status, type, startsAt, pricePaise, meetingUrl } = booking;
   const inks = { pending: c.gold.ink, confirmed: c.mint.ink, cancelled: c.red.ink, completed: c.meta };
   const needsLink = status === 'confirmed' && !meetingUrl;
+  const isPaid = status === 'confirmed' || status === 'completed';
   return (
     <Piece first={first} last={last}>
       <Press
@@ -46,15 +48,20 @@ export const BookingRow = memo(function BookingRow({
         onPress={() => onCancel(booking)}
         style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
       >
-        <Avatar shape="disc" name={booking.with.name} />
+        <Avatar shape="disc" name={booking.with.name} uri={publicAssetUrl(booking.with.avatarKey)} />
         <View style={styles.words}>
           <Text weight="bold" numberOfLines={1}>
             {booking.with.name}
           </Text>
-          <Text variant="m" numberOfLines={1}>{`${type.title} · ${dateTime(startsAt)}`}</Text>
+          <View style={styles.line}>
+            <Text variant="m" numberOfLines={1} style={styles.shrinks}>
+              {type.title}
+            </Text>
+            <Text variant="m" numberOfLines={1}>{`\u00A0· ${dateTime(startsAt)}`}</Text>
+          </View>
         </View>
         <View style={styles.end}>
-          {pricePaise > 0 ? (
+          {pricePaise > 0 && isPaid ? (
             <View style={styles.money}>
               <Icon name="arrow-down-left" size={14} color={c.mint.ink} />
               <Text weight="bold" style={[styles.amount, { color: c.mint.ink }]}>
@@ -84,6 +91,8 @@ export const BookingRow = memo(function BookingRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 14 },
   words: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row' },
+  shrinks: { flexShrink: 1 },
   end: { alignItems: 'flex-end', gap: 2 },
   money: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   amount: { fontVariant: ['tabular-nums'] },

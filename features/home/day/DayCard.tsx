@@ -30,9 +30,9 @@ interface DayCardProps extends Omit<DayItem, 'key' | 'href' | 'today' | 'done'> 
   onPressIn?: () => void;
 }
 
-function Lead({ at, who, amount, bare, urgent }: DayCardProps) {
+function Lead({ at, who, photoUri, amount, bare, urgent }: DayCardProps) {
   // A question comes from somebody; its time is a deadline, not a day to go somewhere.
-  if (amount && who) return <PersonPhoto name={who} size={CALENDAR_DATE_WIDTH} />;
+  if (amount && who) return <PersonPhoto name={who} uri={photoUri} size={CALENDAR_DATE_WIDTH} />;
   if (bare) return <KitTile soft icon="shareArrow" size={CALENDAR_DATE_WIDTH} />;
   return <CalendarDate iso={new Date(at).toISOString()} urgent={urgent} />;
 }

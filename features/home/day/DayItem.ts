@@ -21,6 +21,7 @@ export interface DayItem {
   key: string;
   community: DayCommunity;
   who: string | null;
+  photoUri?: string | null;
   pill: DayItemPill;
   title: string;
   meta: string | null;

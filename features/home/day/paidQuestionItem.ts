@@ -1,6 +1,7 @@
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { rupees } from '@/core/format/rupees';
 import { paidPaiseOf } from '@/core/queries/inbox';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
 import type { DayCommunity, DayItem } from './DayItem';
@@ -23,6 +24,7 @@ export function paidQuestionItem(
     key: `paid:${thread.id}`,
     community,
     who: member.displayName || member.alias,
+    photoUri: publicAssetUrl(member.avatarKey),
     pill: left?.urgent
       ? { label: left.label, tone: left.tone }
       : { label: words.paidQuestion, tone: 'amber' },

@@ -10,7 +10,7 @@ import { RowEnd } from '@/kit/rows/RowEnd';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface CreatorPostRowProps {
-  community: MyCommunity & { creatorAvatarKey?: string | null };
+  community: MyCommunity;
   groupId: string;
   line: string;
   at: string;

@@ -7,21 +7,20 @@ import { Text } from '@/kit/text/Text';
 
 import { KitArtTile } from '../kit/KitArtTile';
 import { productLook } from '../kit/productLook';
-import { useMarket } from '../marketReads';
+import { useProductPhotos } from '../marketReads';
 import { fileKind } from '../orders/orderFiles';
 import { orderNumber } from './orderNumber';
 
 /** What was ordered. With `named`, each line says which order it belongs to. */
 export function OrderItems({ order, named = false }: { order: MarketOrder; named?: boolean }) {
   const texts = useStrings().community.orders;
-  const products = useMarket(order.communityId).data?.products;
+  const photoOf = useProductPhotos(order.communityId);
   return (
     <Card kind="list">
       {order.items.map(
         ({ id, productId, kind, name, variantLabel, file, kindWord, quantity, unitPricePaise }, at) => {
           const label = variantLabel ?? ([fileKind(file), kindWord].filter(Boolean).join(' ') || null);
           const meta = texts.itemMeta(label, quantity);
-          const photo = products?.find((product) => product.id === productId)?.imageKeys[0];
           return (
             <Row
               key={id}
@@ -29,7 +28,7 @@ export function OrderItems({ order, named = false }: { order: MarketOrder; named
                 <KitArtTile
                   {...productLook(kind === 'digital' ? kind : 'physical', at)}
                   size={44}
-                  photo={photo}
+                  photo={photoOf(productId)}
                 />
               }
               title={name}

@@ -12,6 +12,7 @@ import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface MemberActions {
   /** Left out for those who may not write from the inbox. */
@@ -58,7 +59,7 @@ const MemberRow = memo(function MemberRow({
 }: { member: Member } & MemberActions) {
   const { c } = useTheme();
   const { groupMembers: words, community } = useStrings();
-  const { displayName, alias, grantedVia, joinedAt, role } = member;
+  const { displayName, alias, avatarKey, grantedVia, joinedAt, role } = member;
   const name = displayName || alias;
   const ways: Record<string, string> = words.via;
   const via = grantedVia && grantedVia !== 'open' && (ways[grantedVia] ?? grantedVia);
@@ -87,7 +88,7 @@ const MemberRow = memo(function MemberRow({
   );
   return (
     <Row
-      leading={<PersonPhoto name={name} />}
+      leading={<PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} />}
       title={name}
       meta={[via, words.joined(shortDate(joinedAt))].filter(Boolean).join(' · ')}
       right={

@@ -11,6 +11,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { NextPageFoot } from '@/kit/states/NextPageFoot';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { GroupToolProps } from '../useGroupTool';
 
@@ -39,12 +40,12 @@ export function RestrictedList({ communityId, groupId, kind, onLift }: Restricte
   return (
     <>
       <Card kind="list" divided>
-        {members.map(({ membershipId, displayName, alias, mutedUntil }) => {
+        {members.map(({ membershipId, displayName, alias, avatarKey, mutedUntil }) => {
           const name = displayName || alias;
           return (
             <Row
               key={membershipId}
-              leading={<PersonPhoto name={name} />}
+              leading={<PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} />}
               title={name}
               meta={muted && mutedUntil ? words.mutedUntil(shortDate(mutedUntil)) : words.removedMeta}
               right={
