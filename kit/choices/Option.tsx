@@ -40,6 +40,8 @@ export function Option({
   const big = useContext(BigOptionsContext);
   const onPage = useLayer() === 'page';
   const ring = isDark ? 'rgba(255,255,255,0.28)' : '#C3C9D6';
+  // What cannot be chosen fades; why it cannot stays readable.
+  const off = !onPress && styles.off;
   return (
     <Press
       role="radio"
@@ -55,10 +57,9 @@ export function Option({
         tight && styles.tight,
         big && styles.big,
         { backgroundColor: on ? c.primarySolid : onPage ? c.sheet : c.inset },
-        !onPress && styles.off,
       ]}
     >
-      <View style={[styles.mark, on ? styles.marked : { borderWidth: 2, borderColor: ring }]}>
+      <View style={[styles.mark, on ? styles.marked : { borderWidth: 2, borderColor: ring }, off]}>
         {on ? <View style={[styles.dot, { backgroundColor: c.primarySolid }]} /> : null}
       </View>
       <View style={styles.words}>
@@ -67,6 +68,7 @@ export function Option({
             big ? styles.bigTitle : typeStyle('row'),
             struck && styles.struck,
             { color: on ? '#FFFFFF' : c.ink },
+            off,
           ]}
         >
           {title}

@@ -19,13 +19,15 @@ interface SelectTileProps {
   icon?: IconName;
   /** On the right: a price, or the word for free. */
   trailing?: string | null;
+  /** It is gone, and fades; the subtitle, which says why, does not. */
+  off?: boolean;
   onPress?: () => void;
 }
 
 const white = '#FFFFFF';
 
 /** One of a few things to choose from. */
-export function SelectTile({ selected, title, subtitle, icon, trailing, onPress }: SelectTileProps) {
+export function SelectTile({ selected, title, subtitle, icon, trailing, off, onPress }: SelectTileProps) {
   const { c, isDark } = useTheme();
   const onPage = useLayer() === 'page';
   const ink = selected ? white : c.ink;
@@ -47,16 +49,22 @@ export function SelectTile({ selected, title, subtitle, icon, trailing, onPress 
     >
       {icon ? <Icon name={icon} color={selected ? white : c.primary} /> : null}
       <View style={styles.text}>
-        <Text style={[styles.title, { color: ink }]}>{title}</Text>
+        <Text style={[styles.title, { color: ink }, off && styles.off]}>{title}</Text>
         {subtitle ? <Text style={[styles.sub, { color: quiet }]}>{subtitle}</Text> : null}
       </View>
-      {trailing ? <Text style={[styles.trailing, { color: ink }]}>{trailing}</Text> : null}
+      {trailing ? <Text style={[styles.trailing, { color: ink }, off && styles.off]}>{trailing}</Text> : null}
       {selected ? (
         <View style={styles.tick}>
           <KitIcon name="check" size={13} stroke={2.8} color={c.primarySolid} />
         </View>
       ) : (
-        <View style={[styles.empty, { borderColor: isDark ? 'rgba(255,255,255,0.28)' : '#C3C9D6' }]} />
+        <View
+          style={[
+            styles.empty,
+            { borderColor: isDark ? 'rgba(255,255,255,0.28)' : '#C3C9D6' },
+            off && styles.off,
+          ]}
+        />
       )}
     </Press>
   );
@@ -86,4 +94,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   empty: { width: 20, height: 20, borderRadius: 10, borderWidth: 2 },
+  off: { opacity: 0.5 },
 });

@@ -81,15 +81,18 @@ function Item({ item, picks, iconSize, iconColor, paddingX }: ItemProps) {
       accessibilityState={{ disabled, ...(picks && { checked: ticked }) }}
       disabled={disabled || !onPress}
       onPress={onPress}
-      style={[styles.row, { paddingHorizontal: paddingX }, disabled && styles.off]}
+      style={[styles.row, { paddingHorizontal: paddingX }]}
     >
       {icon && !picks ? (
-        <View style={iconSize === 24 && styles.frame}>
+        <View style={[iconSize === 24 && styles.frame, disabled && styles.off]}>
           <KitIcon name={icon} size={iconSize} color={ink} />
         </View>
       ) : null}
       <View style={styles.words}>
-        <Text style={[typeStyle('row'), { color: danger ? c.danger : c.ink }]} numberOfLines={2}>
+        <Text
+          style={[typeStyle('row'), { color: danger ? c.danger : c.ink }, disabled && styles.off]}
+          numberOfLines={2}
+        >
           {label}
         </Text>
         {meta ? (

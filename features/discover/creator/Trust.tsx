@@ -13,7 +13,7 @@ import { VerifiedTick } from '@/kit/people/VerifiedTick';
 
 /** What of a creator has been checked. */
 export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
-  const { common, creatorProfile, shell } = useStrings();
+  const { creatorProfile, shell } = useStrings();
   const { credentials, sebiRegistrationNo, verified } = profile;
   if (!credentials.length && !verified) return null;
   const toldSebi = credentials.some(({ type }) => type.startsWith('sebi'));
@@ -45,7 +45,7 @@ export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
             leading={<KitTile icon="shield" tone="blue" size={40} />}
             title={
               <View style={styles.line}>
-                <Text style={typeStyle('row')}>{common.verified}</Text>
+                <Text style={typeStyle('row')}>{creatorProfile.idVerified}</Text>
                 <VerifiedTick />
               </View>
             }

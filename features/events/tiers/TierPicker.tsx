@@ -22,18 +22,18 @@ export function TierPicker({ tiers, value, onChange, title }: TierPickerProps) {
     <View role="radiogroup" aria-label={heading} style={styles.stack}>
       <Text variant="subheading">{heading}</Text>
       {tiers.map((tier) => (
-        <View key={tier.id} style={!buyable(tier) && styles.off}>
-          <SelectTile
-            title={tier.name}
-            subtitle={[tier.description?.trim(), tierLine(tier, strings)].filter(Boolean).join(' · ')}
-            trailing={tierPriceWords(tier, strings)}
-            selected={buyable(tier) && tier.id === value}
-            onPress={buyable(tier) ? () => onChange(tier.id) : undefined}
-          />
-        </View>
+        <SelectTile
+          key={tier.id}
+          title={tier.name}
+          subtitle={[tier.description?.trim(), tierLine(tier, strings)].filter(Boolean).join(' · ')}
+          trailing={tierPriceWords(tier, strings)}
+          off={!buyable(tier)}
+          selected={buyable(tier) && tier.id === value}
+          onPress={buyable(tier) ? () => onChange(tier.id) : undefined}
+        />
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ stack: { gap: 8 }, off: { opacity: 0.5, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ stack: { gap: 8 } });
