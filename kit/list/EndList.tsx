@@ -159,10 +159,10 @@ export function EndList<Row>(props: EndListProps<Row>) {
     height.current = layout.height;
   };
 
-  // A row that becomes a card grows by more than the library follows.
+  // A row that becomes a card grows by more than the library follows; above a foot it follows nothing.
   const onContentSizeChange = () => {
     const end = restsAtEnd.current && !place.isHeld() ? endOffset() : undefined;
-    if (end !== undefined && end - offset.current > NEAR_END)
+    if (end !== undefined && end - offset.current > (foot ? 0 : NEAR_END))
       list.current?.scrollToOffset({ offset: end, animated: false });
   };
 

@@ -29,6 +29,7 @@ const ROUTER_VIEWS = new RegExp(
 function leanRouterPart(name, origin) {
   if (ROUTER_VIEWS.test(name)) return EMPTY;
   if (ROUTER_UNUSED.test(name)) return fileAt(__dirname, 'unusedParts.js');
+  if (name.endsWith('/SuspenseFallback')) return fileAt(__dirname, '../../shell/push/SuspenseFallback.tsx');
   // Of the links, only going on by itself is used.
   return name.endsWith('/Link') ? fileAt(dirname(origin), name, '../Redirect.js') : null;
 }

@@ -7,6 +7,8 @@ import { usePaletteColor } from '@/kit/theme/useTheme';
 import { CanvasGlow } from '../ground/CanvasGlow';
 import { useIsCovered } from '../push/CoveredFreeze';
 import { type StackScreen, stackScreenLayout } from '../push/stackScreenLayout';
+import { WaitingShape } from '../push/SuspenseFallback';
+import { ThreadSkeleton } from '../skeletons/ThreadSkeleton';
 import { TabsCovered } from '../tabs/TabsCovered';
 import { PageColours } from './PageColours';
 import { pathOfRoute } from './pathOfRoute';
@@ -23,6 +25,9 @@ const ScreenCanvas = ({ children }: { children: ReactNode }) => (
 const RestingTabs = ({ children }: { children: ReactNode }) => (
   <TabsCovered value={useIsCovered()}>{children}</TabsCovered>
 );
+
+const CHATS = /^community\/\[id\]\/(dm|inbox\/\[threadId\]|groups\/\[groupId\]\/index)$/;
+const conversation = <ThreadSkeleton />;
 
 interface AppScreen extends StackScreen {
   route: StackScreen['route'] & { params?: Record<string, unknown> };
@@ -44,7 +49,11 @@ export function appScreenLayout(screen: AppScreen) {
     <PageColours path={path} params={route.params}>
       <ScreenCanvas>
         <CanvasGlow routeKey={route.key} routeName={route.name} headerShown={options.headerShown !== false}>
-          <BarInsets>{stackScreenLayout({ ...screen, children: guarded })}</BarInsets>
+          <BarInsets>
+            <WaitingShape value={CHATS.test(route.name) ? conversation : null}>
+              {stackScreenLayout({ ...screen, children: guarded })}
+            </WaitingShape>
+          </BarInsets>
         </CanvasGlow>
       </ScreenCanvas>
     </PageColours>

@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { beginInteraction } from '@/core/launch/interactions';
 import { createPushPhase, PushPhaseContext, STILL } from '@/kit/motion/pushPhase';
+
+import { WaitingShape } from './SuspenseFallback';
 
 /** The longest that a page waits for the end of its slide. */
 export const PUSH_SETTLE_CAP_MS = 500;
@@ -26,6 +28,7 @@ interface DeferBodyProps {
 export function DeferBody({ defer, navigation, children }: DeferBodyProps) {
   const [phase] = useState(() => (defer ? createPushPhase() : null));
   const [drawn, setDrawn] = useState(!defer);
+  const shape = use(WaitingShape);
 
   useEffect(() => {
     if (drawn) return undefined;
@@ -48,6 +51,6 @@ export function DeferBody({ defer, navigation, children }: DeferBodyProps) {
     };
   }, [phase, navigation]);
 
-  if (!drawn) return <View style={StyleSheet.absoluteFill} />;
+  if (!drawn) return <View style={StyleSheet.absoluteFill}>{shape}</View>;
   return <PushPhaseContext.Provider value={phase ?? STILL}>{children}</PushPhaseContext.Provider>;
 }

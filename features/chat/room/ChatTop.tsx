@@ -11,6 +11,7 @@ import { KIND_HUES } from '@/kit/icons/KindCircle';
 import { usePane } from '@/kit/layout/panes';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { Press } from '@/kit/press/Press';
+import { Skeleton } from '@/kit/states/Skeleton';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { CHAT } from '@/kit/theme/chatLook';
@@ -53,12 +54,16 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
         onPress={onInfo}
         style={[chatBarStyles.who, styles.rounded]}
       >
-        <GroupMark
-          name={group?.name ?? ''}
-          icon={group && KIND_HUES[groupKindOf(group)].icon}
-          accent={accentOf(theme)}
-          size={CHAT.size.barAvatar}
-        />
+        {group ? (
+          <GroupMark
+            name={group.name}
+            icon={KIND_HUES[groupKindOf(group)].icon}
+            accent={accentOf(theme)}
+            size={CHAT.size.barAvatar}
+          />
+        ) : (
+          <Skeleton style={styles.mark} />
+        )}
         <View style={chatBarStyles.words}>
           <View style={styles.line}>
             <ScaledText role="heading" numberOfLines={1} style={[styles.name, { color: c.ink }]}>
@@ -84,6 +89,7 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
 
 const styles = StyleSheet.create({
   rounded: { borderRadius: 16 },
+  mark: { width: CHAT.size.barAvatar, height: CHAT.size.barAvatar, borderRadius: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...typeStyle('name'), flexShrink: 1 },
 });

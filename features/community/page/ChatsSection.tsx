@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useWindowDimensions } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import type { NicheKey } from '@/contract/niche';
@@ -11,6 +12,8 @@ import { useNichePresets } from '@/shell/niche/usePreset';
 import { CommunityGroupList } from '../groups/CommunityGroupList';
 import { recentGroupsQuery } from '../groups/recentGroups';
 import { TodayOnChats } from './TodayOnChats';
+
+const ROW_HEIGHT = 71;
 
 interface ChatsSectionProps {
   communityId: string;
@@ -26,9 +29,11 @@ export function ChatsSection({ niche, role, ...list }: ChatsSectionProps) {
   const { isPending } = useQuery(recentGroupsQuery(list.communityId));
   // They say which card a community shows.
   const presets = useNichePresets();
+  // As long as the window: what comes below would be pushed away by the chats.
+  const rows = Math.ceil(useWindowDimensions().height / ROW_HEIGHT);
   const skeleton = (
     <Card kind="list">
-      <SkeletonRows count={4} />
+      <SkeletonRows count={rows} />
     </Card>
   );
   return (

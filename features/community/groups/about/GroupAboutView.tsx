@@ -6,6 +6,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { rupees } from '@/core/format/rupees';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { Together } from '@/core/paint/Together';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { ChatDisclaimerAbout } from '@/features/posts/notices/ChatDisclaimerAbout';
@@ -13,7 +14,10 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { asStackLabel } from '@/kit/page/stackLabels';
 import { Row } from '@/kit/rows/Row';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
@@ -74,22 +78,51 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
   );
 }
 
+interface PinnedProps {
+  communityId: string;
+  groupId: string;
+}
+
+/** The first pinned posts, for those who may read the chat. */
+function Pinned({ communityId, groupId }: PinnedProps) {
+  const { about } = useStrings();
+  const router = useRouter();
+  // The chat behind this page keeps its feed current.
+  const feed = useInfiniteQuery({ ...groupFeedQuery(communityId, groupId), refetchOnMount: false });
+  const pinned = feed.data?.pages[0]?.pinned?.filter(titleLine).slice(0, 3) ?? [];
+  if (pinned.length === 0) return null;
+  return (
+    <>
+      <SectionLabel text={about.pinned} />
+      <Card kind="list" divided>
+        {pinned.map((post) => (
+          <Row
+            key={post.id}
+            chevron
+            leading={<RoundIc icon="pin" tone="pink" />}
+            title={titleLine(post)}
+            meta={shortDate(post.createdAt)}
+            onPress={() =>
+              router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/post/${post.id}`))
+            }
+          />
+        ))}
+      </Card>
+    </>
+  );
+}
+
+asStackLabel(Pinned);
+
 /** What a group is and who is in it. */
 export function GroupAboutView({ communityId, groupId }: { communityId: string; groupId: string }) {
   const { about, p17Groups, groupSettings } = useStrings();
   const router = useRouter();
   const page = useGroupPage(communityId, groupId);
   const { group } = page;
-  const reads = !!group && (group.membership === 'active' || page.staff);
-  // The chat behind this page keeps its feed current.
-  const feed = useInfiniteQuery({
-    ...groupFeedQuery(communityId, groupId),
-    enabled: reads,
-    refetchOnMount: false,
-  });
   if (!group) return <NoGroup page={page} title={about.title} />;
 
-  const pinned = (reads && feed.data?.pages[0]?.pinned?.filter(titleLine).slice(0, 3)) || [];
+  const reads = group.membership === 'active' || page.staff;
   const waits = group.membership === 'pending';
   const foot = reads ? (
     <Button
@@ -104,32 +137,20 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
   );
   return (
     <GroupFrame title={about.title} sub={page.communityName} foot={foot}>
-      <GroupIdentity group={group}>
-        {group.archivedAt ? null : <GroupActions page={page} group={group} />}
-      </GroupIdentity>
-      {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupSettings.archivedNote} /> : null}
-      <SectionLabel text={about.people} />
-      <GroupPeople group={group} />
-      {pinned.length > 0 ? <SectionLabel text={about.pinned} /> : null}
-      {pinned.length > 0 ? (
-        <Card kind="list" divided>
-          {pinned.map((post) => (
-            <Row
-              key={post.id}
-              chevron
-              leading={<RoundIc icon="pin" tone="pink" />}
-              title={titleLine(post)}
-              meta={shortDate(post.createdAt)}
-              onPress={() =>
-                router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/post/${post.id}`))
-              }
-            />
-          ))}
-        </Card>
-      ) : null}
-      <SectionLabel text={about.goodToKnow} />
-      <Facts group={group} creatorFirst={page.creatorFirst} />
-      <ChatDisclaimerAbout communityId={communityId} />
+      <Together due skeleton={<SkeletonDetail cover={false} />}>
+        <Stack>
+          <GroupIdentity group={group}>
+            {group.archivedAt ? null : <GroupActions page={page} group={group} />}
+          </GroupIdentity>
+          {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupSettings.archivedNote} /> : null}
+          <SectionLabel text={about.people} />
+          <GroupPeople group={group} />
+          {reads ? <Pinned communityId={communityId} groupId={groupId} /> : null}
+          <SectionLabel text={about.goodToKnow} />
+          <Facts group={group} creatorFirst={page.creatorFirst} />
+          <ChatDisclaimerAbout communityId={communityId} />
+        </Stack>
+      </Together>
     </GroupFrame>
   );
 }
