@@ -52,6 +52,7 @@ export interface ShoppingItem {
   messageId: string;
   name: string;
   qty: string | null;
+  checked: boolean;
 }
 
 /** A paid group of the niche's set-up that cannot be bought yet. */
@@ -73,5 +74,10 @@ export interface NichePostEndpoints {
       body: { messageId: string; items: { name: string; qty?: string }[] };
       answer: { items: ShoppingItem[] };
     };
+    /** Takes out what is ticked. */
+    delete: { answer: { items: ShoppingItem[] } };
+  };
+  '/v1/communities/{communityId}/shopping-list/{itemId}': {
+    patch: { body: { checked: boolean }; answer: { items: ShoppingItem[] } };
   };
 }

@@ -38,6 +38,8 @@ export interface ProgramItem {
   productId?: string;
   productName?: string;
   swaps?: string[];
+  /** The alternative that the reader has chosen. */
+  swapped?: string;
   done: boolean;
 }
 
@@ -126,6 +128,8 @@ export interface ProgramCheckin {
   daysOnPlan?: { done: number; of: number };
   state: CheckinInboxState;
   coachReply?: string;
+  /** What the coach changes for single days. */
+  adjustments?: { day: number; note: string }[];
 }
 
 export interface CheckinInboxPage {
@@ -133,9 +137,81 @@ export interface CheckinInboxPage {
   counts: { awaiting: number };
 }
 
+/** What a coach writes of a program. Left out, a field stays as it is. */
+export interface ProgramChange {
+  title?: string;
+  kind?: ProgramKind;
+  /** Days that are cut off are kept, and come back with a larger number. */
+  days?: number;
+  description?: string | null;
+  details?: string | null;
+  condition?: string | null;
+  coverKey?: string | null;
+  checkinWeekday?: number | null;
+  checkinMetrics?: string[];
+  weekBlocks?: ProgramWeekBlock[];
+  weekPattern?: string[];
+  mondayStart?: boolean;
+  /** Sold on its own at this price; null is free, or sold through `productId`. */
+  sellPricePaise?: number | null;
+  productId?: string | null;
+  publish?: boolean;
+  /** Puts out the days that were built since. */
+  release?: true;
+}
+
+type ItemToSave = Omit<ProgramItem, 'idx' | 'done' | 'detail' | 'note' | 'mediaId'> & {
+  detail?: string;
+  note?: string;
+  mediaId?: string;
+};
+
+export interface DayToSave {
+  title?: string | null;
+  tip?: string | null;
+  items: ItemToSave[];
+  applyToAll?: boolean;
+  freePreview?: boolean;
+}
+
+export interface NewCheckin {
+  week: number;
+  metrics: Record<string, number>;
+  photoUploadIds: string[];
+  photoSlots: string[];
+  mood?: number;
+  note?: string;
+}
+
 export interface ProgramEndpoints {
-  '/v1/communities/{communityId}/programs': { get: { answer: { programs: Program[] } } };
-  '/v1/communities/{communityId}/programs/{programId}': { get: { answer: ProgramDetail } };
+  '/v1/communities/{communityId}/programs': {
+    get: { answer: { programs: Program[] } };
+    post: { body: ProgramChange & { title: string; kind: ProgramKind; days: number }; answer: ProgramDetail };
+  };
+  '/v1/communities/{communityId}/programs/{programId}': {
+    get: { answer: ProgramDetail };
+    patch: { body: ProgramChange; answer: ProgramDetail };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/days/{day}': {
+    put: { body: DayToSave; answer: ProgramDay };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/start': {
+    post: { body: { startOn?: string }; answer: ProgramProgress };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/stop': { post: { answer: ProgramProgress } };
+  '/v1/communities/{communityId}/programs/{programId}/restart': { post: { answer: ProgramProgress } };
+  '/v1/communities/{communityId}/programs/{programId}/rate': {
+    post: { body: { stars: number; note: string | null; showName?: boolean }; answer: ProgramDetail };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/swap': {
+    put: { body: { swap: string | null }; answer: ProgramDay };
+  };
+  '/v1/communities/{communityId}/programs/{programId}/checkins': {
+    post: { body: NewCheckin; answer: ProgramCheckin };
+  };
+  '/v1/communities/{communityId}/checkins/{checkinId}/reply': {
+    post: { body: { reply: string; adjustments: { day: number; note: string }[] }; answer: ProgramCheckin };
+  };
   /** 404 without a run. */
   '/v1/communities/{communityId}/programs/{programId}/progress': { get: { answer: ProgramProgress } };
   '/v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/done': {

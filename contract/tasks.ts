@@ -42,7 +42,7 @@ export interface Task {
   words: string[];
   target: string | null;
   /** The creator's own example. */
-  demo: { uploadId: string; durationMs?: number } | null;
+  demo: { uploadId: string; durationMs?: number; watched?: boolean; watchedCount?: number } | null;
   /** The reader's latest try. */
   mine?: { status: SubmissionStatus; submissionId: string; attempt: number };
   /** Only for those who review. */
@@ -106,7 +106,25 @@ export interface NewTask {
   words?: string[];
   target?: string | null;
   demoUploadId?: string | null;
+  /** Members buy the review before they send. */
+  reviewPricePaise?: number;
   publish: boolean;
+}
+
+/** One file or one link. */
+export interface NewSubmission {
+  uploadId?: string;
+  linkUrl?: string;
+  body?: string;
+  durationMs?: number;
+}
+
+export interface SubmissionScore {
+  status: SubmissionStatus;
+  rubricScores?: number[];
+  score?: number;
+  note?: string;
+  markedUploadId?: string;
 }
 
 export interface QueueFilter {
@@ -124,6 +142,17 @@ export interface ReviewQueue {
 export interface TaskEndpoints {
   '/v1/communities/{communityId}/tasks/{taskId}/submissions': {
     get: { query: { limit?: number }; answer: { submissions: Submission[] } };
+    post: { body: NewSubmission; answer: Submission };
+  };
+  '/v1/communities/{communityId}/tasks/{taskId}/demo/watched': { put: { answer: Task } };
+  '/v1/communities/{communityId}/submissions/{submissionId}/notes': {
+    post: {
+      body: { body: string; atMs?: number } | { voiceUploadId: string; voiceDurationMs: number };
+      answer: Submission;
+    };
+  };
+  '/v1/communities/{communityId}/submissions/{submissionId}/score': {
+    post: { body: SubmissionScore; answer: Submission };
   };
   '/v1/communities/{communityId}/submissions': {
     get: { query: QueueFilter & { limit?: number }; answer: ReviewQueue };
@@ -137,5 +166,6 @@ export interface TaskEndpoints {
     get: { answer: Task };
     /** What is left out stays as it is. */
     patch: { body: Partial<NewTask>; answer: Task };
+    delete: { answer: { ok: true } };
   };
 }

@@ -72,7 +72,14 @@ export interface TestAttempt {
   id: string;
   serverNow: string;
   endsAt: string | null;
-  questions: { id: string; body: string; options: string[] }[];
+  questions: {
+    id: string;
+    body: string;
+    options: string[];
+    /** What was answered before the attempt was opened again. */
+    choice?: number | null;
+    markedForReview?: boolean;
+  }[];
 }
 
 export interface AttemptReviewItem {
@@ -98,6 +105,8 @@ export interface SubjectScore {
 export interface AttemptResult extends MyScore {
   state: 'in_progress' | 'submitted';
   testId: string;
+  /** Practice counts for nothing. */
+  practice: boolean;
   /** Missing while the answers are held back. */
   review?: AttemptReviewItem[];
   subjects: SubjectScore[];
@@ -118,8 +127,117 @@ export interface TestSeries {
   locked: boolean;
 }
 
+export interface TestQuestion {
+  body: string;
+  options: string[];
+  /** The place of the right option. */
+  answer: number;
+  explanation?: string;
+  subject?: string;
+  section?: string;
+}
+
+export interface StoredQuestion extends TestQuestion {
+  id: string;
+}
+
+/** What the team sets. Left out, a field stays as it is. */
+export interface TestChange {
+  title?: string;
+  kind?: Test['kind'];
+  durationS?: number;
+  marking?: TestMarking;
+  shuffle?: boolean;
+  showAnswers?: TestDetail['showAnswers'];
+  rankAfterClose?: boolean;
+  instructions?: string | null;
+  details?: string | null;
+  opensAt?: string | null;
+  closesAt?: string | null;
+  groupId?: string | null;
+  seriesProductId?: string | null;
+  published?: boolean;
+}
+
+export interface PracticeWish {
+  only: 'all' | 'wrong' | 'skipped';
+  timed: boolean;
+  revealEach: boolean;
+  subjects?: string[];
+}
+
+export interface AnswerReveal {
+  answer: number;
+  explanation?: string;
+}
+
+export interface RankRow {
+  membershipId: string;
+  alias: string;
+  rank: number;
+  score: number;
+  isMe: boolean;
+}
+
+export interface TestRanks {
+  rows: RankRow[];
+  me: RankRow | null;
+  /** Who may be named, by membership. */
+  names: Record<string, { name: string; avatarKey: string | null }>;
+}
+
+export type SheetPayload = { csv: string } | { xlsxBase64: string };
+
+export interface QuestionImportResult {
+  added: number;
+  /** Rows are counted as in the file: the head is row 1. */
+  errors: { row: number; message: string }[];
+}
+
 export interface TestEndpoints {
-  '/v1/communities/{communityId}/tests': { get: { answer: { tests: Test[] } } };
-  '/v1/communities/{communityId}/tests/{testId}': { get: { answer: TestDetail } };
-  '/v1/communities/{communityId}/test-series': { get: { answer: { series: TestSeries[] } } };
+  '/v1/communities/{communityId}/tests': {
+    get: { answer: { tests: Test[] } };
+    post: { body: TestChange & { title: string; publish: boolean }; answer: TestDetail };
+  };
+  '/v1/communities/{communityId}/tests/{testId}': {
+    get: { answer: TestDetail };
+    patch: { body: TestChange; answer: TestDetail };
+  };
+  /** With the right answers, for the team alone. */
+  '/v1/communities/{communityId}/tests/{testId}/questions': {
+    get: { answer: { questions: StoredQuestion[] } };
+    post: { body: { questions: TestQuestion[] }; answer: { questions: StoredQuestion[] } };
+  };
+  /** For everybody, with their answers. */
+  '/v1/communities/{communityId}/tests/{testId}/samples': {
+    get: { answer: { questions: StoredQuestion[] } };
+    post: { body: { questions: TestQuestion[] }; answer: { questions: StoredQuestion[] } };
+  };
+  '/v1/communities/{communityId}/tests/{testId}/questions/import': {
+    post: {
+      body: SheetPayload & { hasHeader: boolean; dryRun: boolean };
+      answer: QuestionImportResult;
+    };
+  };
+  /** The running attempt, if there is one. */
+  '/v1/communities/{communityId}/tests/{testId}/attempts': { post: { answer: TestAttempt } };
+  '/v1/communities/{communityId}/tests/{testId}/practice': {
+    post: { body: PracticeWish; answer: TestAttempt };
+  };
+  '/v1/communities/{communityId}/tests/{testId}/ranks': { get: { answer: TestRanks } };
+  '/v1/communities/{communityId}/attempts/{attemptId}': { get: { answer: AttemptResult } };
+  '/v1/communities/{communityId}/attempts/{attemptId}/answers/{questionId}': {
+    put: {
+      body: { choice: number | null; markedForReview: boolean };
+      answer: { reveal?: AnswerReveal };
+    };
+  };
+  '/v1/communities/{communityId}/attempts/{attemptId}/submit': { post: { answer: AttemptResult } };
+  '/v1/communities/{communityId}/test-series': {
+    get: { answer: { series: TestSeries[] } };
+    post: {
+      body: { name: string; pricePaise: number; publish: boolean; description?: string };
+      answer: TestSeries;
+    };
+  };
 }

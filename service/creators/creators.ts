@@ -2,7 +2,6 @@ import type { CreatorPublicProfile } from '@/contract/creator';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { summaryOf } from '../communities/communities';
-import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 

@@ -73,6 +73,87 @@ const told = (): Told[] => [
   },
 ];
 
+/** What members of the demo community ask its creator. */
+const ofMembers = (): Told[] =>
+  [
+    {
+      key: 'locked',
+      by: 'neha',
+      category: 'access',
+      subject: 'I paid, and the group is still closed',
+      respondBy: moment('4h'),
+      talk: [
+        ['me', '2d 08:00', 'I paid for the 10K squad. It still asks me to join.'],
+        ['note', '1d 09:10', 'Her payment is there. I have asked zelmora.'],
+        ['me', '3h', 'Still closed. The first run is tomorrow.'],
+      ],
+    },
+    {
+      key: 'invite',
+      by: 'rohit',
+      category: 'access',
+      subject: 'My sister’s invite has run out',
+      respondBy: moment('+3h'),
+      talk: [['me', '1d 20:40', 'She opened the link on Monday and it says that it is too old.']],
+    },
+    {
+      key: 'size',
+      by: 'divya',
+      category: 'order',
+      subject: 'Can I swap M for L?',
+      respondBy: moment('+30h'),
+      talk: [['me', '5h', 'The T-shirt is a little tight. It is not washed.']],
+    },
+    {
+      key: 'warned',
+      by: 'kabir',
+      category: 'appeal',
+      subject: 'I was warned for a joke',
+      status: 'in_progress',
+      respondBy: moment('+20h'),
+      talk: [
+        ['me', '1d 11:00', 'I wrote that the hill should be banned. Nobody was meant.'],
+        ['creator', '1d 13:20', 'I am reading it again with Sunita.'],
+      ],
+    },
+    {
+      key: 'shoes',
+      by: 'imran',
+      category: 'other',
+      subject: 'Where do I leave my shoes?',
+      status: 'waiting_on_user',
+      talk: [
+        ['me', '2d 06:00', 'Is there a locker at the ghat?'],
+        ['creator', '2d 09:30', 'Sunita keeps a bag. Does that help?'],
+      ],
+    },
+  ].map((asked) => ({ ...asked, communityId: riverside }) as Told);
+
+/** What a creator asks the platform. */
+const ofCreators = (): Told[] => [
+  {
+    key: 'payout',
+    by: 'meera',
+    kind: 'creator',
+    category: 'payouts',
+    subject: 'Can payouts come on Fridays?',
+    respondBy: moment('+1d 18:00'),
+    talk: [['me', '6h', 'I pay the coaches on Saturday.']],
+  },
+  {
+    key: 'badge',
+    by: 'meera',
+    kind: 'creator',
+    category: 'verification',
+    subject: 'The name on my PAN is the old one',
+    status: 'waiting_on_user',
+    talk: [
+      ['me', '3d 10:00', 'I married last year. Which papers do you need?'],
+      ['admin', '2d 12:15', 'The marriage certificate is enough. You can send it here.'],
+    ],
+  },
+];
+
 const AUTHORS = { creator: 'creator', note: 'creator', admin: 'admin' } as const;
 
 function ticketOf({ key, by, talk, ...facts }: Told): StoredTicket {
@@ -112,6 +193,6 @@ function ticketOf({ key, by, talk, ...facts }: Told): StoredTicket {
 
 /** The first things that people asked for help with, newest first. */
 export const demoTickets = () =>
-  told()
+  [...told(), ...ofMembers(), ...ofCreators()]
     .map(ticketOf)
     .toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));

@@ -11,10 +11,12 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import {
   answerTicket,
+  isDone,
   mayAnswer,
   openTicket,
   setTicketStatus,
   type StoredTicket,
+  tellSettled,
   ticketBy,
   ticketsOf,
 } from './storedTickets';
@@ -202,6 +204,8 @@ on(`POST ${TICKETS}/{ticketId}/messages`, ({ world, me, path, body }) => {
 
 on(`POST ${TICKETS}/{ticketId}/status`, ({ world, me, path, body }) => {
   const ticket = toAnswer(world, me, path);
+  const wasDone = isDone(ticket);
   setTicketStatus(ticket, checkOneOf(body, 'status', STATUSES));
+  if (isDone(ticket) && !wasDone) tellSettled(world, ticket);
   return teamView(world, ticket);
 });

@@ -3,4 +3,5 @@ export const helpInHindi = {
   'This request is closed. Open a new one': 'यह रिक्वेस्ट बंद हो चुकी है। नई रिक्वेस्ट भेजें',
   'This is paid already': 'इसका पेमेंट हो चुका है',
   'This offer no longer stands': 'यह ऑफ़र अब नहीं है',
+  'Marked as sorted. If it is not, write back': 'इसे सुलझा हुआ माना गया है। अगर नहीं सुलझा, तो जवाब लिखें',
 };

@@ -161,6 +161,16 @@ export function answerTicket(
   return message;
 }
 
+/** The team took a request for settled without another word. */
+export const tellSettled = (world: World, { id, accountId, communityId, subject }: StoredTicket) =>
+  notify(world, accountId, {
+    type: 'help.answered',
+    title: asWritten(subject),
+    body: 'Marked as sorted. If it is not, write back',
+    communityId,
+    link: `/help/${id}`,
+  });
+
 function reopen(ticket: StoredTicket) {
   if (!ticket.reopensLeft || (ticket.reopenUntil ?? '') < new Date().toISOString())
     refuse(409, 'ticket.closed', 'This request is closed. Open a new one');

@@ -28,6 +28,8 @@ export interface StoredTask extends Omit<
   productId: string | null;
   /** Oldest first. */
   submissions: StoredSubmission[];
+  /** Who has seen the example. */
+  demoWatchers: Set<string>;
 }
 
 interface Told extends Partial<StoredTask> {
@@ -155,6 +157,7 @@ export const tasksOf = keptFor(({ handle }: StoredCommunity) =>
     target: null,
     demo: null,
     productId: null,
+    demoWatchers: new Set<string>(),
     submissions: sent.map(([who, status], at) => demoSubmission(told, who, status, at)),
     ...told,
   })),

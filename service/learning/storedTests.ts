@@ -1,22 +1,33 @@
-import type { TestDetail, TestSeries } from '@/contract/tests';
+import type { PracticeWish, StoredQuestion, TestDetail, TestMarking, TestSeries } from '@/contract/tests';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { demoProductId } from '../market/toldProducts';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { demoQuestions, quizQuestion } from './demoQuestions';
+import type { Answers } from './testRules';
 
 export interface StoredAttempt {
   id: string;
   personId: string;
   /** Only a person's first attempt counts for the ranks. */
   attemptNo: number;
+  startedAt: string;
+  /** Null without a clock. */
+  endsAt: string | null;
   submittedAt: string | null;
   score: number | null;
+  answers: Answers;
+  /** Its questions, in the order in which this person gets them. */
+  questionIds: string[];
+  /** Practice stands in no list and in no ranks. */
+  practice?: PracticeWish;
 }
 
 type WorkedOut =
   | 'state'
+  | 'subjects'
   | 'questionCount'
   | 'maxScore'
   | 'seriesPlace'
@@ -26,7 +37,11 @@ type WorkedOut =
 type OfReader = 'locked' | 'attempted' | 'mine' | 'myAttempts' | 'inProgressAttemptId' | 'myBest';
 
 export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
+  questions: StoredQuestion[];
+  samples: StoredQuestion[];
   attempts: StoredAttempt[];
+  /** When its group got it. */
+  postedAt: string | null;
 }
 
 export type StoredSeries = Omit<TestSeries, 'buyers' | 'testCount' | 'tests' | 'locked'>;
@@ -37,6 +52,7 @@ interface Told extends Partial<StoredTest> {
   opens?: string;
   closes?: string;
   scores?: [who: CastName, score: number][];
+  subjects?: TestDetail['subjects'];
 }
 
 const bankMocks = demoProductId('chalk', 'bank-mocks');
@@ -79,7 +95,7 @@ const TOLD: Record<string, Told[]> = {
       kind: 'daily_quiz',
       groupId: demoId('group chalk daily'),
       durationS: 60,
-      subjects: [{ subject: 'General', questions: 1 }],
+      questions: [quizQuestion('quiz')],
       marking: { correct: 1, wrong: 0, skipped: 0 },
       opens: '3h',
       closes: '+21h',
@@ -92,37 +108,63 @@ const TOLD: Record<string, Told[]> = {
   ],
 };
 
+/** The first questions right, then as many wrong ones as make up the score. */
+function answersFor(questions: StoredQuestion[], { correct, wrong }: TestMarking, score: number): Answers {
+  const right = Math.ceil(score / correct);
+  const missed = wrong ? Math.round((score - right * correct) / wrong) : questions.length - right;
+  return new Map(
+    questions
+      .slice(0, right + missed)
+      .map(({ id, answer, options }, at) => [
+        id,
+        { choice: at < right ? answer : (answer + 1) % options.length, markedForReview: false },
+      ]),
+  );
+}
+
+const PAPER = [
+  { subject: 'Arithmetic', questions: 25 },
+  { subject: 'Data', questions: 10 },
+];
+
 export const testsOf = keptFor(({ handle }: StoredCommunity) =>
-  (TOLD[handle] ?? []).map(({ key, opens, closes, scores = [], ...told }): StoredTest => ({
-    id: demoId(`test ${handle} ${key}`),
-    kind: 'series',
-    instructions: null,
-    details: null,
-    shuffle: false,
-    showAnswers: 'after_submit',
-    subjects: [
-      { subject: 'Arithmetic', questions: 25 },
-      { subject: 'Data', questions: 10 },
-    ],
-    durationS: 1200,
-    marking: { correct: 1, wrong: -0.25, skipped: 0 },
-    opensAt: opens ? moment(opens) : null,
-    closesAt: closes ? moment(closes) : null,
-    publishedAt: moment('11d'),
-    createdAt: moment('11d'),
-    groupId: null,
-    seriesProductId: null,
-    platformUnlisted: null,
-    rankAfterClose: false,
-    attempts: scores.map(([who, score]) => ({
-      id: demoId(`attempt ${key} ${who}`),
-      personId: personId(who),
-      attemptNo: 1,
-      submittedAt: moment(opens ?? '1d', Date.now() + 3_600_000),
-      score,
-    })),
-    ...told,
-  })),
+  (TOLD[handle] ?? []).map(({ key, opens, closes, scores = [], subjects = PAPER, ...told }): StoredTest => {
+    const { questions = demoQuestions(key, subjects), marking = { correct: 1, wrong: -0.25, skipped: 0 } } =
+      told;
+    return {
+      id: demoId(`test ${handle} ${key}`),
+      kind: 'series',
+      instructions: null,
+      details: null,
+      shuffle: false,
+      showAnswers: 'after_submit',
+      samples: demoQuestions(`${key} sample`, [{ subject: 'Arithmetic', questions: 2 }]),
+      postedAt: moment('11d'),
+      durationS: 1200,
+      opensAt: opens ? moment(opens) : null,
+      closesAt: closes ? moment(closes) : null,
+      publishedAt: moment('11d'),
+      createdAt: moment('11d'),
+      groupId: null,
+      seriesProductId: null,
+      platformUnlisted: null,
+      rankAfterClose: false,
+      attempts: scores.map(([who, score]) => ({
+        id: demoId(`attempt ${key} ${who}`),
+        personId: personId(who),
+        attemptNo: 1,
+        startedAt: moment(opens ?? '1d'),
+        endsAt: null,
+        answers: answersFor(questions, marking, score),
+        questionIds: questions.map(({ id }) => id),
+        submittedAt: moment(opens ?? '1d', Date.now() + 3_600_000),
+        score,
+      })),
+      ...told,
+      questions,
+      marking,
+    };
+  }),
 );
 
 export const seriesOf = keptFor(({ handle }: StoredCommunity): StoredSeries[] =>

@@ -8,7 +8,7 @@ import type { StoredTask } from './storedTasks';
 /** Nothing for someone whom the task is not set for. */
 export function taskView(
   community: StoredCommunity,
-  { submissions, productId, ...task }: StoredTask,
+  { submissions, productId, demoWatchers, ...task }: StoredTask,
   readerId: string,
 ): Task | undefined {
   const reviews =
@@ -23,6 +23,11 @@ export function taskView(
   const mine = submissions.findLast(({ personId }) => personId === readerId);
   return {
     ...task,
+    demo: task.demo && {
+      ...task.demo,
+      watched: demoWatchers.has(readerId),
+      ...(reviews && { watchedCount: demoWatchers.size }),
+    },
     groupName: group?.name ?? null,
     batchName: batch?.name ?? null,
     service: productId ? { productId, paid: hasBought(community, productId, readerId) } : null,

@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { sellAsProduct } from '../market/sellAsProduct';
 import { assetBy } from '../uploads/storedAssets';
 import { communityBy, groupBy, may } from '../world/access';
 import type { Person } from '../world/Person';
@@ -74,6 +75,21 @@ function fieldsOf(
   return fields;
 }
 
+/** A review that is paid for has its product, with the price. */
+function sellReview({ world, community }: Where, task: StoredTask, sent: Partial<NewTask>) {
+  if (sent.reviewPricePaise === undefined) return;
+  const pricePaise = checkWhole(sent, 'reviewPricePaise', { min: 100, max: 100_000_000 });
+  const { productId, title, instructions, publishedAt } = task;
+  const isOut = publishedAt !== null || sent.publish === true;
+  task.productId = sellAsProduct(world, community, {
+    productId,
+    name: title,
+    description: instructions,
+    pricePaise,
+    isOut,
+  });
+}
+
 /** Reviewers set work; that of a batch is also its managers' to set. */
 function mustSet({ community, me }: Where, batchId: string | null | undefined) {
   const isTheirs =
@@ -86,7 +102,7 @@ on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
   mustSet(where, body.batchId);
   const needed = { kind: body.kind ?? null, title: body.title ?? null, accepts: body.accepts ?? [] };
   const now = new Date().toISOString();
-  const task = keep<StoredTask>(tasksOf(where.community), {
+  const task: StoredTask = {
     kind: 'assignment',
     title: '',
     accepts: [],
@@ -101,12 +117,15 @@ on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
     demo: null,
     productId: null,
     submissions: [],
+    demoWatchers: new Set(),
     ...fieldsOf(where, { ...body, ...needed }),
     id: nextId(),
     publishedAt: body.publish ? now : null,
     archivedAt: null,
     createdAt: now,
-  });
+  };
+  sellReview(where, task, body);
+  keep(tasksOf(where.community), task);
   return (
     taskView(where.community, task, me.id) ??
     refuse(403, 'staff.not_allowed', 'Your role does not allow this')
@@ -119,6 +138,7 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   mustSet(where, task?.batchId);
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   Object.assign(task, fieldsOf(where, body, task));
+  sellReview(where, task, body);
   // Nobody loses a task that they have seen.
   if (body.publish) task.publishedAt ??= new Date().toISOString();
   return (

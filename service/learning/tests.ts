@@ -1,87 +1,31 @@
-import type { Test, TestDetail } from '@/contract/tests';
+import type { TestDetail, TestSeries } from '@/contract/tests';
+import { hasBought, soldProduct } from '../creators/sales';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasBought, soldProduct } from '../creators/sales';
-import { isStaff, mayRead, mySide } from '../world/access';
+import { isStaff, mySide } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { hasCome } from './indiaDays';
-import { seriesOf, type StoredAttempt, type StoredTest, testsOf } from './storedTests';
-
-function stateOf({ publishedAt, opensAt, closesAt }: StoredTest): Test['state'] {
-  if (!publishedAt) return 'draft';
-  if (hasCome(closesAt)) return 'closed';
-  return opensAt && !hasCome(opensAt) ? 'upcoming' : 'open';
-}
-
-const testsSeenBy = (community: StoredCommunity, readerId: string) =>
-  testsOf(community).filter(
-    ({ publishedAt, groupId }) =>
-      isStaff(community, readerId) ||
-      (publishedAt &&
-        (!groupId ||
-          community.groups.some((group) => group.id === groupId && mayRead(community, group, readerId)))),
-  );
-
-const isLocked = (community: StoredCommunity, productId: string | null, readerId: string) =>
-  seriesOf(community).some(
-    (series) =>
-      series.productId === productId &&
-      series.pricePaise &&
-      !isStaff(community, readerId) &&
-      !hasBought(community, series.productId, readerId),
-  );
-
-const rankedScores = ({ attempts }: StoredTest) =>
-  attempts.flatMap(({ attemptNo, score }) => (attemptNo === 1 ? (score ?? []) : []));
-
-function scoreOf(test: StoredTest, { attemptNo, score }: StoredAttempt) {
-  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  if (score === null || attemptNo > 1 || isHeldBack) return { score, rank: null };
-  return { score, rank: rankedScores(test).filter((other) => other > score).length + 1 };
-}
-
-function testRow(community: StoredCommunity, test: StoredTest, readerId: string): Test {
-  const { id, title, kind, durationS, marking, opensAt, closesAt, publishedAt, createdAt, groupId } = test;
-  const { seriesProductId, platformUnlisted, rankAfterClose } = test;
-  const first = test.attempts.find(({ personId, submittedAt }) => personId === readerId && submittedAt);
-  const questionCount = test.subjects.reduce((sum, { questions }) => sum + questions, 0);
-  const inSeries = testsOf(community).filter((each) => each.seriesProductId === seriesProductId);
-  return {
-    id,
-    title,
-    kind,
-    durationS,
-    marking,
-    opensAt,
-    closesAt,
-    publishedAt,
-    createdAt,
-    groupId,
-    seriesProductId,
-    platformUnlisted,
-    rankAfterClose,
-    questionCount,
-    state: stateOf(test),
-    locked: isLocked(community, seriesProductId, readerId),
-    attempted: !!first,
-    mine: first ? scoreOf(test, first) : null,
-    maxScore: questionCount * marking.correct,
-    seriesPlace: seriesProductId ? { position: inSeries.indexOf(test) + 1 } : null,
-  };
-}
+import type { World } from '../world/World';
+import { seriesOf, type StoredSeries, type StoredTest } from './storedTests';
+import { countSubjects } from './testRules';
+import { isLocked, rankedScores, scoreOf, testRow, testsSeenBy } from './testView';
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   return { tests: testsSeenBy(community, me.id).map((test) => testRow(community, test, me.id)) };
 });
 
-on('GET /v1/communities/{communityId}/tests/{testId}', ({ world, me, path }): TestDetail => {
+export function testBy(world: World, me: Person, path: { communityId: string; testId: string }) {
   const community = mySide(world, me, path.communityId);
   const test =
     testsSeenBy(community, me.id).find(({ id }) => id === path.testId) ??
     refuse(404, 'test.not_found', 'This is no longer there');
-  const { instructions, details, shuffle, showAnswers, subjects, seriesProductId } = test;
-  const mine = test.attempts.filter(({ personId }) => personId === me.id);
+  return { community, test };
+}
+
+export function testView(community: StoredCommunity, test: StoredTest, me: Person): TestDetail {
+  const { instructions, details, shuffle, showAnswers, seriesProductId } = test;
+  const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
   const [best] = mine.filter(({ score }) => score !== null).toSorted((a, b) => b.score! - a.score!);
   const scores = rankedScores(test);
   return {
@@ -90,7 +34,7 @@ on('GET /v1/communities/{communityId}/tests/{testId}', ({ world, me, path }): Te
     details,
     shuffle,
     showAnswers,
-    subjects,
+    subjects: countSubjects(test.questions),
     myAttempts: mine.map((attempt) => {
       const { id, attemptNo, submittedAt } = attempt;
       return { id, attemptNo, submittedAt, ranked: attemptNo === 1, ...scoreOf(test, attempt) };
@@ -101,7 +45,25 @@ on('GET /v1/communities/{communityId}/tests/{testId}', ({ world, me, path }): Te
     myBest: best ? scoreOf(test, best) : null,
     series: seriesProductId ? { productId: seriesProductId } : null,
   };
+}
+
+on('GET /v1/communities/{communityId}/tests/{testId}', ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  return testView(community, test, me);
 });
+
+export function seriesView(community: StoredCommunity, each: StoredSeries, me: Person): TestSeries {
+  const tests = testsSeenBy(community, me.id).filter(
+    ({ seriesProductId }) => seriesProductId === each.productId,
+  );
+  return {
+    ...each,
+    buyers: soldProduct(community, each.productId).buyers.length,
+    testCount: tests.length,
+    tests: tests.map((test) => testRow(community, test, me.id)),
+    locked: isLocked(community, each.productId, me.id),
+  };
+}
 
 on('GET /v1/communities/{communityId}/test-series', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
@@ -109,17 +71,5 @@ on('GET /v1/communities/{communityId}/test-series', ({ world, me, path }) => {
     ({ status, productId }) =>
       status === 'active' || isStaff(community, me.id) || hasBought(community, productId, me.id),
   );
-  const series = shown.map((each) => {
-    const tests = testsSeenBy(community, me.id).filter(
-      ({ seriesProductId }) => seriesProductId === each.productId,
-    );
-    return {
-      ...each,
-      buyers: soldProduct(community, each.productId).buyers.length,
-      testCount: tests.length,
-      tests: tests.map((test) => testRow(community, test, me.id)),
-      locked: isLocked(community, each.productId, me.id),
-    };
-  });
-  return { series };
+  return { series: shown.map((each) => seriesView(community, each, me)) };
 });

@@ -13,11 +13,16 @@ import { orderView, setStatus } from './StoredOrder';
 import { orderBy, ordersOf } from './storedOrders';
 
 /** Newest first, also from communities that the buyer has left. */
-const myOrders = (world: World, me: Person, query: { hideAbandoned?: string; invoiced?: string }) =>
+const myOrders = (
+  world: World,
+  me: Person,
+  query: { hideAbandoned?: string; invoiced?: string; communityId?: string },
+) =>
   ordersOf(world)
     .filter(({ buyerId }) => buyerId === me.id)
     .filter(({ abandoned }) => query.hideAbandoned !== 'true' || !abandoned)
     .filter(({ invoiceNumber }) => query.invoiced !== 'true' || invoiceNumber)
+    .filter(({ communityId }) => !query.communityId || communityId === query.communityId)
     .toReversed();
 
 on('GET /v1/me/orders', ({ world, me, query }) => {

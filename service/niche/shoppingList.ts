@@ -29,9 +29,25 @@ on('POST /v1/communities/{communityId}/shopping-list', ({ world, me, path, body 
     messageId,
     name: checkText(item, 'name', { max: 200 }),
     qty: item.qty ? checkText(item, 'qty', { max: 60 }) : null,
+    checked: false,
   }));
   const lists = listsOf(community);
   const items = [...(lists.get(me.id) ?? []).filter((item) => item.messageId !== messageId), ...added];
+  lists.set(me.id, items);
+  return { items };
+});
+
+on('PATCH /v1/communities/{communityId}/shopping-list/{itemId}', ({ world, me, path, body }) => {
+  const items = listsOf(mySide(world, me, path.communityId)).get(me.id) ?? [];
+  const item = items.find(({ id }) => id === path.itemId);
+  if (!item) return refuse(404, 'shopping.not_found', 'This is no longer there');
+  item.checked = body.checked === true;
+  return { items };
+});
+
+on('DELETE /v1/communities/{communityId}/shopping-list', ({ world, me, path }) => {
+  const lists = listsOf(mySide(world, me, path.communityId));
+  const items = (lists.get(me.id) ?? []).filter(({ checked }) => !checked);
   lists.set(me.id, items);
   return { items };
 });

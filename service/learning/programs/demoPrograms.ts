@@ -159,6 +159,7 @@ function programOf(
         },
       ]),
     ),
+    laterDays: [],
     checkins: checkins.map(([who, week, at, weightKg, note, coachReply]) => ({
       id: demoId(`checkin ${key} ${who} ${week}`),
       personId: personId(who),

@@ -82,13 +82,19 @@ export function programView(
   const { details, condition, checkinMetrics, weekBlocks, weekPattern, mondayStart, runs } = program;
   const row = programRow(community, program, personId);
   const run = runs.get(personId);
+  const canManage = may(community, personId, 'programs.manage');
   const ratings = [...runs].flatMap(([id, { rating }]) => (rating ? [{ id, ...rating }] : []));
   const dayList = program.dayList.map(({ items, tip, ...day }) => {
-    const isOpen = !row.locked || day.freePreview;
+    const isOut = canManage || day.day <= (program.releasedTo ?? Infinity);
+    const isOpen = isOut && (!row.locked || day.freePreview);
     const shown = isOpen
-      ? items.map((item) => ({ ...item, done: !!run?.ticks.has(tickOf(day.day, item.idx)) }))
+      ? items.map((item) => ({
+          ...item,
+          swapped: run?.swaps?.get(tickOf(day.day, item.idx)),
+          done: !!run?.ticks.has(tickOf(day.day, item.idx)),
+        }))
       : [];
-    return { ...day, tip: isOpen ? tip : null, itemCount: items.length, items: shown };
+    return { ...day, tip: isOpen ? tip : null, itemCount: isOut ? items.length : 0, items: shown };
   });
   return {
     ...row,
@@ -99,7 +105,7 @@ export function programView(
     weekPattern,
     mondayStart,
     dayList,
-    canManage: may(community, personId, 'programs.manage'),
+    canManage,
     rating: {
       average:
         ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,

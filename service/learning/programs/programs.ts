@@ -18,7 +18,7 @@ const gone = (code: string) => refuse(404, code, 'This is no longer there');
 const seenBy = (community: StoredCommunity, me: Person) =>
   programsOf(community).filter(({ publishedAt }) => publishedAt || may(community, me.id, 'programs.manage'));
 
-function programBy(world: World, me: Person, path: ProgramPath) {
+export function programBy(world: World, me: Person, path: ProgramPath) {
   const community = mySide(world, me, path.communityId);
   return {
     community,
@@ -67,7 +67,7 @@ on(
 );
 
 /** Newest first; of one person, or of all. */
-function checkinsOf(
+export function checkinsOf(
   world: World,
   community: StoredCommunity,
   program: StoredProgram,

@@ -14,11 +14,13 @@ export interface StoredRun {
   /** See `tickOf`. */
   ticks: Set<string>;
   rating: ProgramDetail['myRating'];
+  /** The alternatives that were chosen, by day and place. */
+  swaps?: Map<string, string>;
 }
 
 export interface StoredCheckin extends Pick<
   ProgramCheckin,
-  'id' | 'week' | 'metrics' | 'mood' | 'note' | 'photos' | 'createdAt' | 'coachReply'
+  'id' | 'week' | 'metrics' | 'mood' | 'note' | 'photos' | 'createdAt' | 'coachReply' | 'adjustments'
 > {
   personId: string;
 }
@@ -28,6 +30,12 @@ type OfReader = 'locked' | 'forMe' | 'myProgress' | 'canManage' | 'myRating' | '
 
 export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut | OfReader> {
   dayList: StoredDay[];
+  /** Cut off, but kept. */
+  laterDays: StoredDay[];
+  /** Members see what was built up to here; missing for all of it. */
+  releasedTo?: number;
+  /** Its product sells it alone. */
+  isOwnProduct?: boolean;
   /** By person. */
   runs: Map<string, StoredRun>;
   /** Oldest first. */

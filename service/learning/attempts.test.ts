@@ -1,0 +1,100 @@
+/** @jest-environment node */
+import { deflateRawSync } from 'node:zlib';
+
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { testsOf } from './storedTests';
+
+const chalkId = demoId('community chalk');
+const C = `/v1/communities/${chalkId}`;
+const test1 = (key: string) => `${C}/tests/${demoId(`test chalk ${key}`)}`;
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member'] as const) calls[who] = await callerAs(platform.url, who);
+});
+afterEach(() => platform.stop());
+
+test('a test is taken once at a time, marked as told, and handed in when its time is up', async () => {
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const [first, second] = run.questions;
+  const answer = (id: string, choice: number) =>
+    calls.member(`PUT ${C}/attempts/${run.id}/answers/${id}`, { choice, markedForReview: false });
+  const stored = testsOf(communityBy(platform.service.world, chalkId)).find(({ id }) =>
+    test1('speed').endsWith(id),
+  )!;
+  const right = (id: string) => stored.questions.find((each) => each.id === id)!.answer;
+  await answer(first.id, right(first.id));
+  await answer(second.id, (right(second.id) + 1) % 4);
+  const again = await calls.member(`POST ${test1('speed')}/attempts`);
+  expect([again.id, again.questions[0].choice]).toEqual([run.id, right(first.id)]);
+
+  stored.attempts.at(-1)!.endsAt = new Date(Date.now() - 1000).toISOString();
+  runTasks(platform.service.world);
+  const result = await calls.member(`GET ${C}/attempts/${run.id}`);
+  expect(result).toMatchObject({ state: 'submitted', score: 0.75, rankedOf: 3, rank: 3 });
+  expect(result.review.filter(({ correct }: { correct: boolean | null }) => correct === false)).toHaveLength(
+    1,
+  );
+  expect(await answer(first.id, 0)).toMatchObject({ code: 'attempt.submitted' });
+
+  const wish = { only: 'wrong', timed: false, revealEach: true };
+  const practice = await calls.member(`POST ${test1('speed')}/practice`, wish);
+  expect(practice).toMatchObject({ endsAt: null, questions: [{ id: second.id }] });
+  expect((await calls.member(`GET ${test1('speed')}`)).myAttempts).toHaveLength(1);
+});
+
+test.each([
+  ['mock-1', 'tests.locked'],
+  ['fractions', 'tests.closed'],
+])('the test "%s" refuses with %s', async (key, code) => {
+  expect(await calls.member(`POST ${test1(key)}/attempts`)).toMatchObject({ code });
+});
+
+/** A workbook with one sheet, packed as spreadsheets pack theirs. */
+function workbook(sheet: string) {
+  const name = Buffer.from('xl/worksheets/sheet1.xml');
+  const data = deflateRawSync(Buffer.from(sheet));
+  const head = Buffer.alloc(30);
+  head.writeUInt32LE(0x04034b50, 0);
+  head.writeUInt16LE(name.length, 26);
+  const entry = Buffer.alloc(46);
+  entry.writeUInt32LE(0x02014b50, 0);
+  entry.writeUInt16LE(8, 10);
+  entry.writeUInt32LE(data.length, 20);
+  entry.writeUInt16LE(name.length, 28);
+  const end = Buffer.alloc(22);
+  end.writeUInt32LE(0x06054b50, 0);
+  end.writeUInt16LE(1, 10);
+  end.writeUInt32LE(head.length + name.length + data.length, 16);
+  return Buffer.concat([head, name, data, entry, name, end]).toString('base64');
+}
+
+const cells = (row: number, texts: string[]) =>
+  `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDE'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
+
+test('questions are read from both kinds of files; bad rows are named and nothing is stored before a yes', async () => {
+  const draft = test1('circles');
+  const before = (await calls.creator(`GET ${draft}/questions`)).questions.length;
+  const read = (sheet: object, dryRun: boolean) =>
+    calls.creator(`POST ${draft}/questions/import`, { ...sheet, hasHeader: true, dryRun });
+  const csv = 'Question,A,B,Answer\n"2 - 7?",-5,5,A\n,1,2,A\n"1, 2 or 3?",1,2,C\n';
+  const found = { added: 1, errors: [{ row: 3 }, { row: 4 }] };
+  expect(await read({ csv }, true)).toMatchObject(found);
+  expect((await calls.creator(`GET ${draft}/questions`)).questions).toHaveLength(before);
+  const sheet = `<sheetData>${cells(1, ['Question', 'A', 'B', 'Answer'])}${cells(2, ['3 &lt; 4?', 'yes', 'no', 'yes'])}</sheetData>`;
+  expect(await read({ xlsxBase64: workbook(sheet) }, false)).toMatchObject({ added: 1, errors: [] });
+  expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({
+    body: '3 < 4?',
+    answer: 0,
+  });
+  expect(await read({ xlsxBase64: 'bm8gemlw' }, true)).toMatchObject({ code: 'tests.sheet_unreadable' });
+});

@@ -1,0 +1,223 @@
+import type { AttemptResult, PracticeWish, RankRow, StoredQuestion, TestAttempt } from '@/contract/tests';
+import { checkOneOf, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { isStaff, membershipOf, personBy } from '../world/access';
+import { aliasOf } from '../world/names';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { hasCome } from './indiaDays';
+import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
+import { testBy } from './tests';
+import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
+import { isLocked, rankedAttempts, scoreOf, stateOf } from './testView';
+
+const TEST = '/v1/communities/{communityId}/tests/{testId}';
+const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+
+const shuffled = <Item>(items: Item[]): Item[] =>
+  items
+    .map((item) => ({ item, by: Math.random() }))
+    .toSorted((a, b) => a.by - b.by)
+    .map(({ item }) => item);
+
+const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
+  questionIds.flatMap((id) => questions.find((each) => each.id === id) ?? []);
+
+const attemptView = (test: StoredTest, attempt: StoredAttempt): TestAttempt => ({
+  id: attempt.id,
+  serverNow: new Date().toISOString(),
+  endsAt: attempt.endsAt,
+  questions: questionsOf(test, attempt).map(({ id, body, options }) => ({
+    id,
+    body,
+    options,
+    ...attempt.answers.get(id),
+  })),
+});
+
+function begin(test: StoredTest, me: Person, more: Partial<StoredAttempt>): StoredAttempt {
+  const now = Date.now();
+  const ends = new Date(now + test.durationS * 1000).toISOString();
+  const taken = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
+  const ids = test.questions.map(({ id }) => id);
+  return keep(test.attempts, {
+    id: nextId(),
+    personId: me.id,
+    attemptNo: taken.length + 1,
+    startedAt: new Date(now).toISOString(),
+    endsAt: test.closesAt && test.closesAt < ends && !more.practice ? test.closesAt : ends,
+    submittedAt: null,
+    score: null,
+    answers: new Map(),
+    questionIds: test.shuffle ? shuffled(ids) : ids,
+    ...more,
+  });
+}
+
+const isRunning = ({ submittedAt, endsAt }: StoredAttempt) => !submittedAt && !hasCome(endsAt);
+
+on(`POST ${TEST}/attempts`, ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  if (isLocked(community, test.seriesProductId, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
+  const running = mine.find(isRunning);
+  if (running) return attemptView(test, running);
+  const state = stateOf(test);
+  if (state === 'upcoming' || state === 'draft')
+    refuse(409, 'tests.not_open', 'This test has not opened yet');
+  if (state === 'closed') refuse(409, 'tests.closed', 'This test is closed');
+  if (test.kind === 'daily_quiz' && mine.length > 0) refuse(409, 'tests.taken', 'You have taken this test');
+  return attemptView(test, begin(test, me, {}));
+});
+
+/** Those of the last attempt that were wrong, or left out. */
+function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: PracticeWish) {
+  const last = test.attempts.findLast(
+    ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
+  );
+  return test.questions.filter(({ id, answer, subject = 'General' }) => {
+    const choice = last?.answers.get(id)?.choice ?? null;
+    const fits =
+      only === 'all' || (only === 'skipped' ? choice === null : choice !== null && choice !== answer);
+    return fits && (subjects.length === 0 || subjects.includes(subject));
+  });
+}
+
+on(`POST ${TEST}/practice`, ({ world, me, path, body }) => {
+  const { community, test } = testBy(world, me, path);
+  if (isLocked(community, test.seriesProductId, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  const hasTaken = test.attempts.some(
+    ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
+  );
+  // Before that, practice would give the ranked questions away.
+  if (!hasTaken && stateOf(test) !== 'closed') refuse(409, 'tests.not_taken', 'Take the test first');
+  const wish: PracticeWish = {
+    only: checkOneOf(body, 'only', ['all', 'wrong', 'skipped']),
+    timed: body.timed !== false,
+    revealEach: body.revealEach === true,
+    subjects: Array.isArray(body.subjects) ? body.subjects : undefined,
+  };
+  const questionIds = toPractise(test, me, wish).map(({ id }) => id);
+  if (questionIds.length === 0) refuse(409, 'tests.nothing_left', 'Nothing is left to practise');
+  const seconds = (test.durationS * questionIds.length) / test.questions.length;
+  const endsAt = wish.timed ? new Date(Date.now() + seconds * 1000).toISOString() : null;
+  return attemptView(test, begin(test, me, { practice: wish, attemptNo: 0, questionIds, endsAt }));
+});
+
+function attemptBy(world: World, me: Person, path: { communityId: string; attemptId: string }) {
+  const community = world.communities.find(({ id }) => id === path.communityId);
+  for (const test of community ? testsOf(community) : []) {
+    const attempt = test.attempts.find(({ id, personId }) => id === path.attemptId && personId === me.id);
+    if (community && attempt) return { community, test, attempt };
+  }
+  return refuse(404, 'attempt.not_found', 'This is no longer there');
+}
+
+function handIn(test: StoredTest, attempt: StoredAttempt) {
+  if (attempt.submittedAt) return;
+  const over = attempt.endsAt && hasCome(attempt.endsAt) ? attempt.endsAt : null;
+  attempt.submittedAt = over ?? new Date().toISOString();
+  attempt.score = marksOf(questionsOf(test, attempt), attempt.answers, test.marking);
+}
+
+on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
+  const { test, attempt } = attemptBy(world, me, path);
+  if (attempt.submittedAt) refuse(409, 'attempt.submitted', 'This was handed in already');
+  if (hasCome(attempt.endsAt)) {
+    handIn(test, attempt);
+    refuse(409, 'attempt.time_up', 'The time is up');
+  }
+  const question = questionsOf(test, attempt).find(({ id }) => id === path.questionId);
+  if (!question) return refuse(404, 'attempt.not_found', 'This is no longer there');
+  const choice =
+    body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
+  attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
+  return attempt.practice?.revealEach && choice !== null ? { reveal: revealOf(question) } : {};
+});
+
+function resultOf(
+  community: StoredCommunity,
+  test: StoredTest,
+  attempt: StoredAttempt,
+  me: Person,
+): AttemptResult {
+  const questions = questionsOf(test, attempt);
+  const isOver = attempt.submittedAt !== null;
+  const { showAnswers } = test;
+  const isShown =
+    isStaff(community, me.id) ||
+    attempt.practice ||
+    showAnswers === 'after_submit' ||
+    (showAnswers === 'after_close' && stateOf(test) === 'closed');
+  return {
+    state: isOver ? 'submitted' : 'in_progress',
+    testId: test.id,
+    practice: attempt.practice !== undefined,
+    ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(test, attempt)),
+    subjects: isOver ? subjectScores(questions, attempt.answers) : [],
+    rankedOf: rankedAttempts(test).length,
+    ...(isOver && isShown && { review: reviewOf(questions, attempt.answers) }),
+  };
+}
+
+on(`POST ${ATTEMPT}/submit`, ({ world, me, path }) => {
+  const { community, test, attempt } = attemptBy(world, me, path);
+  handIn(test, attempt);
+  return resultOf(community, test, attempt, me);
+});
+
+on(`GET ${ATTEMPT}`, ({ world, me, path }) => {
+  const { community, test, attempt } = attemptBy(world, me, path);
+  if (!isRunning(attempt)) handIn(test, attempt);
+  return resultOf(community, test, attempt, me);
+});
+
+everySecond(({ communities }) => {
+  for (const community of communities)
+    for (const test of testsOf(community))
+      for (const attempt of test.attempts)
+        if (!attempt.submittedAt && hasCome(attempt.endsAt)) handIn(test, attempt);
+});
+
+on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  const seesAll = isStaff(community, me.id);
+  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
+  const ranked = isHeldBack && !seesAll ? [] : rankedAttempts(test);
+  const rows = ranked
+    .flatMap((attempt): (RankRow & { personId: string })[] => {
+      const { personId } = attempt;
+      const membershipId = membershipOf(community, personId)?.id;
+      const { score, rank } = scoreOf(test, attempt);
+      if (!membershipId || score === null) return [];
+      const place = rank ?? ranked.filter((other) => (other.score ?? 0) > score).length + 1;
+      return [
+        {
+          membershipId,
+          alias: aliasOf(community, personId),
+          rank: place,
+          score,
+          isMe: personId === me.id,
+          personId,
+        },
+      ];
+    })
+    .toSorted((a, b) => a.rank - b.rank);
+  const named = rows.filter(({ isMe }) => seesAll || isMe);
+  const plain = rows.map(({ personId: _personId, ...row }) => row);
+  return {
+    rows: plain,
+    me: plain.find(({ isMe }) => isMe) ?? null,
+    names: Object.fromEntries(
+      named.map(({ membershipId, personId }) => {
+        const { displayName, avatarKey } = personBy(world, personId);
+        return [membershipId, { name: displayName, avatarKey }];
+      }),
+    ),
+  };
+});

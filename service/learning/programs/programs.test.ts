@@ -1,0 +1,76 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../../frame/ids';
+import { type RunningService, startService } from '../../startService';
+import { indiaDate } from '../indiaDays';
+
+const R = `/v1/communities/${demoId('community riverside')}`;
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+
+beforeAll(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member'] as const) calls[who] = await callerAs(platform.url, who);
+});
+afterAll(() => platform.stop());
+
+test('a program is written day by day; ticks stay with their items, and cut-off days come back', async () => {
+  const program = await calls.creator(`POST ${R}/programs`, { title: 'Hill legs', kind: 'workout', days: 7 });
+  const one = `${R}/programs/${program.id}`;
+  expect(await calls.creator(`PATCH ${one}`, { publish: true })).toMatchObject({
+    code: 'program.days_empty',
+  });
+  const [squats, plank] = (
+    await calls.creator(`PUT ${one}/days/1`, {
+      items: [{ title: 'Squats', sets: 3, reps: 12 }, { title: 'Plank' }],
+    })
+  ).items;
+  await calls.creator(`PUT ${one}/days/5`, { items: [{ title: 'Stairs' }] });
+  await calls.creator(`PATCH ${one}`, { publish: true, days: 3 });
+
+  await calls.member(`POST ${one}/start`, {});
+  await calls.member(`PUT ${one}/days/1/items/1/done`);
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: [plank, squats].map(({ id, title }) => ({ id, title })),
+  });
+  expect((await calls.member(`GET ${one}`)).dayList[0].items).toMatchObject([
+    { title: 'Plank', done: true },
+    { title: 'Squats', done: false },
+  ]);
+  const { dayList } = await calls.creator(`PATCH ${one}`, { days: 7 });
+  expect(dayList[4].items).toMatchObject([{ title: 'Stairs' }]);
+  expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(0);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(1);
+});
+
+test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {
+  const program = await calls.creator(`POST ${R}/programs`, {
+    title: 'Slow mornings',
+    kind: 'practice',
+    days: 14,
+    checkinWeekday: 0,
+    checkinMetrics: ['sleep_h'],
+  });
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Breathe' }] });
+  await calls.creator(`PATCH ${one}`, { publish: true });
+  const start = (startOn?: string) => calls.member(`POST ${one}/start`, { startOn });
+  expect(await start(indiaDate(5))).toMatchObject({ startedOn: indiaDate(5) });
+  expect(await start(indiaDate())).toMatchObject({ startedOn: indiaDate() });
+  expect(await start(indiaDate(3))).toMatchObject({ code: 'program.running' });
+  expect(await start(indiaDate(200))).toMatchObject({ code: 'validation.failed' });
+
+  const sent = { week: 1, metrics: { sleep_h: 7.5 }, photoUploadIds: [], photoSlots: [], mood: 4 };
+  const { id } = await calls.member(`POST ${one}/checkins`, sent);
+  expect(await calls.member(`POST ${one}/checkins`, sent)).toMatchObject({ code: 'checkin.sent' });
+  const reply = { reply: 'Good!', adjustments: [{ day: 2, note: 'Five minutes more' }] };
+  await calls.creator(`POST ${R}/checkins/${id}/reply`, reply);
+  expect(await calls.member(`GET ${R}/checkins/${id}`)).toMatchObject({
+    state: 'replied',
+    coachReply: 'Good!',
+  });
+});

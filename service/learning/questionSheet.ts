@@ -1,0 +1,130 @@
+import { inflateRawSync } from 'node:zlib';
+import type { QuestionImportResult, SheetPayload, TestQuestion } from '@/contract/tests';
+import { readCsvRows } from '../frame/csv';
+import { refuse } from '../frame/Refusal';
+
+const LETTERS = ['a', 'b', 'c', 'd', 'e', 'f'];
+const MOST_ROWS = 500;
+/** A small file may hold an endless one: unpacked, a sheet of questions is never larger. */
+const MOST_BYTES = 20 * 1024 * 1024;
+
+const unreadable = () => refuse(422, 'tests.sheet_unreadable', 'This file cannot be read');
+
+/** One file of a zip archive, found by its entry in the list at the end. */
+function unzipped(zip: Buffer, wanted: string): string | null {
+  const end = zip.lastIndexOf(Buffer.from([0x50, 0x4b, 5, 6]));
+  if (end < 0) return unreadable();
+  let at = zip.readUInt32LE(end + 16);
+  for (let left = zip.readUInt16LE(end + 10); left > 0; left -= 1) {
+    if (zip.readUInt32LE(at) !== 0x02014b50) return unreadable();
+    const [packed, nameLength, extraLength, noteLength] = [
+      zip.readUInt32LE(at + 20),
+      zip.readUInt16LE(at + 28),
+      zip.readUInt16LE(at + 30),
+      zip.readUInt16LE(at + 32),
+    ];
+    if (zip.toString('utf8', at + 46, at + 46 + nameLength) === wanted) {
+      const local = zip.readUInt32LE(at + 42);
+      const from = local + 30 + zip.readUInt16LE(local + 26) + zip.readUInt16LE(local + 28);
+      const data = zip.subarray(from, from + packed);
+      const isStored = zip.readUInt16LE(at + 10) === 0;
+      return (isStored ? data : inflateRawSync(data, { maxOutputLength: MOST_BYTES })).toString('utf8');
+    }
+    at += 46 + nameLength + extraLength + noteLength;
+  }
+  return null;
+}
+
+const NAMED: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
+
+const plain = (xml: string) =>
+  xml.replaceAll(/&(?:#x([0-9a-f]+)|#(\d+)|(\w+));/gi, (all, hex, decimal, name) =>
+    hex || decimal ? String.fromCodePoint(parseInt(hex ?? decimal, hex ? 16 : 10)) : (NAMED[name] ?? all),
+  );
+
+const textsIn = (xml: string) =>
+  [...xml.matchAll(/<t(?:\s[^>]*)?>([\s\S]*?)<\/t>/g)].map(([, text]) => plain(text!)).join('');
+
+const columnOf = (cell: string) =>
+  [...(/^[A-Z]+/.exec(cell)?.[0] ?? 'A')].reduce((sum, letter) => sum * 26 + letter.charCodeAt(0) - 64, 0) -
+  1;
+
+/** The first sheet of a workbook, as rows of texts. */
+function rowsOfWorkbook(zip: Buffer): string[][] {
+  const sheet = unzipped(zip, 'xl/worksheets/sheet1.xml') ?? unreadable();
+  const shared = [...(unzipped(zip, 'xl/sharedStrings.xml') ?? '').matchAll(/<si>([\s\S]*?)<\/si>/g)].map(
+    ([, si]) => textsIn(si!),
+  );
+  return [...sheet.matchAll(/<row[^>]*?(?:\/>|>([\s\S]*?)<\/row>)/g)].map(([, row = '']) => {
+    const cells: string[] = [];
+    for (const [, attributes = '', content = ''] of row.matchAll(/<c\s([^>]*?)(?:\/>|>([\s\S]*?)<\/c>)/g)) {
+      const value = plain(/<v>([\s\S]*?)<\/v>/.exec(content)?.[1] ?? '');
+      const type = /\bt="(\w+)"/.exec(attributes)?.[1];
+      const text =
+        type === 's' ? (shared[Number(value)] ?? '') : type === 'inlineStr' ? textsIn(content) : value;
+      const column = columnOf(/\br="([A-Z]+)/.exec(attributes)?.[1] ?? '');
+      if (column < 100) cells[column] = text;
+    }
+    return Array.from(cells, (cell) => cell ?? '');
+  });
+}
+
+function rowsOf(sheet: SheetPayload): string[][] {
+  if ('csv' in sheet) return readCsvRows(sheet.csv);
+  try {
+    return rowsOfWorkbook(Buffer.from(sheet.xlsxBase64, 'base64'));
+  } catch {
+    return unreadable();
+  }
+}
+
+/** The columns of a file without a head. */
+const USUAL = ['question', 'a', 'b', 'c', 'd', 'answer', 'explanation', 'subject', 'section'];
+
+const nameOf = (head: string) =>
+  head
+    .trim()
+    .toLowerCase()
+    .replace(/^option\s*/, '')
+    .replace(/^(body|सवाल)$/, 'question')
+    .replace(/^(correct|right|correct answer|right answer|सही|जवाब)$/, 'answer');
+
+type RowProblem =
+  | 'The question is missing'
+  | 'It needs two options at least'
+  | 'The right answer is none of the options';
+
+function questionIn(columns: string[], row: string[]): TestQuestion | RowProblem {
+  const cell = (name: string) => row[columns.indexOf(name)]?.trim() ?? '';
+  const body = cell('question');
+  const listed = LETTERS.map((letter) => ({ letter, text: cell(letter) })).filter(({ text }) => text);
+  const said = cell('answer').toLowerCase();
+  const answer = listed.findIndex(({ letter, text }) => letter === said || text.toLowerCase() === said);
+  if (!body) return 'The question is missing';
+  if (listed.length < 2) return 'It needs two options at least';
+  if (answer < 0) return 'The right answer is none of the options';
+  const more = Object.fromEntries(
+    ['explanation', 'subject', 'section'].flatMap((name) => (cell(name) ? [[name, cell(name)]] : [])),
+  );
+  return { body, options: listed.map(({ text }) => text), answer, ...more };
+}
+
+/** What a file holds: its questions, and the rows that are none. */
+export function readQuestions(
+  sheet: SheetPayload,
+  hasHeader: boolean,
+  say: (problem: RowProblem) => string,
+): { questions: TestQuestion[]; errors: QuestionImportResult['errors'] } {
+  const rows = rowsOf(sheet);
+  const columns = hasHeader ? (rows[0] ?? []).map(nameOf) : USUAL;
+  const questions: TestQuestion[] = [];
+  const errors: QuestionImportResult['errors'] = [];
+  for (const [at, row] of rows.entries()) {
+    if ((hasHeader && at === 0) || row.every((cell) => !cell.trim())) continue;
+    if (at > MOST_ROWS) return refuse(422, 'tests.sheet_long', 'A file takes 500 questions');
+    const found = questionIn(columns, row);
+    if (typeof found === 'string') errors.push({ row: at + 1, message: say(found) });
+    else questions.push(found);
+  }
+  return { questions, errors };
+}

@@ -1,0 +1,40 @@
+import { nextId } from '../frame/ids';
+import { refuse } from '../frame/Refusal';
+import { personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { blankProduct, productsOf } from './storedProducts';
+
+interface SoldAs {
+  productId: string | null;
+  name: string;
+  description?: string | null;
+  pricePaise: number;
+  isOut: boolean;
+}
+
+/**
+ * Gives a program, a series of tests or a paid review its product, which is sold, refunded and listed like any other.
+ * Its price stands there alone.
+ */
+export function sellAsProduct(
+  world: World,
+  community: StoredCommunity,
+  { productId, name, description, pricePaise, isOut }: SoldAs,
+): string {
+  if (isOut && pricePaise > 0 && !personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  const products = productsOf(community);
+  let product = products.find(({ id }) => id === productId);
+  if (!product) {
+    product = blankProduct(nextId(), 'digital');
+    products.push(product);
+  }
+  Object.assign(product, {
+    name,
+    description: description ?? '',
+    pricePaise,
+    status: isOut ? 'active' : 'draft',
+  });
+  return product.id;
+}
