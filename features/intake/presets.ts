@@ -18,9 +18,9 @@ const PRESETS: Record<IntakePresetKind, Omit<IntakeField, keyof PresetWords>[]> 
   goals: [{ key: 'question', type: 'long_text', required: true }],
   partner: [
     { key: 'partner_name', type: 'text', required: true },
-    { key: 'partner_birth_date', type: 'date', required: true },
-    { key: 'partner_birth_time', type: 'time', required: false },
-    { key: 'partner_birth_place', type: 'place', required: true },
+    { key: 'partner_day', type: 'date', required: true },
+    { key: 'partner_time', type: 'time', required: false, profileKey: 'partner_birth_time' },
+    { key: 'partner_town', type: 'place', required: true },
   ],
   skin: [
     { key: 'skin_type', type: 'choice', required: true, profileKey: 'skin_type' },

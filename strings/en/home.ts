@@ -12,4 +12,8 @@ export const home = {
     const an = [8, 11, 18].includes(days) || (days >= 80 && days < 90);
     return `You're on ${an ? 'an' : 'a'} ${days}-day streak. Check in before midnight to keep it.`;
   },
+  consultIncoming: (name: string) => `${name} wants to chat`,
+  consultWaiting: (time: string) => `Waiting for ${time}`,
+  consultWaitingMore: (time: string, more: number) => `Waiting for ${time} · ${more} more`,
+  consultPickUp: 'Pick up',
 };

@@ -1,3 +1,6 @@
+import { consult } from './nicheA/consult';
+import { consultManage } from './nicheA/consultManage';
+import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
 import { retreat } from './nicheA/retreat';
 import { practisePurpose } from './nicheA/practisePurpose';
@@ -17,9 +20,9 @@ export const nicheA = {
   wideSteps,
   owned,
   programs,
-  consult: {
-    guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
-  },
+  consult,
+  consultManage,
+  consultStaff,
   today,
   coursePage: {
     learning: (students: number) => `${students} learning.`,

@@ -13,4 +13,8 @@ export const home: HindiOf<typeof en> = {
     days > 0
       ? `आपकी ${days} दिन की स्ट्रीक चल रही है। इसे बचाने के लिए आधी रात से पहले चेक इन करें।`
       : 'अपनी स्ट्रीक शुरू करने के लिए आधी रात से पहले चेक इन करें।',
+  consultIncoming: (name) => `${name} ने चैट माँगी है`,
+  consultWaiting: (time) => `${time} से इंतज़ार में`,
+  consultWaitingMore: (time, more) => `${time} से इंतज़ार में · ${more} और`,
+  consultPickUp: 'जवाब दें',
 };

@@ -1,3 +1,6 @@
+import { consult } from './nicheA/consult';
+import { consultManage } from './nicheA/consultManage';
+import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
 import { retreat } from './nicheA/retreat';
 import type { nicheA as en } from '../en/nicheA';
@@ -19,7 +22,9 @@ export const nicheA: HindiOf<typeof en> = {
   wideSteps,
   owned,
   programs,
-  consult: { guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।' },
+  consult,
+  consultManage,
+  consultStaff,
   today,
   coursePage: {
     learning: (students) => `${students} लोग सीख रहे हैं।`,

@@ -12,9 +12,9 @@ export const presets = {
   goals: { question: { label: 'What would you like to know?' } },
   partner: {
     partner_name: { label: 'Full name', section: partner },
-    partner_birth_date: { label: 'Date of birth', section: partner },
-    partner_birth_time: { label: 'Time', section: partner },
-    partner_birth_place: { label: 'Place of birth', hint: 'Town and state', section: partner },
+    partner_day: { label: 'Date of birth', section: partner },
+    partner_time: { label: 'Time', section: partner },
+    partner_town: { label: 'Place of birth', hint: 'Town and state', section: partner },
   },
   skin: {
     skin_type: { label: 'Your skin', options: ['Dry', 'Oily', 'Mixed', 'Sensitive', 'Not sure'] },

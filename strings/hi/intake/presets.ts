@@ -14,9 +14,9 @@ export const presets: HindiOf<typeof en> = {
   goals: { question: { label: 'आप क्या जानना चाहते हैं?' } },
   partner: {
     partner_name: { label: 'पूरा नाम', section: partner },
-    partner_birth_date: { label: 'जन्म की तारीख़', section: partner },
-    partner_birth_time: { label: 'समय', section: partner },
-    partner_birth_place: { label: 'जन्म की जगह', hint: 'शहर और राज्य', section: partner },
+    partner_day: { label: 'जन्म की तारीख़', section: partner },
+    partner_time: { label: 'समय', section: partner },
+    partner_town: { label: 'जन्म की जगह', hint: 'शहर और राज्य', section: partner },
   },
   skin: {
     skin_type: { label: 'आपकी त्वचा', options: ['रूखी', 'तैलीय', 'मिली-जुली', 'नाज़ुक', 'पता नहीं'] },

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { AnswerItems } from './AnswerItems';
+import { AnswersMissing } from './IntakeAnswersCard';
+import { useIntakeAnswer } from './useIntakeAnswer';
+
+interface IntakeDetailsSheetProps {
+  communityId: string;
+  answerId: string;
+  /** The member's. */
+  name: string;
+  onClose: () => void;
+}
+
+/** Everything that a member shared. Open for as long as it is drawn. */
+export function IntakeDetailsSheet({ communityId, answerId, name, onClose }: IntakeDetailsSheetProps) {
+  const { consult, nicheA } = useStrings();
+  const { data, isError } = useIntakeAnswer(communityId, answerId);
+  return (
+    <Sheet
+      open
+      onClose={onClose}
+      title={nicheA.consultManage.whatShared(name)}
+      subtitle={nicheA.consultManage.sharedLogged}
+      footer={<Button variant="secondary" title={consult.done} onPress={onClose} />}
+    >
+      <View style={{ minHeight: 80 }}>
+        {data ? <AnswerItems items={data.items} /> : isError ? <AnswersMissing /> : null}
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,4 @@
+export const consultStaff = {
+  nameAndBirth: 'Name and birth',
+  asked: (name: string | null) => (name ? `${name} asks` : 'The question'),
+};

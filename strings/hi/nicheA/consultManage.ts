@@ -1,0 +1,18 @@
+import type { consultManage as en } from '../../en/nicheA/consultManage';
+import type { HindiOf } from '../../HindiOf';
+
+export const consultManage: HindiOf<typeof en> = {
+  waitingLine: (minutes) => `${minutes} मिनट से इंतज़ार में`,
+  accept: 'जवाब दें',
+  inChatLine: (minutes) => `चैट में · ${minutes} मिनट का बिल`,
+  open: 'खोलें',
+  leftLine: (time) => `${time} पर रिक्वेस्ट छोड़ी`,
+  leftLineDay: (date, time) => `${date}, ${time} पर रिक्वेस्ट छोड़ी`,
+  reply: 'जवाब लिखें',
+  answersOf: (name) => `${name} ने आपको बताया`,
+  bornWord: 'जन्म',
+  questionWord: 'सवाल',
+  noAnswers: 'इस चैट के साथ कोई जवाब नहीं आया।',
+  whatShared: (name) => `${name} ने क्या बताया`,
+  sharedLogged: 'सिर्फ़ आपके और आपकी टीम के लिए बताया गया।',
+};
