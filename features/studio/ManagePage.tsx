@@ -18,6 +18,7 @@ import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
 
+import { BesideTools } from './BesideTools';
 import { ManageHead } from './ManageHead';
 
 export interface Scroller {
@@ -68,7 +69,7 @@ export function ManagePage(props: ManagePageProps) {
     </>
   );
   return (
-    <View style={styles.fill}>
+    <BesideTools communityId={props.communityId}>
       <Stack.Screen options={{ headerShown: false }} />
       <View style={column}>
         <SubTop title={title} subtitle={crumb} onBack={onBack ?? back} right={right} leading={leading} />
@@ -88,7 +89,7 @@ export function ManagePage(props: ManagePageProps) {
         <View style={[styles.fill, styles.body, column]}>{body}</View>
       )}
       <ActionBarHeightContext value={setFooterHeight}>{footer}</ActionBarHeightContext>
-    </View>
+    </BesideTools>
   );
 }
 

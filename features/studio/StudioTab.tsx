@@ -1,77 +1,113 @@
-import { useQuery } from '@tanstack/react-query';
-import { View } from 'react-native';
+import { useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useChosen } from '@/core/communities/useCurrent';
+import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { todayInsightsQuery } from '@/core/queries/studio';
-import { Card } from '@/kit/cards/Card';
-import { Count } from '@/kit/marks/Count';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { Hair } from '@/kit/rows/Hair';
-import type { IconName } from '@/kit/icons/glyphNames';
-import { IconTile } from '@/kit/icons/IconTile';
-import { Logo } from '@/kit/marks/Logo';
-import { Row } from '@/kit/rows/Row';
 import { ReadFailed } from '@/kit/states/ReadFailed';
-import { SkeletonRows } from '@/kit/states/SkeletonRows';
+import { isHueKey } from '@/kit/theme/hues';
 import { TabTop } from '@/kit/top/TabTop';
-import { Text } from '@/kit/text/Text';
 import { logoOf } from '@/shell/communities/communityLook';
-import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
+import { usePageColumns } from '@/shell/wide/wideWindow';
 
-const Task = ({ icon, title, count }: { icon: IconName; title: string; count: number }) => (
-  <Row
-    leading={<IconTile icon={icon} />}
-    title={title}
-    right={count ? <Count n={count} /> : <Text tone="meta">0</Text>}
-  />
-);
+import { ManageSwitchCard } from './home/ManageSwitchCard';
+import { Today } from './home/Today';
+import { ManageToolList } from './tools/ManageToolList';
+import { type StudioWish, useToolTarget } from './useToolTarget';
 
-/** What waits for the team of one community. */
-function TodayCard({ community }: { community: MyCommunity }) {
-  const { home, tabPages } = useStrings().shell;
-  const { data, isPending, error, refetch } = useQuery(todayInsightsQuery(community.id));
-  const { role, teamRole, creatorName } = community;
-  const helps = teamRole === 'content_manager' ? home.contentManagerFor : home.moderatorFor;
-  if (error && !data) return <ReadFailed error={error} onRetry={refetch} />;
+const WIDE = 1080;
+
+interface SwitchProps {
+  community: MyCommunity;
+  others: readonly MyCommunity[];
+}
+
+/** The community that the page is about; with several of them, a press leads to the others. */
+function Switch({ community, others }: SwitchProps) {
+  const { creatorMenu, shell } = useStrings();
+  const router = useRouter();
+  const { pick } = useRunCommunities();
+  const [open, setOpen] = useState(false);
+  const { contentManagerFor, members, moderatorFor } = shell.home;
+  const roleIn = ({ role, teamRole, creatorName, memberCount }: MyCommunity) => {
+    if (role === 'creator') return members(memberCount);
+    return (teamRole === 'content_manager' ? contentManagerFor : moderatorFor)(creatorName);
+  };
   return (
-    <Card kind="list">
-      <Row
-        leading={<Logo uri={logoOf(community)} name={community.name} of={community} />}
-        title={community.name}
-        meta={role === 'creator' ? home.members(community.memberCount) : helps(creatorName)}
+    <>
+      <ManageSwitchCard
+        name={community.name}
+        logo={logoOf(community)}
+        meta={roleIn(community)}
+        onPress={() => (others.length ? setOpen(true) : router.push(`/(app)/community/${community.id}`))}
       />
-      <Hair />
-      {isPending ? <SkeletonRows count={3} /> : null}
-      {data ? (
-        <>
-          <Task icon="shield" title={tabPages.heldForReview} count={data.heldForReview} />
-          <Task icon="user-plus" title={tabPages.joinRequests} count={data.pendingJoinRequests} />
-          <Task icon="message-circle" title={tabPages.openInbox} count={data.inbox.priorityOpen} />
-        </>
-      ) : null}
-    </Card>
+      <Sheet open={open} onClose={() => setOpen(false)} title={creatorMenu.pick} wide="short">
+        <SheetList
+          items={[community, ...others].map((each) => ({
+            key: each.id,
+            label: each.name,
+            meta: roleIn(each),
+            picked: each === community,
+            onPress: () => {
+              pick(each.id);
+              setOpen(false);
+            },
+          }))}
+        />
+      </Sheet>
+    </>
   );
 }
 
-/** The communities that the person runs or helps to run, with what waits there today. */
-export function StudioTab() {
-  const { tabs, tabPages } = useStrings().shell;
-  const { all, query } = useMyCommunities();
+/** Where a community is run: how today goes, what waits, and every tool there is. */
+export function StudioTab(wish: StudioWish) {
+  const { creatorMenu, manageTab, shell } = useStrings();
+  const { current, all, query } = useChosen();
+  const { picked } = useRunCommunities();
+  const columns = usePageColumns('manage');
+  const page = useRef<ViewInstance>(null);
+  const { target, openSearch } = useToolTarget(wish);
   const staffed = all.filter(({ role }) => role !== 'member');
-  useHoldAppHue(true);
-  return (
-    <TabScroll>
-      <TabTop title={tabs.manage} />
-      <View style={{ gap: 14, marginTop: 4 }}>
-        {staffed.map((community) => (
-          <TodayCard key={community.id} community={community} />
-        ))}
-        {query.isSuccess && !staffed.length ? (
-          <EmptyState kitIcon="manage" title={tabPages.studioEmpty} body={tabPages.studioEmptyBody} />
+  const community = staffed.find((each) => each === current) ?? picked ?? staffed[0];
+  useShellHue(isHueKey(community?.theme) ? community.theme : null);
+
+  if (!community)
+    return (
+      <TabScroll>
+        <TabTop title={manageTab.title} />
+        {query.isSuccess ? (
+          <EmptyState
+            kitIcon="manage"
+            title={shell.tabPages.studioEmpty}
+            body={shell.tabPages.studioEmptyBody}
+          />
         ) : null}
+        {query.isError ? <ReadFailed error={query.error} onRetry={query.refetch} /> : null}
+      </TabScroll>
+    );
+  const others = staffed.filter((each) => each !== community);
+  return (
+    <TabScroll contentRef={page} maxWidth={columns > 1 ? WIDE : undefined}>
+      <TabTop
+        title={manageTab.title}
+        right={<TopButton kitIcon="search" label={creatorMenu.find} onPress={openSearch} />}
+      />
+      <Today
+        key={community.id}
+        community={community}
+        columns={columns}
+        head={<Switch community={community} others={others} />}
+      />
+      <View style={{ marginTop: 26 }}>
+        <ManageToolList key={community.id} community={community} page={page} target={target} />
       </View>
     </TabScroll>
   );

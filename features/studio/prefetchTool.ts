@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { auditLogQuery, importsQuery, linksQuery } from '@/core/queries/administration';
 import { autoRepliesQuery } from '@/core/queries/autoReplies';
 import { bookingListQuery, bookingSetupQuery } from '@/core/queries/bookings';
 import { challengesQuery } from '@/core/queries/challenges';
@@ -16,6 +17,7 @@ import {
   verificationQuery,
 } from '@/core/queries/me';
 import { myReferralQuery } from '@/core/queries/referrals';
+import { renewalsQuery } from '@/core/queries/sales';
 import {
   accessRequestsQuery,
   atRiskQuery,
@@ -25,13 +27,17 @@ import {
 } from '@/core/queries/studio';
 import { type AnyRead, prefetchRead } from '@/shell/warm/prefetchRead';
 
-/** What each tool reads first. A new tool adds its row. */
-const READS: Record<string, (communityId: string) => AnyRead[]> = {
+import type { ToolKey } from './tools/toolTable';
+
+/** What each tool reads first. Whoever brings a tool adds its row. */
+const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   earnings: () => [earningsQuery(), planQuery()],
   bookings: (id) => [bookingSetupQuery(id), bookingListQuery(id)],
+  renewals: (id) => [renewalsQuery(id)],
   events: (id) => [manageEventsQuery(id)],
   'brand-deals': () => [brandEnquiriesQuery()],
   'my-page': () => [profileQuery()],
+  import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],
   'at-risk': (id) => [atRiskQuery(id)],
@@ -39,7 +45,9 @@ const READS: Record<string, (communityId: string) => AnyRead[]> = {
   social: () => [socialAccountsQuery()],
   verification: () => [verificationQuery(), socialAccountsQuery()],
   compliance: () => [complianceQuery()],
-  settings: (id) => [communityQuery(id)],
+  audit: (id) => [auditLogQuery(id, null)],
+  settings: (id) => [communityQuery(id), linksQuery(id)],
+  links: (id) => [linksQuery(id)],
   plan: () => [planQuery()],
   help: () => [ticketsQuery()],
   requests: (id) => [
@@ -51,7 +59,7 @@ const READS: Record<string, (communityId: string) => AnyRead[]> = {
 };
 
 /** Fetches ahead while the finger is still on a tool's tile. */
-export function prefetchTool(client: QueryClient, tool: string, communityId: string | null | undefined) {
-  if (!communityId || !Object.hasOwn(READS, tool)) return;
-  for (const read of READS[tool]!(communityId)) void prefetchRead(client, read);
+export function prefetchTool(client: QueryClient, tool: ToolKey, communityId: string | null | undefined) {
+  if (!communityId) return;
+  for (const read of READS[tool]?.(communityId) ?? []) void prefetchRead(client, read);
 }

@@ -1,21 +1,38 @@
 import { toHref } from '@/shell/toHref';
 
-const hrefsOf = (community: string, ordersLane: string) => ({
-  priority: '/(app)/(tabs)/messages?filter=priority',
-  held: `${community}/moderation-queue?tab=queue`,
-  requests: `${community}/moderation-queue?tab=requests`,
-  orders: `${community}/market/manage/orders?tab=${ordersLane}`,
-  atRisk: `${community}/automations/at-risk`,
-  memberHelp: `${community}/support`,
-  help: '/(app)/help',
-  verify: '/(app)/verification',
-  photos: `${community}/growth/photos`,
-});
+interface Todo {
+  /** Below the community's address; from a slash on, in the app. */
+  page: string;
+  /** The page does not stand yet. Whoever builds it takes this word away. */
+  waits?: true;
+}
 
-export type TodoKind = keyof ReturnType<typeof hrefsOf>;
+const waits = true;
+
+/** Where each thing is done that may wait for a creator. */
+export const TODOS = {
+  priority: { page: '/(tabs)/messages?filter=priority' },
+  held: { page: 'moderation-queue?tab=queue', waits },
+  requests: { page: 'moderation-queue?tab=requests', waits },
+  orders: { page: 'market/manage/orders?tab=' },
+  atRisk: { page: 'automations/at-risk' },
+  memberHelp: { page: 'support' },
+  help: { page: '/help' },
+  verify: { page: '/verification', waits },
+  photos: { page: 'growth/photos', waits },
+} satisfies Record<string, Todo>;
+
+export type TodoKind = keyof typeof TODOS;
+
+const todos = new Map<string, Todo>(Object.entries(TODOS));
 
 /** Where something that waits for the creator is done. */
 export function todoHref(kind: TodoKind | (string & {}), communityId: string, ordersLane = 'to_ship') {
-  const href = new Map(Object.entries(hrefsOf(`/(app)/community/${communityId}`, ordersLane))).get(kind);
-  return href ? toHref(href) : undefined;
+  const page = todos.get(kind)?.page;
+  if (!page) return undefined;
+  const path = page.startsWith('/') ? page : `/community/${communityId}/${page}`;
+  return toHref(`/(app)${path}${kind === 'orders' ? ordersLane : ''}`);
 }
+
+/** Whether its page stands, so that it can be shown. */
+export const canDo = (kind: TodoKind) => !todos.get(kind)?.waits;

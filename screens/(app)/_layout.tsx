@@ -16,6 +16,7 @@ import { PlayHosts } from '@/features/payments/PlayHosts';
 import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
 import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
 import { CommentsHost } from '@/features/posts/comments/CommentsHost';
+import { CreatorMenuHost } from '@/features/studio/menu/CreatorMenuHost';
 import { WarmAhead } from '@/features/warm/WarmAhead';
 import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
@@ -37,7 +38,7 @@ export default function AppLayout() {
   if (detour) return <Redirect href={detour} />;
   return (
     <>
-      <AppShell />
+      <AppShell CreatorMenu={CreatorMenuHost} />
       <CurrentShelf />
       <ShareItemSheetHost />
       <PublishedShareHost />

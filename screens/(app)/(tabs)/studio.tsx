@@ -1,5 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
 import { StudioTab } from '@/features/studio/StudioTab';
 
 export default function StudioRoute() {
-  return <StudioTab />;
+  const { group, search, at } = useLocalSearchParams<{ group?: string; search?: string; at?: string }>();
+  return <StudioTab group={group} search={search} at={at} />;
 }

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { Card } from '@/kit/cards/Card';
+import { TodayCard } from '@/kit/creatorTools/TodayCard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { KitTile } from '@/kit/cards/KitTile';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { Skeleton } from '@/kit/states/Skeleton';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
+
+import { todoHref } from '../todoHref';
+import { NeedsCard } from './NeedsCard';
+import { useNeeds } from './useNeeds';
+
+interface TodayProps {
+  community: MyCommunity;
+  /** From two on, what waits stands beside the figures. */
+  columns: number;
+  /** Above the figures. */
+  head: ReactNode;
+}
+
+/** How today goes in a community, and what waits there. */
+export function Today({ community, columns, head }: TodayProps) {
+  const { creatorMenu, final1121Home, today } = useStrings();
+  const router = useWarmRouter();
+  const { needs, insights } = useNeeds(community.id);
+  const { data, error, refetch } = insights;
+  const waiting = needs.reduce((sum, { count }) => sum + count, 0);
+  const stats = data && [
+    ...(data.salesToday ? [{ value: rupees(data.salesToday.netPaise), label: today.earnedToday }] : []),
+    { value: `+${data.joinsToday}`, label: creatorMenu.joined },
+    { value: String(waiting), label: final1121Home.toDo, tone: waiting ? ('accent' as const) : undefined },
+  ];
+  const rows = needs.map(({ kind, count, icon, title, meta, verb }) => ({
+    key: kind,
+    n: count,
+    icon,
+    title,
+    meta,
+    verb,
+    go: () => {
+      const href = todoHref(kind, community.id, 'new');
+      if (href) router.push(href);
+    },
+  }));
+  const done = (
+    <Row
+      leading={<KitTile round icon="check" tone="green" />}
+      title={creatorMenu.allClear}
+      meta={creatorMenu.allClearBody}
+      wrap
+      style={styles.done}
+    />
+  );
+  if (error && !data)
+    return (
+      <View style={styles.column}>
+        {head}
+        <ReadFailed error={error} onRetry={refetch} />
+      </View>
+    );
+  return (
+    <View style={[styles.page, columns > 1 ? styles.beside : styles.column]}>
+      <View style={[styles.column, columns > 1 && styles.half]}>
+        {head}
+        {stats ? <TodayCard stats={stats} /> : <Skeleton style={styles.figures} />}
+      </View>
+      <View style={columns > 1 && styles.half}>
+        {columns > 1 ? null : <SectionLabel tight parentGap={14} text={creatorMenu.toDo} />}
+        {data ? (
+          <NeedsCard rows={rows} empty={done} />
+        ) : (
+          <Card kind="list">
+            <SkeletonRows count={2} />
+          </Card>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 14 },
+  page: { marginTop: 4 },
+  beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
+  half: { flex: 1, minWidth: 0 },
+  figures: { height: 82, borderRadius: 24 },
+  done: { paddingVertical: 0, paddingHorizontal: 0 },
+});

@@ -1,0 +1,112 @@
+import { useLocalSearchParams } from 'expo-router';
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { useStatusInset } from '@/kit/layout/statusInset';
+import { Count } from '@/kit/marks/Count';
+import { Logo } from '@/kit/marks/Logo';
+import { Press } from '@/kit/press/Press';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { logoOf } from '@/shell/communities/communityLook';
+import { toHref } from '@/shell/toHref';
+import { plainPath } from '@/shell/tools/toolSectionAtPath';
+import { type WideToolKey, wideToolOf } from '@/shell/wide/wideToolOf';
+
+import { useBadges } from '../menu/useBadges';
+import { PlainIcon } from './PlainIcon';
+import { toolGroupAt } from './manageTools';
+import { useTools } from './useTools';
+import { stands, toolsFor, WIDE_TOOLS, wideToolHref } from './wideTools';
+
+const KEYS = Object.keys(WIDE_TOOLS) as WideToolKey[];
+
+interface ManageToolsPaneProps {
+  community: MyCommunity;
+  /** The address of the page beside it. */
+  path: string;
+}
+
+/** The groups of tools beside the page of one, and all tools of the group that is open. */
+export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
+  const { c } = useTheme();
+  const { groups } = useStrings().creatorMenu;
+  const router = useWarmRouter();
+  const { id, name, role } = community;
+  const asked = useLocalSearchParams<{ group?: string }>().group;
+  const tools = useTools(community).filter(({ searchOnly }) => !searchOnly);
+  const catalogue = tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) }));
+  const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, asked, catalogue);
+  const counts: Partial<Record<WideToolKey, number>> = { members: useBadges(id)['at-risk'] };
+  const here = plainPath(path);
+  const rows = toolsFor(KEYS, role === 'creator').flatMap((key) => {
+    const own = tools.filter(({ group }) => group === key);
+    if (key !== 'overview' && !own.length) return [];
+    return { key, own, href: stands(key) ? wideToolHref(key, id) : own[0]!.href(id) };
+  });
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.pane, { paddingTop: useStatusInset() + 12 }]}
+    >
+      <Row
+        leading={<Logo uri={logoOf(community)} name={name} of={community} size={36} />}
+        title={name}
+        style={styles.head}
+      />
+      {rows.map(({ key, own, href }) => (
+        <Fragment key={key}>
+          <Row
+            leading={<PlainIcon icon={WIDE_TOOLS[key].icon} />}
+            title={groups[key].title}
+            meta={groups[key].line}
+            right={counts[key] ? <Count n={counts[key]} /> : null}
+            sel={key === active}
+            onPress={() => router.navigate(toHref(href))}
+            style={styles.row}
+          />
+          {key === active ? (
+            <View style={[styles.tools, { borderLeftColor: c.hairline }]}>
+              {own.map((tool) => {
+                const isOpen = plainPath(tool.href(id)) === here;
+                return (
+                  <Press
+                    key={tool.key}
+                    feel="row"
+                    role="button"
+                    accessibilityState={{ selected: isOpen }}
+                    onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
+                    style={styles.tool}
+                  >
+                    <Text
+                      numberOfLines={1}
+                      style={[
+                        typeStyle(isOpen ? 'itemStrong' : 'item'),
+                        { color: isOpen ? c.primary : c.ink2 },
+                      ]}
+                    >
+                      {tool.label}
+                    </Text>
+                  </Press>
+                );
+              })}
+            </View>
+          ) : null}
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  pane: { paddingHorizontal: 10, paddingBottom: 24, gap: 2 },
+  head: { paddingHorizontal: 8, marginBottom: 8 },
+  row: { paddingVertical: 9, paddingHorizontal: 8, borderRadius: 14, borderCurve: 'continuous' },
+  tools: { marginLeft: 21, paddingLeft: 12, borderLeftWidth: 1, marginVertical: 4 },
+  tool: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 10 },
+});

@@ -1,0 +1,107 @@
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+import { plainPath, type ToolSection } from '@/shell/tools/toolSectionAtPath';
+import type { Strings } from '@/strings/stringsFor';
+
+import { GROUP_ORDER, toolFacts, type ToolGroup, type ToolKey, TOOLS } from './toolTable';
+
+export interface ManageTool {
+  key: ToolKey;
+  group: ToolGroup;
+  section: ToolSection;
+  icon: KitIconName;
+  label: string;
+  hint: string;
+  /** Its page for a community. */
+  href: (communityId: string) => string;
+  owner?: true;
+  /** Only niches with this place have it. */
+  niche?: HubPlaceKey;
+  searchOnly?: true;
+}
+
+export const SECTION_ORDER = [
+  'sell',
+  'community',
+  'content',
+  'money',
+  'grow',
+  'insights',
+  'settings',
+] as const;
+
+const GROUP_OF = {
+  sell: 'selling',
+  community: 'members',
+  content: 'grow',
+  money: 'money',
+  grow: 'grow',
+  insights: 'insights',
+  settings: 'settings',
+} as const satisfies Record<ToolSection, ToolGroup>;
+
+/** All tools whose pages stand, section by section. */
+export function manageTools(strings: Strings): ManageTool[] {
+  const { names, hints } = strings.creatorMenu;
+  const { row, rowHint } = strings.shareKit;
+  const labels = { ...names, share: row };
+  const lines = { ...hints, share: rowHint };
+  return toolFacts
+    .filter(([, { waits }]) => !waits)
+    .map(
+      ([key, { section, group = GROUP_OF[section], icon, page, owner, niche, searchOnly }]): ManageTool => ({
+        key,
+        group,
+        section,
+        icon,
+        label: labels[key],
+        hint: lines[key],
+        href: (communityId) =>
+          page.startsWith('/') ? `/(app)${page}` : `/(app)/community/${communityId}/${page}`,
+        ...(owner && { owner }),
+        ...(niche && { niche }),
+        ...(searchOnly && { searchOnly }),
+      }),
+    )
+    .toSorted((a, b) => SECTION_ORDER.indexOf(a.section) - SECTION_ORDER.indexOf(b.section));
+}
+
+/** The sections of tiles in the creator's menu. */
+export function creatorMenuSections(strings: Strings) {
+  const { sections } = strings.final1121Manage;
+  const tiles = manageTools(strings).filter(
+    ({ key, searchOnly }) => !searchOnly && !('listOnly' in TOOLS[key]),
+  );
+  return SECTION_ORDER.map((key) => ({
+    key,
+    title: sections[key],
+    tiles: tiles.filter(({ section }) => section === key),
+  })).filter((section) => section.tiles.length > 0);
+}
+
+/** The address of a row's page, which takes the row's name for its title where it has none of its own. */
+export const withRowTitle = (key: ToolKey, href: string, label: string) =>
+  'named' in TOOLS[key]
+    ? `${href}${href.includes('?') ? '&' : '?'}asTitle=${encodeURIComponent(label)}`
+    : href;
+
+/** The group of the tool whose page this is. */
+export function toolGroupAt(
+  tools: readonly ManageTool[],
+  communityId: string,
+  path: string,
+): ToolGroup | null {
+  const here = plainPath(path);
+  return tools.find(({ href }) => plainPath(href(communityId)) === here)?.group ?? null;
+}
+
+/** The group that an address names. */
+export const toolGroupOf = (name?: string | null): ToolGroup | null =>
+  GROUP_ORDER.find((group) => group === (name === 'sell' ? 'selling' : name)) ?? null;
+
+/** The section that an address names. */
+export function toolSectionOf(name?: string | null): ToolSection | null {
+  if (name === 'selling') return 'sell';
+  if (name === 'members' || name === 'safety') return 'community';
+  return SECTION_ORDER.find((section) => section === name) ?? null;
+}

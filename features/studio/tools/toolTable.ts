@@ -1,0 +1,215 @@
+import type { StaffPermission } from '@/contract/staff';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+import type { ToolSection } from '@/shell/tools/toolSectionAtPath';
+
+/** The groups of tools, in the order of the wide window's pane. */
+export const GROUP_ORDER = ['money', 'members', 'safety', 'insights', 'selling', 'grow', 'settings'] as const;
+export type ToolGroup = (typeof GROUP_ORDER)[number];
+
+interface ToolFacts {
+  section: ToolSection;
+  /** Unless given, that of its section. */
+  group?: ToolGroup;
+  icon: KitIconName;
+  /** Its page below the community's address; from a slash on, in the app. */
+  page: string;
+  /** For the creator alone. */
+  owner?: true;
+  /** What someone of the team needs to be let in. */
+  right?: StaffPermission;
+  /** Only for niches that have this place. */
+  niche?: HubPlaceKey;
+  /** Too special for the creator's menu: the list alone has it. */
+  listOnly?: true;
+  /** Found by its name, but not listed. */
+  searchOnly?: true;
+  /** Its page takes the row's name for its title. */
+  named?: true;
+  /** The page does not stand yet, so nobody sees the tool. Whoever builds the page takes this word away. */
+  waits?: true;
+}
+
+const owner = true;
+const listOnly = true;
+const searchOnly = true;
+const named = true;
+const waits = true;
+
+/**
+ * Every tool of a creator: the list of the studio, its search, the creator's menu and the wide window's pane are made
+ * of these rows, in this order. Their names and lines stand in `strings.creatorMenu`.
+ */
+export const TOOLS = {
+  shop: { section: 'sell', icon: 'bag', page: 'market/manage', right: 'products.manage', named },
+  courses: { section: 'sell', icon: 'book', page: 'courses/manage', right: 'courses.manage' },
+  events: { section: 'sell', icon: 'ticket', page: 'events/manage', right: 'products.manage' },
+  bookings: { section: 'sell', icon: 'phone', page: 'events/manage/bookings', right: 'products.manage' },
+  'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage', waits },
+  'membership-plans': { section: 'sell', icon: 'crown', page: 'plans', right: 'orders.manage', waits },
+  renewals: { section: 'sell', icon: 'repeat', page: 'renewals', right: 'orders.manage', waits },
+  bundles: {
+    section: 'sell',
+    icon: 'box',
+    page: 'market/manage/new-bundle',
+    right: 'products.manage',
+    named,
+  },
+  consult: {
+    section: 'sell',
+    icon: 'chat',
+    page: 'consult/setup',
+    right: 'consult.manage',
+    niche: 'consult',
+    waits,
+  },
+  batches: {
+    section: 'sell',
+    icon: 'groups',
+    page: 'batches',
+    right: 'courses.manage',
+    niche: 'batches',
+    waits,
+  },
+  programs: {
+    section: 'sell',
+    icon: 'dumbbell',
+    page: 'programs',
+    right: 'programs.manage',
+    niche: 'programs',
+    waits,
+  },
+  tests: { section: 'sell', icon: 'edit', page: 'tests', right: 'courses.manage', niche: 'tests', waits },
+  tasks: { section: 'sell', icon: 'list', page: 'tasks', right: 'submissions.review', niche: 'tasks', waits },
+  tournaments: {
+    section: 'sell',
+    icon: 'trophy',
+    page: 'tournaments',
+    right: 'posts.manage',
+    niche: 'tournaments',
+    waits,
+  },
+  'alert-posts': { section: 'sell', icon: 'mega', page: 'alerts', right: 'posts.manage', niche: 'alerts' },
+  picks: {
+    section: 'sell',
+    icon: 'star',
+    page: 'market/manage/picks',
+    right: 'products.manage',
+    niche: 'picks',
+  },
+  intake: { section: 'sell', icon: 'receipt', page: 'intake', right: 'members.manage', waits },
+
+  members: { section: 'community', icon: 'users', page: 'members', right: 'members.manage', waits },
+  requests: {
+    section: 'community',
+    group: 'safety',
+    icon: 'shield',
+    page: 'moderation-queue',
+    right: 'moderation.review',
+    named,
+    waits,
+  },
+  support: { section: 'community', icon: 'help', page: 'support', right: 'orders.manage', listOnly },
+  team: { section: 'community', icon: 'user', page: 'team', owner, waits },
+  import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage', waits },
+  verification: { section: 'community', icon: 'certificate', page: '/verification', owner, waits },
+
+  calendar: { section: 'content', group: 'insights', icon: 'cal', page: 'growth/calendar', listOnly, waits },
+  photos: {
+    section: 'content',
+    icon: 'image',
+    page: 'growth/photos',
+    right: 'posts.manage',
+    listOnly,
+    waits,
+  },
+  covers: {
+    section: 'content',
+    icon: 'palette',
+    page: 'growth/covers',
+    right: 'settings.manage',
+    listOnly,
+    waits,
+  },
+  social: { section: 'content', icon: 'globe', page: 'growth/social', right: 'posts.manage', waits },
+  protection: {
+    section: 'content',
+    icon: 'lock',
+    page: 'growth/protection',
+    right: 'settings.manage',
+    waits,
+  },
+
+  earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner, waits },
+  'order-money': { section: 'money', icon: 'rupee', page: 'commissions', owner, listOnly, waits },
+  reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly, waits },
+  plan: { section: 'money', icon: 'card', page: '/growth/plan', owner },
+
+  'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner, waits },
+  share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly, waits },
+  links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage', waits },
+  referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage', waits },
+  challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage', waits },
+  giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways', right: 'posts.manage', waits },
+  'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', owner, waits },
+  'growth-settings': {
+    section: 'grow',
+    icon: 'eye',
+    page: 'growth/visibility',
+    right: 'settings.manage',
+    waits,
+  },
+  'my-page': { section: 'grow', icon: 'globe', page: '/growth/my-page', owner, listOnly, searchOnly, waits },
+  'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named, waits },
+
+  today: { section: 'insights', icon: 'sun', page: 'today', listOnly, waits },
+  insights: { section: 'insights', icon: 'chart', page: 'insights', owner, waits },
+  summary: { section: 'insights', icon: 'ai', page: 'growth/summary', owner, listOnly, waits },
+  'at-risk': {
+    section: 'insights',
+    group: 'members',
+    icon: 'heart',
+    page: 'automations/at-risk',
+    right: 'inbox.manage',
+  },
+
+  settings: { section: 'settings', icon: 'settings', page: 'settings', right: 'settings.manage', waits },
+  niche: { section: 'settings', icon: 'tag', page: 'niche', right: 'settings.manage', waits },
+  'auto-replies': { section: 'settings', icon: 'chats', page: 'automations/replies', right: 'inbox.manage' },
+  alerts: { section: 'settings', icon: 'bell', page: 'automations/alerts', right: 'settings.manage', waits },
+  integrations: {
+    section: 'settings',
+    icon: 'devices',
+    page: 'integrations',
+    right: 'settings.manage',
+    listOnly,
+    waits,
+  },
+  'niche-rules': {
+    section: 'settings',
+    icon: 'info',
+    page: 'niche-rules',
+    right: 'settings.manage',
+    listOnly,
+    waits,
+  },
+  appeals: {
+    section: 'settings',
+    group: 'safety',
+    icon: 'flag',
+    page: 'moderation',
+    right: 'moderation.rules',
+    listOnly,
+    waits,
+  },
+  audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage', waits },
+  credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner, waits },
+  compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner, waits },
+  'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly, waits },
+  help: { section: 'settings', icon: 'help', page: '/help' },
+} satisfies Record<string, ToolFacts>;
+
+export type ToolKey = keyof typeof TOOLS;
+
+/** The same rows, each with all that a row may say. */
+export const toolFacts = Object.entries(TOOLS) as [ToolKey, ToolFacts][];

@@ -1,0 +1,60 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useToday } from '@/core/communities/useToday';
+import { useStrings } from '@/core/locale/useStrings';
+import { membersQuery } from '@/core/queries/members';
+import { payingQuery } from '@/core/queries/sales';
+import { moderationQueueQuery } from '@/core/queries/studio';
+import { Faces } from '@/kit/people/Faces';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { ToolRowNote } from '../home/ToolRow';
+import type { ManageTool } from './manageTools';
+import type { ToolKey } from './toolTable';
+
+const FACES = 3;
+
+interface ToolLine {
+  /** Takes the place of the tool's usual line. */
+  line: string;
+  /** What the search goes by, where that says more. */
+  words?: string;
+  count?: number;
+  right?: ReactNode;
+}
+
+/** What some tools tell about themselves, once it is known. Nothing is read for a tool that is not listed. */
+export function useToolLines({ id, memberCount }: MyCommunity, tools: readonly ManageTool[]) {
+  const { manageTab, final1121Manage } = useStrings();
+  const { membersCount, heldWaiting, plansPaying } = manageTab.count;
+  const lists = (key: ToolKey) => tools.some((tool) => tool.key === key);
+  const today = useToday(lists('members') ? id : null).data;
+  const members = useInfiniteQuery({ ...membersQuery(id), enabled: lists('members') }).data?.pages[0]
+    ?.members;
+  const held = useQuery({ ...moderationQueueQuery(id), enabled: lists('requests') }).data?.length;
+  const paying = useQuery({ ...payingQuery(id), enabled: lists('membership-plans') }).data;
+  const plan = paying?.[0]?.product.name;
+
+  const lines: Partial<Record<ToolKey, ToolLine>> = {};
+  if (today) {
+    const people = (members ?? []).slice(0, FACES).map(({ displayName, alias, avatarKey }) => ({
+      name: displayName ?? alias,
+      uri: publicAssetUrl(avatarKey),
+    }));
+    lines.members = {
+      line: membersCount(memberCount, today.pendingJoinRequests),
+      count: today.pendingJoinRequests,
+      right: people.length ? <Faces people={people} /> : null,
+    };
+  }
+  if (held !== undefined) lines.requests = { line: heldWaiting(held), count: held };
+  if (paying && plan)
+    lines['membership-plans'] = {
+      line: plan,
+      words: plansPaying(plan, paying.length),
+      right: <ToolRowNote text={final1121Manage.paying(paying.length)} />,
+    };
+  return lines;
+}
