@@ -17,7 +17,7 @@ test.each([
     [2],
   ],
 ])('%s', (_, lines, minutes) => {
-  const before = structuredClone(lines);
+  const before = lines.map((line) => ({ ...line }));
   const grouped = groupConsultMinutes(lines);
   expect(grouped.map((line) => line.minutes)).toEqual(minutes);
   expect(grouped.reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0)).toBe(

@@ -1,4 +1,5 @@
-import { StyleSheet, type TextInputProps, View, type ViewProps } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, type TextInputInstance, type TextInputProps, View, type ViewProps } from 'react-native';
 
 import { useInCard, useOnPopup } from '../contexts';
 import { KitIcon } from '../icons/KitIcon';
@@ -11,7 +12,7 @@ import { useTheme } from '../theme/useTheme';
 const ringed = { dataSet: { field: '' } } as ViewProps;
 
 /** A field that searches the list under it. */
-export function SearchField({ placeholder, ...rest }: TextInputProps) {
+export function SearchField({ placeholder, ...rest }: TextInputProps & { ref?: Ref<TextInputInstance> }) {
   const { c } = useTheme();
   const inCard = useInCard();
   const onPopup = useOnPopup();

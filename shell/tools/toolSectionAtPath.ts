@@ -29,12 +29,16 @@ const TOOL_SECTION_WHOLE = byPath({
   settings: '/growth/compliance /credentials /growth/settings',
 });
 
-/** The section of the studio to which a creator's tool belongs. Pages below a tool have none. */
-export function toolSectionAtPath(path: string): ToolSection | null {
-  const plain = path
+/** An address without its query, the router's groups and slashes at its end. */
+export const plainPath = (path: string) =>
+  path
     .replace(/\?.*$/s, '')
     .replace(/\/\([^/)]*\)(?=\/|$)/g, '')
     .replace(/\/+$/, '');
+
+/** The section of the studio to which a creator's tool belongs. Pages below a tool have none. */
+export function toolSectionAtPath(path: string): ToolSection | null {
+  const plain = plainPath(path);
   const tool = /^\/community\/[^/]+(\/.+)$/.exec(plain)?.[1];
   return (tool ? TOOL_SECTION_IN_COMMUNITY.get(tool) : TOOL_SECTION_WHOLE.get(plain)) ?? null;
 }

@@ -1,3 +1,4 @@
+import { grouped } from '../grouped';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
@@ -10,6 +11,13 @@ export const manageTab = {
   shop,
   title: 'Manage',
   allTools: 'All tools',
+  count: {
+    /** Members, and who waits to join. */
+    membersCount: (members: number, waiting: number) =>
+      `${grouped(members)} ${members === 1 ? 'member' : 'members'}${waiting ? ` · ${waiting} to let in` : ''}`,
+    heldWaiting: (count: number) => (count === 1 ? '1 post waits for you' : `${count} posts wait for you`),
+    plansPaying: (plan: string, paying: number) => `${plan} · ${paying} paying`,
+  },
   createSheet,
   draftsBuy,
   groupPick,

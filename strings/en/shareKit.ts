@@ -1,6 +1,8 @@
 import { grouped } from '../grouped';
 
 export const shareKit = {
+  row: 'Share your community',
+  rowHint: 'A link, a card and a QR code',
   published: 'It’s out',
   spread: 'Let people know while it’s new.',
   inGroups: 'Post in your groups',

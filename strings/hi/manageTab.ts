@@ -1,3 +1,4 @@
+import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
@@ -12,6 +13,11 @@ export const manageTab: HindiOf<typeof en> = {
   shop,
   title: 'मैनेज',
   allTools: 'सभी टूल',
+  count: {
+    membersCount: (members, waiting) => `${grouped(members)} मेंबर${waiting ? ` · ${waiting} को जोड़ना है` : ''}`,
+    heldWaiting: (count) => `${count} पोस्ट आपके इंतज़ार में`,
+    plansPaying: (plan, paying) => `${plan} · ${paying} पैसे देते हैं`,
+  },
   createSheet,
   draftsBuy,
   groupPick,

@@ -3,6 +3,8 @@ import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
 
 export const shareKit: HindiOf<typeof en> = {
+  row: 'कम्युनिटी शेयर करें',
+  rowHint: 'लिंक, कार्ड और QR कोड',
   published: 'पब्लिश हो गया',
   spread: 'अभी नया है, लोगों को बताएँ।',
   inGroups: 'अपने ग्रुप में पोस्ट करें',

@@ -1,0 +1,32 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Picture, Pictures } from '../lib/picture';
+
+const riverside = `/community/${demoId('community riverside')}`;
+
+const typing = (query: string): Picture => ({
+  route: '/studio',
+  as: 'creator',
+  act: async (page) => {
+    await page.getByPlaceholder(/Find a tool|टूल खोजें/).fill(query);
+    await page.getByRole('button', { name: /^(Shop|दुकान)/ }).waitFor();
+  },
+});
+
+export const pictures: Pictures = {
+  'studio, whole': { route: '/studio?group=settings&at=1', as: 'creator' },
+  'studio, a tool found in Hindi': typing('रिफंड'),
+  'studio of a content manager': { route: '/studio', as: 'manager' },
+  'studio of a moderator': { route: '/moderation', as: 'moderator' },
+  'studio, tools beside a page': { route: `${riverside}/market/manage`, as: 'creator' },
+  'studio, tools beside the calls': { route: `${riverside}/events/manage/bookings`, as: 'creator' },
+  'studio, menu from the rail': {
+    route: '/feed',
+    as: 'creator',
+    act: async (page) => {
+      if (page.viewportSize()!.width < 840) return;
+      await page.getByRole('tab', { name: /^(Manage|मैनेज)/ }).click();
+      await page.getByRole('button', { name: /^(Courses|कोर्स)/ }).waitFor();
+    },
+  },
+};
