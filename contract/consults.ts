@@ -28,7 +28,12 @@ export interface ConsultSession {
   creator: Creator;
   member: Asker;
   intakeAnswerId: string | null;
+  /** What the member asked when they came. Only for the team, and only while it waits. */
+  opening?: string | null;
+  /** These terms are those of its start, whatever the offer says later. */
   creditsPerMinute: number;
+  freeSeconds: number;
+  minMinutes: number;
   billedMinutes: number;
   billedCredits: number;
   refundedCredits: number;
@@ -62,6 +67,12 @@ export interface ConsultChat {
   session: ConsultSession;
   messages: ConsultMessage[];
   receipt: ConsultReceipt | null;
+  /** The reader asked for it. Who is on the team may be the member of a chat, too. */
+  isMine: boolean;
+  /** What is left in the member's wallet. Only for the member. */
+  balanceCredits: number | null;
+  /** When this was answered: phones' clocks differ. */
+  now: string;
 }
 
 /** What is sent changes; the rest stays. */

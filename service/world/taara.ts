@@ -14,7 +14,10 @@ export const taara: DemoCommunity = {
   members: ['sunita', 'meera', 'farhan', 'shabnam', 'rohit'],
   quiet: 41,
   muted: { sunita: '+3d 18:00' },
-  team: contentManager,
+  team: (contentManager ?? []).map((one) => ({
+    ...one,
+    permissions: [...one.permissions, 'consult.manage'],
+  })),
   since: '110d',
   groups: [
     {

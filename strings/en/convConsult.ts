@@ -1,1 +1,2 @@
-export const convConsult = {};
+import { chat } from './convConsult/chat';
+export const convConsult = { chat };

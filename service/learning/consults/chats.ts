@@ -96,6 +96,8 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     rating: null,
     intakeAnswerId: answer?.id ?? null,
     creditsPerMinute: offer.chatRateCredits,
+    freeSeconds: offer.freeSeconds,
+    minMinutes: offer.minMinutes,
     billedMinutes: 0,
     billedCredits: 0,
     refundedCredits: 0,
@@ -132,13 +134,13 @@ const messageView = (
   isTeam: boolean,
 ): ConsultMessage => ({ ...message, fromMe: (byId !== session.personId) === isTeam });
 
-function receiptOf(world: World, community: StoredCommunity, session: StoredSession): ConsultReceipt | null {
-  const { startedAt, endedAt, billedMinutes, creditsPerMinute, billedCredits, refundedCredits, personId } =
-    session;
+function receiptOf(world: World, session: StoredSession): ConsultReceipt | null {
+  const { startedAt, endedAt, freeSeconds, billedMinutes, creditsPerMinute } = session;
+  const { billedCredits, refundedCredits, personId } = session;
   if (!startedAt || !endedAt) return null;
   return {
     minutes: Math.max(1, Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)),
-    freeSeconds: consultOfferOf(community).freeSeconds,
+    freeSeconds,
     billedMinutes,
     creditsPerMinute,
     credits: billedCredits,
@@ -152,7 +154,10 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   return {
     session: sessionView(world, community, session, me),
     messages: session.messages.map((message) => messageView(message, session, isTeam)),
-    receipt: receiptOf(world, community, session),
+    receipt: receiptOf(world, session),
+    isMine: !isTeam,
+    balanceCredits: isTeam ? null : walletOf(me).credits,
+    now: new Date().toISOString(),
   };
 });
 
@@ -241,7 +246,8 @@ function end(world: World, community: StoredCommunity, session: StoredSession, e
       title: asWritten(community.name),
       body: endReason === 'credits' ? 'The chat ended: no credits were left' : 'The chat has ended',
       communityId: community.id,
-      link: linkTo(community, session),
+      // Whose creator has ended it is asked for a rating first.
+      link: linkTo(community, session) + (personId === session.personId ? '?rate=1' : ''),
     });
 }
 
@@ -255,12 +261,11 @@ on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
 everySecond((world) => {
   const now = Date.now();
   for (const community of world.communities) {
-    const offer = consultOfferOf(community);
     for (const session of consultSessionsOf(community)) {
       if (session.status === 'requested' && now - Date.parse(session.createdAt) > ANSWER_MS)
         cancel(world, community, session, 'unanswered');
       if (session.status !== 'active') continue;
-      const due = paidMinutes(offer, (now - Date.parse(session.startedAt!)) / 1000);
+      const due = paidMinutes(session, (now - Date.parse(session.startedAt!)) / 1000);
       while (session.billedMinutes < due)
         if (!billMinute(world, community, session)) {
           end(world, community, session, 'credits');

@@ -25,12 +25,14 @@ export function creatorOf(world: World, community: StoredCommunity) {
 export function sessionView(
   world: World,
   community: StoredCommunity,
-  { personId, earnedPaise, messages: _messages, ...session }: StoredSession,
+  { personId, earnedPaise, messages, ...session }: StoredSession,
   me: Person,
 ): ConsultSession {
+  const isTeam = runsConsults(community, me.id);
   return {
     ...session,
-    ...(runsConsults(community, me.id) && { earnedPaise }),
+    ...(isTeam && { earnedPaise }),
+    ...(isTeam && session.status === 'requested' && { opening: messages[0]?.body }),
     creator: creatorOf(world, community),
     member: personIn(world, community, personId),
   };

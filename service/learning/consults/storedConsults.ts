@@ -55,6 +55,13 @@ const OFFERS: Record<string, Partial<ConsultOffer>> = {
     headline: 'One money question, answered now.',
     bookingTypeId: demoId('session ledger one-page'),
   },
+  taara: {
+    enabled: true,
+    onlineNow: true,
+    chatRateCredits: 15,
+    freeSeconds: 180,
+    headline: 'Vedic charts, read slowly and in plain words.',
+  },
 };
 
 export const consultOfferOf = keptFor(({ handle }: StoredCommunity): ConsultOffer => ({
@@ -84,7 +91,15 @@ const SESSIONS: Record<
     ['dev', '2d 13:00', 'cancelled'],
     ['divya', '0m', 'requested'],
   ],
+  taara: [
+    ['meera', '20d 19:00', 12, 5],
+    ['shabnam', '9d 21:30', 22, 4],
+    ['rohit', '0m', 'requested'],
+  ],
 };
+
+/** Whose answers came along. */
+const ASKED: Record<string, CastName[]> = { taara: ['shabnam', 'rohit'] };
 
 const talkOf = (community: StoredCommunity, memberId: string, from: string): StoredSession['messages'] =>
   [
@@ -102,7 +117,7 @@ const talkOf = (community: StoredCommunity, memberId: string, from: string): Sto
 /** Oldest first. */
 export const consultSessionsOf = keptFor((community: StoredCommunity) =>
   (SESSIONS[community.handle] ?? []).map(([who, at, told, stars]): StoredSession => {
-    const { chatRateCredits, freeSeconds } = consultOfferOf(community);
+    const { chatRateCredits, freeSeconds, minMinutes } = consultOfferOf(community);
     const createdAt = moment(at);
     const minutes = typeof told === 'number' ? told : 0;
     const endedAt = told === 'requested' ? null : later(createdAt, (minutes + 1) * 60_000);
@@ -117,14 +132,30 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
       endedAt,
       endReason: endedAt && 'member',
       rating: stars && endedAt ? { stars, note: null, at: endedAt } : null,
-      intakeAnswerId: null,
+      intakeAnswerId: ASKED[community.handle]?.includes(who)
+        ? demoAnswerId(`community ${community.handle}`, who)
+        : null,
       creditsPerMinute: chatRateCredits,
+      freeSeconds,
+      minMinutes,
       billedMinutes,
       billedCredits,
       refundedCredits: 0,
       paisePerCredit: PAISE_PER_CREDIT,
       earnedPaise: Math.round(billedCredits * PAISE_PER_CREDIT * 0.9),
-      messages: minutes ? talkOf(community, personId(who), createdAt) : [],
+      messages: minutes
+        ? talkOf(community, personId(who), createdAt)
+        : told === 'requested'
+          ? [
+              {
+                id: demoId(`said ${community.handle} ${who}`),
+                byId: personId(who),
+                body: 'Do you have a minute before tonight?',
+                photoIds: [],
+                createdAt,
+              },
+            ]
+          : [],
     };
   }),
 );

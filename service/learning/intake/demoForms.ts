@@ -111,6 +111,42 @@ const TOLD: Record<string, Told[]> = {
     },
   ],
   ledger: [{ owner: ['consult', 'community ledger'], title: 'Before we chat', fields: [question] }],
+  taara: [
+    {
+      owner: ['consult', 'community taara'],
+      title: 'For your reading',
+      fields: [
+        must('full_name', 'text', 'Full name', { profileKey: 'full_name' }),
+        must('birth_date', 'date', 'Date of birth', { profileKey: 'birth_date' }),
+        maybe('birth_time', 'time', 'Time of birth', { profileKey: 'birth_time' }),
+        must('birth_place', 'place', 'Place of birth', { profileKey: 'birth_place' }),
+        question,
+      ],
+      answers: [
+        [
+          'shabnam',
+          '9d 21:20',
+          {
+            full_name: 'Shabnam Ansari',
+            birth_date: '1991-11-02',
+            birth_place: 'Bhopal',
+            question: 'Is this a good year to move house?',
+          },
+        ],
+        [
+          'rohit',
+          '1h',
+          {
+            full_name: 'Rohit Shinde',
+            birth_date: '1990-05-17',
+            birth_time: '14:05',
+            birth_place: 'Nashik',
+            question: 'Should I take the job in Pune?',
+          },
+        ],
+      ],
+    },
+  ],
   promptly: [
     {
       owner: ['group', 'group promptly builders'],
