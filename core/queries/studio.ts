@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { SupportTicket } from '@/contract/help';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -41,6 +42,16 @@ export const accessRequestsQuery = (communityId: string) =>
   queryOptions({
     queryKey: typedKey('communities', communityId, 'access-requests'),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/access-requests', at(communityId))),
+  });
+
+/** Begins the keys of what the members of a community ask. */
+export const supportKey = (communityId: string) => typedKey('communities', communityId, 'support');
+
+/** All that members ask its creator for, newest first. */
+export const supportQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey<SupportTicket[]>(supportKey(communityId), 'tickets'),
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/support/tickets', at(communityId))),
   });
 
 /** Open requests for help with an order. */

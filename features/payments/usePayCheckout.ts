@@ -9,11 +9,15 @@ import type { CheckoutOutcome, PayOptions } from './Checkout';
 import { lookFirst } from './open/lookFirst';
 import { useOpenPayment } from './open/useOpenPayment';
 import { payAndSettle } from './payAndSettle';
+import { type OrderPayment, payOrder } from './payOrder';
 
 type Phase = 'idle' | 'looking' | 'ordering' | 'opening' | 'waiting';
 
 /** An order that the server has made, or better what makes it: then nothing is ordered before the look back. */
 type ToPay = OrderCheckout | (() => Promise<OrderCheckout | null | undefined>);
+
+/** Ready options, or what it takes to find out how this order may be paid. */
+type How = PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>;
 
 /**
  * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also
@@ -33,7 +37,7 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     if (outcome === 'paid') onPaid();
   }
 
-  async function run(toPay: ToPay, options?: PayOptions): Promise<CheckoutOutcome | null> {
+  async function run(toPay: ToPay, how?: How): Promise<CheckoutOutcome | null> {
     const isSame = sameAccount();
     setPhase('looking');
     const earlier = await lookFirst([soldId]);
@@ -45,18 +49,18 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     const order = typeof toPay === 'function' ? await toPay() : toPay;
     if (!order || !isSame()) return null;
     setPhase('opening');
-    const outcome = await payAndSettle(
-      { ...order, name: order.product.name },
-      { ...options, soldIds: [soldId], onWaiting: () => setPhase('waiting') },
-    );
+    const settling = { soldIds: [soldId], onWaiting: () => setPhase('waiting') };
+    const outcome = await (how && 'routing' in how
+      ? payOrder(order, { ...how, ...settling })
+      : payAndSettle({ ...order, name: order.product.name }, { ...how, ...settling }));
     if (isSame()) end(outcome);
     return outcome;
   }
 
   /** Answers null where there was nothing to pay. A second press while it runs is the same press. */
-  function pay(toPay: ToPay, options?: PayOptions) {
+  function pay(toPay: ToPay, how?: How) {
     const isSame = sameAccount();
-    running.current ??= run(toPay, options)
+    running.current ??= run(toPay, how)
       .catch((error: Error): CheckoutOutcome => {
         if (isSame()) showToast(error, { tone: 'failed' });
         return 'failed';

@@ -24,6 +24,7 @@ import {
   moderationAppealsQuery,
   moderationQueueQuery,
   orderTicketsQuery,
+  supportQuery,
 } from '@/core/queries/studio';
 import { type AnyRead, prefetchRead } from '@/shell/warm/prefetchRead';
 
@@ -50,6 +51,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   links: (id) => [linksQuery(id)],
   plan: () => [planQuery()],
   help: () => [ticketsQuery()],
+  support: (id) => [supportQuery(id), accessRequestsQuery(id)],
   requests: (id) => [
     moderationQueueQuery(id),
     accessRequestsQuery(id),

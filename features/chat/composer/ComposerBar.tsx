@@ -48,7 +48,7 @@ export function ComposerBar(bar: ComposerBarProps) {
   const plusButton = canAttach && (
     <Press
       role="button"
-      aria-label={purpose === 'dm' ? dm.attachLabel : feed.attach}
+      aria-label={purpose !== 'message' ? dm.attachLabel : feed.attach}
       feel="round"
       hitSlop={tapSlop(44, plus.size)}
       onPress={onAttach}
@@ -180,7 +180,7 @@ function EndButton(bar: ComposerBarProps) {
       ) : (
         <SendButton
           look={round}
-          label={purpose === 'dm' ? dm.sendLabel : feed.post}
+          label={purpose !== 'message' ? dm.sendLabel : feed.post}
           canSend={canSend}
           sending={Boolean(isSending)}
           onSchedule={onSchedule}

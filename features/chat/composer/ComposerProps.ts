@@ -14,7 +14,7 @@ export interface ComposerProps {
   home?: string;
   /** What I have said here: after a restart a message that has arrived leaves the field. */
   mine?: MyMessages;
-  purpose?: 'message' | 'dm';
+  purpose?: 'message' | 'dm' | 'support';
   /** Keeps what is typed under this key. */
   draftKey?: string;
   on?: ComposerSurface;

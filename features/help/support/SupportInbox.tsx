@@ -1,0 +1,176 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { SupportTicket } from '@/contract/help';
+import { useMay } from '@/core/communities/useMay';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/features/team/NotMyRole';
+import { CardCell } from '@/kit/cards/CardCell';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Hair } from '@/kit/rows/Hair';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { toHref } from '@/shell/toHref';
+
+import { supportTicketQuery } from '../helpReads';
+import { isDoneRequest, isUrgent, requestClock, requestLane, type RequestLane } from '../requestRules';
+import { JoinRequestRows } from './JoinRequestRows';
+import { ManageSafe22Block3, ManageSafe22Note, ManageSafe22Row } from './ManageSafe22';
+import { nameOf } from './nameOf';
+import { SupportTicketView } from './SupportTicketView';
+
+const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];
+
+interface SupportInboxProps {
+  communityId: string;
+  /** The request that is open. */
+  ticketId?: string;
+}
+
+/** What members ask a community's creator: the whole list, or one request of it. */
+export const SupportInbox = ({ communityId, ticketId }: SupportInboxProps) =>
+  ticketId ? (
+    <SupportTicketView key={ticketId} {...{ communityId, ticketId }} />
+  ) : (
+    <Requests communityId={communityId} />
+  );
+
+type Row =
+  | { key: string; kind: 'ticket'; ticket: SupportTicket; first: boolean; last: boolean }
+  | { key: string; kind: 'done' };
+
+const keyOf = ({ key }: Row) => key;
+const kindOf = ({ kind }: Row) => kind;
+
+const sliced = (tickets: readonly SupportTicket[]): Row[] =>
+  tickets.map((ticket, at) => ({
+    key: ticket.id,
+    kind: 'ticket',
+    ticket,
+    first: at === 0,
+    last: at === tickets.length - 1,
+  }));
+
+/** What is due first comes first; what waits for its member comes last. */
+const byDue = (a: SupportTicket, b: SupportTicket) =>
+  (a.respondBy ?? '~').localeCompare(b.respondBy ?? '~') || b.updatedAt.localeCompare(a.updatedAt);
+
+function Requests({ communityId }: { communityId: string }) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const { convStudioB, help } = useStrings();
+  const words = help.memberReq;
+  const now = useNow();
+  const paddingBottom = useSafeBottom() + 28;
+  const may = useMay(communityId);
+  const isCreator = useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+  const answers = may('orders.manage');
+  const letsIn = may('members.manage');
+  const query = useQuery({ ...supportQuery(communityId), enabled: answers });
+  const joins = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn }).data ?? [];
+  const [chosen, choose] = useState<RequestLane | null>(null);
+  const [opened, setOpened] = useState<string | null>(null);
+
+  const open = query.data?.filter(({ status }) => !isDoneRequest(status)) ?? [];
+  const countOf = (lane: RequestLane) =>
+    open.filter(({ category }) => requestLane(category) === lane).length +
+    (lane === 'access' ? joins.length : 0);
+  // The team answers about orders alone.
+  const lane = isCreator ? (chosen ?? LANES.find(countOf) ?? 'access') : answers ? 'order' : 'access';
+  const inLane = ({ category }: SupportTicket) => requestLane(category) === lane;
+  const waiting = open.filter(inLane).toSorted(byDue);
+  const done = query.data?.filter((ticket) => isDoneRequest(ticket.status) && inLane(ticket)) ?? [];
+  const rows: Row[] = [
+    ...sliced(waiting),
+    ...(done.length ? [{ key: 'done', kind: 'done' } as const, ...sliced(done)] : []),
+  ];
+  const shownJoins = lane === 'access' || !isCreator ? joins : [];
+
+  function tagOf({ status, respondBy }: SupportTicket) {
+    if (isDoneRequest(status)) return <Tag tone="mint" label={words.resolved} />;
+    const clock = requestClock(respondBy, now);
+    if (!clock) return status === 'waiting_on_user' ? <Tag label={words.answered} /> : null;
+    const label = clock.kind === 'overdue' ? words.late : words[clock.kind](clock.n);
+    return <Tag tone={isUrgent(clock) ? 'danger' : 'gold'} label={label} />;
+  }
+
+  const title = convStudioB.manageSafe22.titleMemberRequests;
+  if (!answers && !letsIn)
+    return (
+      <ManagePage title={title} communityId={communityId}>
+        <NotMyRole />
+      </ManagePage>
+    );
+  const empty = shownJoins.length ? null : (
+    <EmptyState kitIcon="help" title={words.none} body={words.noneBody} />
+  );
+  return (
+    <ManagePage title={title} communityId={communityId} scroll={false}>
+      <List
+        {...{ rows, keyOf, kindOf }}
+        contentStyle={{ paddingBottom }}
+        scrollBar={false}
+        onRefresh={() => void query.refetch()}
+        refreshing={query.isRefetching}
+        head={
+          <View style={styles.head}>
+            {isCreator ? (
+              <ManageSafe22Block3
+                accessCount={countOf('access')}
+                ordersCount={countOf('order')}
+                appealsCount={countOf('appeal')}
+                seg={LANES.indexOf(lane)}
+                onSeg={(at) => choose(LANES[at] ?? null)}
+              />
+            ) : null}
+            {waiting.some(({ respondBy }) => isUrgent(requestClock(respondBy, now))) ? (
+              <ManageSafe22Note />
+            ) : null}
+            {shownJoins.length ? <JoinRequestRows communityId={communityId} requests={shownJoins} /> : null}
+            {waiting.length === 0 && answers ? <ListState query={query} empty={empty} /> : null}
+          </View>
+        }
+        draw={(row) =>
+          row.kind === 'done' ? (
+            <SectionLabel text={words.done} />
+          ) : (
+            <CardCell first={row.first} last={row.last}>
+              {row.first ? null : <Hair />}
+              <ManageSafe22Row
+                it={{
+                  text: nameOf(row.ticket.requester),
+                  meta: row.ticket.subject,
+                  unread: Boolean(row.ticket.waitingCount) && !isDoneRequest(row.ticket.status),
+                  lead: {
+                    k: 'photo',
+                    name: nameOf(row.ticket.requester),
+                    uri: publicAssetUrl(row.ticket.requester?.avatarKey),
+                  },
+                }}
+                sel={row.key === opened}
+                right={tagOf(row.ticket)}
+                onPressIn={() => void client.prefetchQuery(supportTicketQuery(communityId, row.key))}
+                onOpen={() => {
+                  setOpened(row.key);
+                  router.push(toHref(`/(app)/community/${communityId}/support?ticketId=${row.key}`));
+                }}
+              />
+            </CardCell>
+          )
+        }
+      />
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 14, paddingBottom: 14 } });

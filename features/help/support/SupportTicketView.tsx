@@ -1,0 +1,178 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import type { NewTicketMessage, SupportTicket, TicketStatus } from '@/contract/help';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useStrings } from '@/core/locale/useStrings';
+import { supportKey } from '@/core/queries/studio';
+import { settleAlerts } from '@/core/realtime/readAlerts';
+import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
+import { MoreMenu } from '@/kit/buttons/MoreMenu';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Chip } from '@/kit/choices/Chip';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Tag, type TagTone } from '@/kit/marks/Tag';
+
+import { supportTicketKey, supportTicketQuery } from '../helpReads';
+import { isDoneRequest } from '../requestRules';
+import { HelpThread, type ThreadMessage } from '../thread/HelpThread';
+import { MessageRow } from '../thread/MessageRow';
+import { sendReply } from '../thread/sendReply';
+import { ThreadPage } from '../thread/ThreadPage';
+import { nameOf } from './nameOf';
+
+const TICKET = '/v1/communities/{communityId}/support/tickets/{ticketId}';
+
+/** What the team can say about a request. */
+const CHOICES = { open: 'clock', in_progress: 'edit', resolved: 'check' } as const;
+type Choice = keyof typeof CHOICES;
+
+interface Place {
+  communityId: string;
+  ticketId: string;
+}
+
+/** A member's request, as the community's side answers it. */
+export function SupportTicketView({ communityId, ticketId }: Place) {
+  const client = useQueryClient();
+  const { common, help } = useStrings();
+  const words = help.memberReq;
+  const query = useQuery(supportTicketQuery(communityId, ticketId));
+  const ticket = query.data;
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const home = `/community/${communityId}/support?ticketId=${ticketId}`;
+  const newest = ticket?.messages?.at(-1)?.id;
+  useEffect(() => {
+    if (newest) settleAlerts(client, home);
+  }, [client, newest, home]);
+
+  const change = useMutation({
+    mutationFn: (status: Choice) =>
+      answerOf(
+        api.POST(`${TICKET}/status`, { params: { path: { communityId, ticketId } }, body: { status } }),
+      ),
+    onSuccess(changed) {
+      editAnswer(client, supportTicketKey(communityId, ticketId), (old) => ({
+        ...old,
+        ...changed,
+        messages: old.messages,
+      }));
+      void client.invalidateQueries({ queryKey: supportKey(communityId) });
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+
+  return (
+    <ThreadPage
+      title={ticket && nameOf(ticket.requester)}
+      subtitle={ticket?.subject}
+      right={ticket && <TopButton kitIcon="more" label={common.more} onPress={() => setMenuOpen(true)} />}
+      list={`/(app)/community/${communityId}/support`}
+      query={query}
+    >
+      {ticket ? <TeamThread {...{ communityId, ticket, home }} /> : null}
+      <MoreMenu
+        open={isMenuOpen}
+        title={words.change}
+        onClose={() => setMenuOpen(false)}
+        items={(Object.keys(CHOICES) as Choice[])
+          .filter((status) => status !== ticket?.status)
+          .map((status) => ({
+            key: status,
+            icon: CHOICES[status],
+            label: words.status[status],
+            onPress: () => change.mutate(status),
+          }))}
+      />
+    </ThreadPage>
+  );
+}
+
+interface TeamThreadProps {
+  communityId: string;
+  ticket: SupportTicket;
+  home: string;
+}
+
+function TeamThread({ communityId, ticket, home }: TeamThreadProps) {
+  const client = useQueryClient();
+  const { help } = useStrings();
+  const words = help.memberReq;
+  const me = useAuth((auth) => auth.session?.account.displayName);
+  const [sorts, setSorts] = useState(false);
+  const { id: ticketId, requester, order } = ticket;
+  const name = nameOf(requester);
+  const isDone = isDoneRequest(ticket.status);
+  const read = () => client.fetchQuery({ ...supportTicketQuery(communityId, ticketId), staleTime: 0 });
+
+  async function reply(said: NewTicketMessage) {
+    const status: TicketStatus | undefined = sorts && !isDone ? 'resolved' : undefined;
+    const body = { ...said, internal: false, ...(status && { status }) };
+    const message = await sendReply(client, said, {
+      key: supportTicketKey(communityId, ticketId),
+      author: 'creator',
+      read,
+      post: () =>
+        answerOf(api.POST(`${TICKET}/messages`, { params: { path: { communityId, ticketId } }, body })),
+    });
+    setSorts(false);
+    editAnswer<SupportTicket>(client, supportTicketKey(communityId, ticketId), (old) => ({
+      ...old,
+      status: status ?? (old.status === 'quoted' ? 'quoted' : 'waiting_on_user'),
+      respondBy: null,
+      waitingCount: 0,
+      messages: [...(old.messages ?? []).filter(({ id }) => id !== message.id), message],
+    }));
+    void client.invalidateQueries({ queryKey: supportKey(communityId) });
+  }
+
+  const authorOf = ({ m, mine }: ThreadMessage) =>
+    mine ? (m.authorName === me ? undefined : (m.authorName ?? undefined)) : name;
+  return (
+    <HelpThread
+      ticket={ticket}
+      side="creator"
+      send={reply}
+      readMine={async () =>
+        (await read()).messages?.filter(({ authorKind }) => authorKind === 'creator') ?? []
+      }
+      home={home}
+      placeholder={words.replyTo(name)}
+      head={<Facts ticket={ticket} order={order?.number} />}
+      aids={
+        isDone ? null : (
+          <View style={{ flexDirection: 'row' }}>
+            <Chip
+              tick
+              variant="choice"
+              label={words.sortsIt}
+              selected={sorts}
+              onPress={() => setSorts(!sorts)}
+            />
+          </View>
+        )
+      }
+      renderMessage={(row) => <MessageRow row={{ ...row, author: authorOf(row) }} />}
+    />
+  );
+}
+
+const TONES: Partial<Record<TicketStatus, TagTone>> = { open: 'gold', resolved: 'mint', closed: 'mint' };
+
+/** Where the request stands, what it is about, and the order that it names. */
+function Facts({ ticket: { status, category }, order }: { ticket: SupportTicket; order?: string | null }) {
+  const { help } = useStrings();
+  const words = help.memberReq;
+  const known: Partial<Record<TicketStatus, string>> = { ...words.status, closed: words.resolved };
+  return (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 }}>
+      <Tag tone={TONES[status]} label={known[status] ?? words.answered} />
+      <Tag label={help.categories[category]} />
+      {order ? <Tag icon="box" label={words.order(order)} /> : null}
+    </View>
+  );
+}

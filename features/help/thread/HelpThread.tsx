@@ -1,0 +1,154 @@
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { NewTicketMessage, SupportTicket, TicketMessage } from '@/contract/help';
+import { clockTime, shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Composer } from '@/features/chat/composer/Composer';
+import { DmFoot } from '@/features/dm/talk/DmFoot';
+import type { MyMessages } from '@/features/posts/writing/wordsAway';
+import { Bubble } from '@/kit/cards/Thread';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { EndList, type EndListHandle } from '@/kit/list/EndList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { pageX } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import { AttachmentById } from '@/media/show/AttachmentById';
+
+import { useReplies } from './useReplies';
+
+export interface ThreadMessage {
+  m: TicketMessage;
+  /** Written by whoever reads. */
+  mine: boolean;
+  /** Names the author in place of their kind. */
+  author?: string;
+}
+
+interface HelpThreadProps {
+  ticket: SupportTicket;
+  /** The reader's side. */
+  side: TicketMessage['authorKind'];
+  send: (reply: NewTicketMessage) => Promise<unknown>;
+  /** Reads my messages past the cache. */
+  readMine: MyMessages['read'];
+  /** The thread's own address. */
+  home: string;
+  placeholder: string;
+  /** Above the first message and below the last. */
+  head?: ReactNode;
+  foot?: ReactNode;
+  /** On the composer. */
+  aids?: ReactNode;
+  /** Stands in the composer's place. */
+  closed?: ReactNode;
+  renderMessage?: (row: ThreadMessage) => ReactElement;
+}
+
+type Row =
+  | { key: string; kind: 'piece'; node: ReactNode }
+  | ({ key: string; kind: 'message' } & ThreadMessage);
+
+const keyOf = ({ key }: Row) => key;
+const kindOf = (row: Row) => (row.kind === 'piece' ? row.key : `${row.mine} ${row.m.attachments.length > 0}`);
+
+/** The words of a request, and the field for the next ones. */
+export function HelpThread(props: HelpThreadProps) {
+  const { ticket, side, home, placeholder, head, foot, aids, closed } = props;
+  const { renderMessage = (row) => <MessageBubble {...row} /> } = props;
+  const column = useOneColumn();
+  const list = useRef<EndListHandle<Row>>(null);
+  const { leaving, error, submit } = useReplies(props.send);
+  const said = ticket.messages ?? [];
+  const mine = said.filter(({ authorKind }) => authorKind === side);
+
+  // Whoever writes wants to see it, wherever they were reading.
+  const newest = leaving.at(-1)?.id;
+  useEffect(() => {
+    if (newest) list.current?.toEnd();
+  }, [newest]);
+
+  const rowOf = (m: TicketMessage): Row => ({
+    key: m.id,
+    kind: 'message',
+    m,
+    mine: m.authorKind === side,
+  });
+  const piece = (key: string, node: ReactNode): Row[] => (node ? [{ key, kind: 'piece', node }] : []);
+  const rows = [
+    ...piece('head', head),
+    ...said.map(rowOf),
+    ...leaving.map((reply) => rowOf({ ...reply, authorKind: side, authorName: null, internal: false })),
+    ...piece('foot', foot),
+  ];
+  return (
+    <>
+      <View style={styles.fill}>
+        <EndList
+          ref={list}
+          {...{ rows, keyOf, kindOf }}
+          draw={(row) => (
+            <View
+              style={[
+                styles.row,
+                column,
+                row.kind === 'message' && leaving.some(({ id }) => id === row.key) && styles.leaving,
+              ]}
+            >
+              {row.kind === 'piece' ? row.node : renderMessage(row)}
+            </View>
+          )}
+        />
+      </View>
+      <DmFoot>
+        {closed ?? (
+          <>
+            {aids}
+            <Composer
+              purpose="support"
+              draftKey={`help.${ticket.id}`}
+              mine={{ known: () => mine, read: props.readMine }}
+              {...{ home, placeholder, error }}
+              onSubmit={submit}
+            />
+          </>
+        )}
+      </DmFoot>
+    </>
+  );
+}
+
+/** "4:05 pm" today, the date before. */
+const whenSaid = (iso: string) =>
+  new Date(iso).toDateString() === new Date().toDateString() ? clockTime(iso) : shortDate(iso);
+
+function MessageBubble({ m, mine }: ThreadMessage) {
+  const { c } = useTheme();
+  const { help, shell } = useStrings();
+  const files = m.attachments.map((assetId) => (
+    <AttachmentById key={assetId} assetId={assetId} mine={mine} />
+  ));
+  const time = whenSaid(m.createdAt);
+  if (mine)
+    return (
+      <Bubble me text={m.body} time={time}>
+        {files}
+      </Bubble>
+    );
+  const name =
+    m.authorKind === 'admin' ? shell.help.fromSupport : (m.authorName ?? help.authors[m.authorKind]);
+  return (
+    <Bubble time={time}>
+      {name ? <Text style={[typeStyle('pill'), { color: c.primary }]}>{name}</Text> : null}
+      {m.body ? <Text style={[typeStyle('bubble'), { color: c.ink }]}>{m.body}</Text> : null}
+      {files}
+    </Bubble>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  row: { paddingHorizontal: pageX, paddingVertical: 4 },
+  leaving: { opacity: 0.62 },
+});

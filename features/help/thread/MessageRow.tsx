@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { timeAgo } from '@/core/format/timeAgo';
+import { useStrings } from '@/core/locale/useStrings';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { AttachmentById } from '@/media/show/AttachmentById';
+
+import type { ThreadMessage } from './HelpThread';
+
+/** One message under the name of its author, for those who hear from several people. */
+export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage }) {
+  const { c } = useTheme();
+  const { authors, memberReq } = useStrings().help;
+  const ink = mine ? c.primaryInk : c.ink;
+  const small = { color: mine ? c.primaryInk : c.meta, opacity: mine ? 0.8 : 1 };
+  const name = author ?? (mine ? authors.you : (authors[m.authorKind] ?? m.authorKind));
+  return (
+    <View
+      style={[
+        styles.bubble,
+        mine ? styles.mine : styles.theirs,
+        { backgroundColor: mine ? c.primarySolid : m.internal ? c.gold.tint : c.sheet },
+      ]}
+    >
+      <Text style={[typeStyle('micro'), small]}>{m.internal ? `${memberReq.note} · ${name}` : name}</Text>
+      {m.body ? <Text style={[typeStyle('body'), { color: m.internal ? c.ink : ink }]}>{m.body}</Text> : null}
+      {m.attachments.map((assetId) => (
+        <AttachmentById key={assetId} assetId={assetId} mine={mine} />
+      ))}
+      <Text style={[typeStyle('metaSm'), small]}>{timeAgo(m.createdAt)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    maxWidth: '88%',
+    gap: 4,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    borderCurve: 'continuous',
+  },
+  mine: { alignSelf: 'flex-end', borderBottomRightRadius: 6 },
+  theirs: { alignSelf: 'flex-start', borderBottomLeftRadius: 6 },
+});
