@@ -94,7 +94,10 @@ export interface CreatorEndpoints {
   '/v1/me/profile': { get: { answer: MyProfile } };
   '/v1/me/profile/handle/{handle}/availability': { get: { answer: { available: boolean } } };
   '/v1/me/verification': { get: { answer: CreatorVerification } };
-  '/v1/me/compliance': { get: { answer: CreatorCompliance } };
+  '/v1/me/compliance': {
+    get: { answer: CreatorCompliance };
+    patch: { body: { gstin: string | null }; answer: CreatorCompliance };
+  };
   '/v1/me/social-accounts': { get: { answer: SocialAccount[] } };
   '/v1/me/ifsc/{ifsc}': { get: { answer: { bankName: string } } };
   '/v1/communities/{communityId}/insights/today': { get: { answer: TodayInsights } };
@@ -103,4 +106,7 @@ export interface CreatorEndpoints {
     get: { query: { report: string }; answer: { csv: string; rows: number } };
   };
   '/v1/communities/{communityId}/integrations/subscription-api': { get: { answer: SubscriptionIntegration } };
+  '/v1/communities/{communityId}/integrations/subscription-api/mappings': {
+    put: { body: { mappings: ExternalPlanMapping[] }; answer: SubscriptionIntegration };
+  };
 }

@@ -1,4 +1,6 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
+import { checkGstin } from '../frame/checkGstin';
+import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { summaryOf } from '../communities/communities';
@@ -84,7 +86,19 @@ on('GET /v1/me/verification', ({ me }) => ({
   ...(me.verified && { panLast4: '234F', submission: { status: 'verified' } }),
 }));
 
-on('GET /v1/me/compliance', ({ world, me }) => ({ gstin: null, isFinanceCreator: isFinance(world, me) }));
+const gstinOf = keptFor((_person: Person): { gstin: string | null } => ({ gstin: null }));
+
+const complianceOf = (world: World, me: Person) => ({
+  gstin: gstinOf(me).gstin,
+  isFinanceCreator: isFinance(world, me),
+});
+
+on('GET /v1/me/compliance', ({ world, me }) => complianceOf(world, me));
+
+on('PATCH /v1/me/compliance', ({ world, me, body }) => {
+  gstinOf(me).gstin = body.gstin === null ? null : checkGstin(body, 'compliance.gstin');
+  return complianceOf(world, me);
+});
 
 on('GET /v1/me/social-accounts', () => []);
 

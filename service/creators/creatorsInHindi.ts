@@ -8,5 +8,6 @@ export const creatorsInHindi = {
   'Writing with AI needs the Pro plan': 'AI से लिखने के लिए Pro प्लान चाहिए',
   'This enquiry has no chat': 'इस रिक्वेस्ट की कोई चैट नहीं है',
   'No bank has this code': 'इस IFSC का कोई बैंक नहीं मिला',
+  'A plan is in the list twice': 'एक प्लान लिस्ट में दो बार है',
   'This is not set up': 'यह अभी चालू नहीं है',
 };

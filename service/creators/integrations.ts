@@ -1,9 +1,12 @@
 import type { BuyerDataShare } from '@/contract/administration';
 import type { SubscriptionIntegration } from '@/contract/creator';
+import { audit } from '../communities/audit';
+import { checkText } from '../frame/checkField';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { coursesOf } from '../learning/storedCourses';
 import { mayManage, mustCreate } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
@@ -41,3 +44,25 @@ on('GET /v1/communities/{communityId}/integrations/subscription-api', ({ world, 
 on('GET /v1/communities/{communityId}/integrations/buyer-data', ({ world, me, path }) => ({
   apps: buyerDataOf(mustCreate(world, me, path.communityId)),
 }));
+
+on(
+  'PUT /v1/communities/{communityId}/integrations/subscription-api/mappings',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'settings.manage');
+    const { setup } = planMappingOf(community);
+    if (!setup) return refuse(404, 'integration.not_set_up', 'This is not set up');
+    const groups = new Set(community.groups.map(({ id }) => id));
+    const courses = new Set(coursesOf(community).map(({ id }) => id));
+    const mappings = body.mappings.map((mapping) => ({
+      externalPlanId: checkText(mapping, 'externalPlanId', { max: 200 }),
+      label: mapping.label === null ? null : checkText(mapping, 'label', { max: 120 }),
+      groupIds: mapping.groupIds.filter((id) => groups.has(id)),
+      courseIds: mapping.courseIds.filter((id) => courses.has(id)),
+    }));
+    if (new Set(mappings.map(({ externalPlanId }) => externalPlanId)).size < mappings.length)
+      refuse(409, 'integration.plan_twice', 'A plan is in the list twice');
+    setup.mappings = mappings;
+    audit(community, { by: me, action: 'integration.changed', metadata: { plans: mappings.length } });
+    return setup;
+  },
+);

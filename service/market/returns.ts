@@ -1,4 +1,5 @@
 import { checkText } from '../frame/checkField';
+import { checkGstin } from '../frame/checkGstin';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -68,10 +69,8 @@ on(
   'POST /v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer',
   ({ world, me, path, body }) => {
     const order = myOrder(world, me, path);
-    const gstin = checkText(body, 'gstin').toUpperCase();
+    const gstin = checkGstin(body, 'invoice.gstin');
     const company = checkText(body, 'company', { max: 200 });
-    if (!/^\d{2}[A-Z]{5}\d{4}[A-Z][1-9A-Z]Z[0-9A-Z]$/.test(gstin))
-      refuse(422, 'invoice.gstin', 'This is not a GSTIN');
     if (!order.paidAt) refuse(409, 'invoice.unpaid', 'An unpaid order has no invoice');
     order.invoiceBuyer = { gstin, company };
     return { ok: true };

@@ -2,8 +2,8 @@ import type { PendingPhoneChange } from '@/contract/phone';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { googleAccount } from './google';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
+import { mustProve } from './proof';
 import { accountOf, type Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -26,14 +26,6 @@ function mustBeFree(world: World, me: Person, phone: string) {
   if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');
   if (world.people.some((person) => person.phone === phone))
     refuse(409, 'phone.taken', 'This number belongs to another account');
-}
-
-function mustProve(me: Person, { password, googleIdToken }: { password?: string; googleIdToken?: string }) {
-  if (password !== undefined) {
-    if (password !== me.password) refuse(403, 'phone_change.password_wrong', 'That password is wrong');
-  } else if (!googleIdToken || googleAccount(googleIdToken).email !== me.google?.email) {
-    refuse(403, 'phone_change.proof_required', 'Show first that it is you');
-  }
 }
 
 on('GET /v1/me/phone-change', ({ me }) => pendingOf(me));

@@ -1,1 +1,3 @@
-export const earnings = {};
+import { gst } from './earnings/gst';
+
+export const earnings = { gst };

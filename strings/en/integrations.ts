@@ -1,1 +1,3 @@
-export const integrations = {};
+export const integrations = {
+  noPlans: 'No app that sells your plans elsewhere is connected yet. Once one is, you choose here what each plan opens.',
+};

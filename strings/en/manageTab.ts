@@ -4,6 +4,7 @@ import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
+import { planGroups } from './manageTab/planGroups';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 
@@ -30,5 +31,6 @@ export const manageTab = {
   reelIdeas,
   subscriber,
   myPlan,
+  planGroups,
   planState,
 };

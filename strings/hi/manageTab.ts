@@ -6,6 +6,7 @@ import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from
 import type { HindiOf } from '../HindiOf';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
+import { planGroups } from './manageTab/planGroups';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 
@@ -30,5 +31,6 @@ export const manageTab: HindiOf<typeof en> = {
   reelIdeas,
   subscriber,
   myPlan,
+  planGroups,
   planState,
 };

@@ -1,4 +1,13 @@
 import type { phoneSelf as en } from '../en/phoneSelf';
 import type { HindiOf } from '../HindiOf';
 
-export const phoneSelf: HindiOf<typeof en> = {};
+export const phoneSelf: HindiOf<typeof en> = {
+  password: 'आपका पासवर्ड',
+  passwordWhy: 'ताकि आपके फ़ोन से कोई और यह न कर सके।',
+  wrongPassword: 'यह पासवर्ड गलत है।',
+  locked: 'बहुत बार गलत पासवर्ड डाला गया। 15 मिनट बाद फिर कोशिश करें।',
+  google: 'अपने Google अकाउंट से पक्का करें कि यह आप ही हैं।',
+  googleWhy: 'सेव करते समय Google पक्का करता है कि यह आप ही हैं।',
+  setPassword: 'पहले पासवर्ड सेट करें। इससे आपका अकाउंट सुरक्षित रहता है।',
+  setPasswordNow: 'पासवर्ड सेट करें',
+};

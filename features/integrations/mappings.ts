@@ -1,0 +1,54 @@
+import type { ExternalPlanMapping } from '@/contract/creator';
+import { onTopOf } from '@/core/writes/onTopOf';
+
+/** A plan sold elsewhere, as it is typed. */
+export interface MappingDraft {
+  externalPlanId: string;
+  label: string;
+  groupIds: string[];
+  courseIds: string[];
+}
+
+export const blankMapping: MappingDraft = { externalPlanId: '', label: '', groupIds: [], courseIds: [] };
+
+/** The platform leaves out what is empty. */
+export const draftOf = (mapping: Partial<ExternalPlanMapping>): MappingDraft => ({
+  externalPlanId: mapping.externalPlanId ?? '',
+  label: mapping.label ?? '',
+  groupIds: mapping.groupIds ?? [],
+  courseIds: mapping.courseIds ?? [],
+});
+
+export const toggled = (ids: readonly string[], id: string) =>
+  ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id];
+
+/** What is sent: a plan without an id names nothing, and is left out. */
+export const toSend = (drafts: readonly MappingDraft[]): ExternalPlanMapping[] =>
+  drafts
+    .map(({ externalPlanId, label, ...opens }) => ({
+      externalPlanId: externalPlanId.trim(),
+      label: label.trim() || null,
+      ...opens,
+    }))
+    .filter(({ externalPlanId }) => externalPlanId);
+
+/** The same plan cannot open two different things. */
+export const namedTwice = (drafts: readonly MappingDraft[], at: number) => {
+  const id = drafts[at]?.externalPlanId.trim();
+  return Boolean(id) && drafts.findIndex((each) => each.externalPlanId.trim() === id) !== at;
+};
+
+const byId = (mappings: readonly ExternalPlanMapping[]) => ({
+  plans: mappings.map((mapping) => ({ ...mapping, id: mapping.externalPlanId })),
+});
+
+/** My changes on the list as it stands now: a plan that a colleague has added meanwhile stays. */
+export const withMyChanges = (
+  now: readonly ExternalPlanMapping[],
+  opened: readonly MappingDraft[],
+  typed: readonly MappingDraft[],
+): ExternalPlanMapping[] =>
+  onTopOf(byId(toSend(now.map(draftOf))), {
+    opened: byId(toSend(opened)),
+    typed: byId(toSend(typed)),
+  }).plans.map(({ id: _id, ...mapping }) => mapping);

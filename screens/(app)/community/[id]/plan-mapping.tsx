@@ -1,0 +1,1 @@
+export { PlanMapping as default } from '@/features/integrations/PlanMapping';
