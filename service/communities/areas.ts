@@ -1,5 +1,6 @@
 import './appeals';
 import './audit';
+import './audited';
 import './challenges';
 import './changeCommunity';
 import './communities';

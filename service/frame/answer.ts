@@ -8,6 +8,7 @@ import { Refusal } from './Refusal';
 import { Reply } from './Reply';
 import { findRoute } from './routes';
 import { sessionOf } from './signedIn';
+import { tellWritten } from './written';
 
 export interface Call {
   method: string;
@@ -49,6 +50,10 @@ export async function answer(world: World, call: Call): Promise<Reply> {
       origin: call.origin,
       ask: (url: string) => answer(world, { ...call, method: 'GET', url, body: undefined }),
     } satisfies Asked<unknown, Person | null> as never);
+    if (me && call.method !== 'GET') {
+      const { line } = found.route;
+      tellWritten({ world, me, line, path: found.path, body: call.body, answer: given });
+    }
     return given instanceof Reply ? given : new Reply(200, given ?? {});
   } catch (error) {
     if (error instanceof Refusal) {

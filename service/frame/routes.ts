@@ -1,6 +1,7 @@
 import type { Handler } from './on';
 
 export interface Route {
+  line: string;
   handler: Handler;
   /** Answers people who are not signed in, too. */
   open: boolean;
@@ -33,7 +34,7 @@ export function addRoute(line: string, handler: Handler, open: boolean) {
     }
   }
   if (at.routes.has(method)) throw new Error(`Two handlers answer ${line}`);
-  at.routes.set(method, { handler, open, names });
+  at.routes.set(method, { line, handler, open, names });
 }
 
 /** A written word wins over a name in braces, segment by segment from the left. */

@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import { auditOf } from '../communities/audit';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { Refusal } from '../frame/Refusal';
@@ -150,4 +152,17 @@ test('credits that go back take exactly what they brought', () => {
   expect(creatorLines()).toEqual(before);
   earnCredits(world(), { communityId, payerId: personId('arjun'), kind: 'tip', credits: 50 });
   expect(creatorLines().available - before.available).toBe(5000);
+});
+
+test('a part is paid back once, and leaves one line in the ledger and one in the log of the community', async () => {
+  const { id } = order({ ...seat, unitPricePaise: 39_800 }).order;
+  settleOrder(world(), id);
+  const log = auditOf(communityBy(world(), communityId));
+  const lines = [linesOf(id).length, log.length];
+  const creator = await callerAs(platform.url, 'creator');
+  const refund = { reason: 'Came late', amountPaise: 20_000 };
+  const answer = await creator(`POST /v1/communities/${communityId}/orders/${id}/refund`, refund);
+  expect(answer).toMatchObject({ refundedPaise: 20_000 });
+  expect([linesOf(id).length, log.length]).toEqual(lines.map((count) => count + 1));
+  expect(log.at(-1)).toMatchObject({ action: 'order.refunded', targetId: id, reason: 'Came late' });
 });
