@@ -117,11 +117,12 @@ export const journeys: Journeys = {
       });
       await send(page).click();
       await arrived;
-      await page.unroute(`**${postsIn(path)}`);
       await page.reload();
+      await page.unroute(`**${postsIn(path)}`);
       await page.getByRole('article').filter({ hasText: 'See you there' }).last().waitFor();
       await stage.quiet();
       assert.equal(await typing(page).inputValue(), '');
+      assert.equal(sentTo(stage, path).length, 1);
 
       await page.route(`**${postsIn(path)}`, (route) =>
         route.request().method() === 'POST' ? undefined : route.continue(),

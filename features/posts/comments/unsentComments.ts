@@ -1,48 +1,55 @@
 import { dropSteps } from '@/core/cache/dropAccount';
 
-import { storedDraft, writeDraft } from '@/features/posts/writing/textDrafts';
-import { putBeforeTyped } from '@/features/posts/writing/useTypedText';
+import { storedDraft } from '../writing/textDrafts';
+import { putBeforeTyped } from '../writing/useTypedText';
+import { keepAway, lostWords, type Said } from '../writing/wordsAway';
 import type { PendingComment } from './commentRows';
 
-interface Unsent {
-  body: string;
+interface Unsent extends Pick<PendingComment, 'body' | 'before'> {
   isOnItsWay: boolean;
 }
 
-/** Comments that the platform has not confirmed, by post and row. They are stored as drafts are. */
+/** Comments that the platform has not confirmed, by post and row. They are stored as messages on their way are. */
 const unsent = new Map<string, Map<string, Unsent>>();
 
 dropSteps.unsentComments = () => unsent.clear();
 
 export const commentDraftKey = (postId: string) => `comment.${postId}`;
-const unsentKey = (postId: string) => `unsent.${postId}`;
 
-const wordsOf = (comments: Iterable<Unsent>) => Array.from(comments, ({ body }) => body).join('\n');
+function keep(postId: string, comments: Map<string, Unsent>) {
+  unsent.set(postId, comments);
+  const away = [...comments.values()].map(({ body, before }) => ({
+    text: body ?? '',
+    ...(before && { before: [...before] }),
+  }));
+  keepAway(commentDraftKey(postId), away);
+}
 
 export function noteComment(
   postId: string,
-  { id, body }: PendingComment,
+  { id, body, before }: PendingComment,
   state: 'sending' | 'failed' | 'sent',
 ) {
   const comments = unsent.get(postId) ?? new Map<string, Unsent>();
   if (state === 'sent') comments.delete(id);
-  else comments.set(id, { body: body ?? '', isOnItsWay: state === 'sending' });
-  unsent.set(postId, comments);
-  writeDraft(unsentKey(postId), wordsOf(comments.values()));
+  else comments.set(id, { body, before, isOnItsWay: state === 'sending' });
+  keep(postId, comments);
 }
 
 /** When a post is opened again, the words of what never arrived go back into its field. */
-export async function takeBackComments(postId: string) {
+export async function takeBackComments(postId: string, readMine: () => Promise<readonly Said[]>) {
   const known = unsent.get(postId);
   const comments = known ?? new Map<string, Unsent>();
   unsent.set(postId, comments);
   const failed = [...comments].filter(([, { isOnItsWay }]) => !isOnItsWay);
   for (const [id] of failed) comments.delete(id);
+  const key = commentDraftKey(postId);
   const [words, draft] = await Promise.all([
-    known ? wordsOf(failed.map(([, comment]) => comment)) : storedDraft(unsentKey(postId)),
-    storedDraft(commentDraftKey(postId)),
+    known
+      ? failed.map(([, { body }]) => body).join('\n')
+      : lostWords(key, { known: () => undefined, read: readMine }),
+    storedDraft(key),
   ]);
-  if (!words) return;
-  putBeforeTyped(commentDraftKey(postId), words, draft);
-  writeDraft(unsentKey(postId), wordsOf(comments.values()));
+  if (words) putBeforeTyped(key, words, draft);
+  if (words !== null) keep(postId, comments);
 }

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
 import { ApiError } from '@/core/api/ApiError';
@@ -17,6 +17,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { bumpCommentCount } from '../bumpCommentCount';
 import { isRepeatSend, type LastSend } from '../isRepeatSend';
 import { alikeIn, type PendingComment } from './commentRows';
+import { commentsQuery } from './commentsQuery';
 import { type CommentPlace, postComment } from './postComment';
 import { noteComment, takeBackComments } from './unsentComments';
 
@@ -34,7 +35,14 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     isShown.current = true;
     return () => void (isShown.current = false);
   }, []);
-  useEffect(() => void takeBackComments(postId), [postId]);
+  const takeBack = useEffectEvent((id: string) =>
+    takeBackComments(id, async () => {
+      const query = commentsQuery(place.communityId, groupId, id);
+      const stored = await client.fetchQuery({ ...query, staleTime: 0, retry: false });
+      return stored.filter(({ author }) => author.isMe);
+    }),
+  );
+  useEffect(() => void takeBack(postId), [postId]);
 
   function settle(row: PendingComment, { warning, blockedWord, ...comment }: SentMessage) {
     noteComment(postId, row, 'sent');
