@@ -15,6 +15,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubPageHead } from '@/shell/SubPageHead';
 
+import type { IntakeDraft } from './answers';
 import { AnswerFields } from './fields/AnswerFields';
 import { sendAnswers } from './sendAnswers';
 import { useAnswerDraft } from './useAnswerDraft';
@@ -28,6 +29,8 @@ interface AnswerFormProps {
   word?: string;
   sendLabel: string;
   onSent: () => void;
+  /** What the fields begin with. */
+  last?: IntakeDraft;
   /** Where the member may leave without answering. */
   onSkip?: () => void;
 }
@@ -40,12 +43,13 @@ export function AnswerForm({
   word,
   sendLabel,
   onSent,
+  last,
   onSkip,
 }: AnswerFormProps) {
   const { c } = useTheme();
   const texts = useStrings().intake.answer;
   const client = useQueryClient();
-  const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields);
+  const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields, last);
   const sending = useMutation({
     mutationFn: () => sendAnswers(client, communityId, form, draft),
     onError: (error) => showToast(error),

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { ApiError } from '@/core/api/ApiError';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { intakeFormQuery } from '@/core/queries/intake';
+import { intakeFormQuery, myIntakeAnswerQuery } from '@/core/queries/intake';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -14,6 +14,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
 import { AnswerForm } from './AnswerForm';
+import { draftFrom } from './answers';
 import { dropIntakeResume, type IntakeAnswerDisplay, intakeResumeFor } from './intakeResume';
 import { useAfterMove } from './useAfterMove';
 
@@ -28,6 +29,8 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
   const router = useRouter();
   const afterMove = useAfterMove();
   const form = useQuery({ ...intakeFormQuery(communityId, formId), enabled: formId !== '' });
+  // Who orders again finds the answers of the last time.
+  const last = useQuery({ ...myIntakeAnswerQuery(communityId, formId), enabled: formId !== '' });
   const community = useCommunity(communityId).data;
   useEffect(() => dropIntakeResume, []);
 
@@ -55,7 +58,7 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
     />
   );
   const isGone = formId === '' || (form.error instanceof ApiError && form.error.status === 404);
-  if (form.data && !isGone) {
+  if (form.data && !isGone && !last.isLoading) {
     const isLast = (intakeResumeFor(formId)?.formIds.at(-1) ?? formId) === formId;
     const sendLabel = intakeResumeFor(formId)
       ? (isLast && display.next) || intake.answer.goOn
@@ -69,6 +72,7 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
         title={display.title ?? form.data.title}
         word={display.word}
         sendLabel={sendLabel}
+        last={draftFrom(form.data.fields, last.data)}
         onSent={goOn}
         onSkip={display.skip ? leave : undefined}
       />

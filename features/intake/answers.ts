@@ -1,9 +1,15 @@
-import type { IntakeField, IntakeFieldType, IntakeValue, IntakeValues } from '@/contract/intake';
+import type {
+  IntakeAnswer,
+  IntakeField,
+  IntakeFieldType,
+  IntakeValue,
+  IntakeValues,
+} from '@/contract/intake';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { threeLetterMonths, timeOf } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
 
-import { isNoneOption } from './questions';
+import { isNoneOption, isPickType } from './questions';
 
 /** The answers while a form is open. A key without an entry is unanswered. */
 export type IntakeDraft = Partial<IntakeValues>;
@@ -67,4 +73,19 @@ export const missingKeys = (fields: readonly IntakeField[], draft: IntakeDraft) 
 export function afterPress(selected: readonly string[], option: string) {
   if (selected.includes(option)) return selected.filter((each) => each !== option);
   return isNoneOption(option) ? [option] : [...selected.filter((each) => !isNoneOption(each)), option];
+}
+
+/** What the member answered last time, as far as the questions still ask for it. */
+export function draftFrom(
+  fields: readonly IntakeField[],
+  last: Pick<IntakeAnswer, 'items'> | null | undefined,
+) {
+  const draft: IntakeDraft = {};
+  for (const { key, type, options = [] } of fields) {
+    const item = last?.items.find((each) => each.key === key && each.type === type);
+    const value = item?.value ?? null;
+    const isOffered = !isPickType(type) || listIn(value).every((option) => options.includes(option));
+    if (value !== null && isOffered) draft[key] = value;
+  }
+  return draft;
 }

@@ -6,10 +6,10 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { type IntakeDraft, missingKeys } from './answers';
 
-/** The answers to a form while they are written. `fieldProps` are for `AnswerFields`. */
-export function useAnswerDraft(fields: IntakeForm['fields']) {
+/** The answers to a form while they are written, beginning with `last`. `fieldProps` are for `AnswerFields`. */
+export function useAnswerDraft(fields: IntakeForm['fields'], last: IntakeDraft = {}) {
   const texts = useStrings().intake.answer;
-  const [draft, setDraft] = useState<IntakeDraft>({});
+  const [draft, setDraft] = useState(last);
   const [uploading, setUploading] = useState<string[]>([]);
   const [wasTried, setTried] = useState(false);
   const missing = missingKeys(fields, draft);

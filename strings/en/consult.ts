@@ -1,4 +1,7 @@
 export const consult = {
+  reportOrder: 'Report',
+  orderNo: (id: string) => `Order ${id.slice(-6).toUpperCase()}`,
+  late: 'Late',
   tileOnline: 'Online now',
   tileOffline: 'Offline right now',
   tileCreator: (waiting: number) => (waiting > 0 ? `${waiting} waiting` : 'Nobody is waiting'),
@@ -41,6 +44,7 @@ export const consult = {
     credits: (count: number) => (count === 1 ? '1 credit' : `${count} credits`),
     refunded: 'Given back',
     total: 'You paid',
+    earned: 'You earned',
     rate: 'How was it?',
     thanks: 'Thank you for your rating',
   },

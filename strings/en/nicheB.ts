@@ -10,8 +10,10 @@ import { courseManage } from './nicheB/courseManage';
 import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
+import { answer } from './nicheB/answer';
 
 export const nicheB = {
+  answer,
   ...rating,
   ...courseShelf,
   ai: {

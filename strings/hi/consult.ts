@@ -2,6 +2,9 @@ import type { consult as en } from '../en/consult';
 import type { HindiOf } from '../HindiOf';
 
 export const consult: HindiOf<typeof en> = {
+  reportOrder: 'रिपोर्ट',
+  orderNo: (id) => `ऑर्डर ${id.slice(-6).toUpperCase()}`,
+  late: 'देर हुई',
   tileOnline: 'अभी ऑनलाइन',
   tileOffline: 'अभी ऑफ़लाइन',
   tileCreator: (waiting) => (waiting > 0 ? `${waiting} इंतज़ार में` : 'कोई इंतज़ार में नहीं'),
@@ -43,6 +46,7 @@ export const consult: HindiOf<typeof en> = {
     credits: (count) => `${count} क्रेडिट`,
     refunded: 'वापस मिले',
     total: 'आपने दिए',
+    earned: 'आपकी कमाई',
     rate: 'चैट कैसी रही?',
     thanks: 'रेटिंग के लिए धन्यवाद',
   },

@@ -12,8 +12,10 @@ import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
 import type { HindiOf } from '../HindiOf';
+import { answer } from './nicheB/answer';
 
 export const nicheB: HindiOf<typeof en> = {
+  answer,
   ...rating,
   ...courseShelf,
   ai: {

@@ -246,8 +246,8 @@ sold.report = {
   },
   heldFor: (sale) => (orderOfSale(sale)?.deliveredAt ? null : 'work_pending'),
   pages: ({ order, item }) => ({
-    buyer: `/community/${order.communityId}/consult/report/${item.ref}`,
-    seller: `/community/${order.communityId}/consult/reviews`,
+    buyer: `/community/${order.communityId}/consult/reports/${item.ref}`,
+    seller: `/community/${order.communityId}/consult/reports/${item.ref}`,
   }),
 };
 
@@ -265,7 +265,7 @@ on(`POST ${ORDERS}/{orderId}/details`, ({ world, me, path, body }) => {
 function tellTeam(
   world: World,
   community: StoredCommunity,
-  { reportType, personId }: StoredReportOrder,
+  { id, reportType, personId }: StoredReportOrder,
   body: 'The answers for a report are there' | 'A buyer asks for a change',
 ) {
   for (const each of consultTeam(community))
@@ -274,7 +274,7 @@ function tellTeam(
       title: asWritten(reportType.title, personBy(world, personId).displayName),
       body,
       communityId: community.id,
-      link: `/community/${community.id}/consult/reviews`,
+      link: `/community/${community.id}/consult/reports/${id}`,
     });
 }
 
@@ -350,7 +350,7 @@ on(`POST ${ORDERS}/{orderId}/deliver`, ({ world, me, path, body }) => {
     title: asWritten(order.reportType.title, community.name),
     body: 'Your report is ready',
     communityId: community.id,
-    link: `/community/${community.id}/consult/report/${order.id}`,
+    link: `/community/${community.id}/consult/reports/${order.id}`,
   });
   return orderView(world, community, order, me);
 });

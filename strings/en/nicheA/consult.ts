@@ -1,4 +1,7 @@
+import { reports } from './reports';
+
 export const consult = {
+  ...reports,
   guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
   chatLine: (rate: string) => `Chat · ${rate} a minute`,
   paidWith: 'Paid with credits',

@@ -1,4 +1,7 @@
+import { reportsManage } from './reportsManage';
+
 export const consultManage = {
+  ...reportsManage,
   waitingLine: (minutes: number) => `Waiting for ${minutes} min`,
   accept: 'Pick up',
   inChatLine: (minutes: number) => `In a chat · ${minutes} min billed`,

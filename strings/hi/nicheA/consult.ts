@@ -1,7 +1,9 @@
 import type { consult as en } from '../../en/nicheA/consult';
 import type { HindiOf } from '../../HindiOf';
+import { reports } from './reports';
 
 export const consult: HindiOf<typeof en> = {
+  ...reports,
   guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।',
   chatLine: (rate) => `चैट · ${rate} प्रति मिनट`,
   paidWith: 'क्रेडिट से पेमेंट',

@@ -1,7 +1,9 @@
 import type { consultManage as en } from '../../en/nicheA/consultManage';
 import type { HindiOf } from '../../HindiOf';
+import { reportsManage } from './reportsManage';
 
 export const consultManage: HindiOf<typeof en> = {
+  ...reportsManage,
   waitingLine: (minutes) => `${minutes} मिनट से इंतज़ार में`,
   accept: 'जवाब दें',
   inChatLine: (minutes) => `चैट में · ${minutes} मिनट का बिल`,

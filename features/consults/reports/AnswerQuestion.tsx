@@ -1,0 +1,205 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { ReportOrder } from '@/contract/consults';
+import type { IntakeAnswerItem } from '@/contract/intake';
+import { useStrings } from '@/core/locale/useStrings';
+import { reportOrdersDueQuery } from '@/core/queries/consults';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+
+import { useIntakeAnswer } from '../cards/useIntakeAnswer';
+import { hoursLeft } from './OrderRow';
+import { deliverReport, saveReportDraft, showReportOrder } from './reportCalls';
+
+const LEAST = 20;
+
+export const hoursUntil = (dueAt: string, now: number) => Math.max(0, hoursLeft(dueAt, now) ?? 0);
+
+type Items = readonly Pick<IntakeAnswerItem, 'key' | 'value'>[];
+
+const textOf = (items: Items, key: string) => {
+  const value = items.find((item) => item.key === key)?.value;
+  return typeof value === 'string' ? value.trim() : '';
+};
+
+/** "3-5" becomes years; what people wrote otherwise stays. */
+export function ageLabel(items: Items, inYears: (range: string) => string) {
+  const age = textOf(items, 'child_age');
+  return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
+}
+
+const waiting = (orders: readonly ReportOrder[]) =>
+  orders
+    .filter(({ status, intakeAnswerId }) => status === 'in_progress' && intakeAnswerId)
+    .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
+
+interface AnswerQuestionProps {
+  communityId: string;
+  communityName: string;
+  /** The one to begin with. */
+  orderId?: string;
+}
+
+/** Questions that are answered with words instead of a file. */
+export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQuestionProps) {
+  const client = useQueryClient();
+  const words = useStrings().nicheB.answer;
+  const [now] = useState(() => Date.now());
+  const query = useQuery(reportOrdersDueQuery(communityId));
+  const orders = waiting(query.data ?? []);
+  const [chosen, setChosen] = useState(orderId);
+  // Each order keeps its own words, also while another one is looked at.
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const [tagged, setTagged] = useState<Record<string, string[]>>({});
+  const o = orders.find(({ id }) => id === chosen) ?? orders[0];
+  const text = o ? (typed[o.id] ?? o.draft ?? '') : '';
+  const tags = o ? (tagged[o.id] ?? []) : [];
+  const unsaved = orders.filter(({ id, draft }) => (typed[id] ?? draft ?? '') !== (draft ?? ''));
+  useLeaveGuard(unsaved.map(({ id }) => [id, typed[id]]));
+  const fail = (error: Error) => void showToast(error, { tone: 'failed' });
+  const keep = useMutation({
+    mutationFn: (draft: { id: string; text: string }) => saveReportDraft(communityId, draft.id, draft.text),
+    onSuccess(order) {
+      showReportOrder(client, communityId, order);
+      showToast(words.draftSaved, { icon: 'check' });
+    },
+    onError: fail,
+  });
+  const send = useMutation({
+    mutationFn: (answer: { id: string; text: string; tags: string[] }) =>
+      deliverReport(communityId, answer.id, {
+        feedback: answer.text.trim(),
+        ...(answer.tags.length > 0 && { tags: answer.tags }),
+      }),
+    onSuccess(order, { id }) {
+      setTyped(({ [id]: _sent, ...rest }) => rest);
+      showReportOrder(client, communityId, order);
+      showToast(words.sent, { icon: 'check', tone: 'done' });
+    },
+    onError: fail,
+  });
+  const isShort = text.trim().length < LEAST;
+  const bar = o ? (
+    <ActionBar>
+      <ButtonRow>
+        <Button
+          variant="secondary"
+          title={words.saveDraft}
+          loading={keep.isPending}
+          onPress={() => keep.mutate({ id: o.id, text })}
+        />
+        <Button
+          title={words.send}
+          loading={send.isPending}
+          disabled={isShort}
+          whyNot={isShort ? words.tooShort : undefined}
+          onPress={() => send.mutate({ id: o.id, text, tags })}
+        />
+      </ButtonRow>
+    </ActionBar>
+  ) : null;
+  return (
+    <ManagePage communityId={communityId} title={words.title} subtitle={communityName} footer={bar}>
+      {o ? (
+        <Stack>
+          <SectionLabel first text={words.pick} count={orders.length} />
+          <ChooseOne>
+            {orders.map((each) => (
+              <QuestionOption
+                key={each.id}
+                communityId={communityId}
+                o={each}
+                now={now}
+                on={each.id === o.id}
+                onPress={() => setChosen(each.id)}
+              />
+            ))}
+          </ChooseOne>
+          <FormCard>
+            <RowInput
+              multiline
+              key={o.id}
+              label={words.yourAnswer}
+              value={text}
+              onChangeText={(value) => setTyped((all) => ({ ...all, [o.id]: value }))}
+              maxLength={20_000}
+              style={{ minHeight: 180 }}
+            />
+            <FormRow label={words.tags} hint={words.hint}>
+              <TagPicker
+                communityId={communityId}
+                o={o}
+                tags={tags}
+                onChange={(next) => setTagged((all) => ({ ...all, [o.id]: next }))}
+              />
+            </FormRow>
+          </FormCard>
+        </Stack>
+      ) : (
+        <ListState
+          query={query}
+          empty={<EmptyState icon="message-circle" title={words.none} body={words.noneBody} />}
+        />
+      )}
+    </ManagePage>
+  );
+}
+
+interface QuestionOptionProps {
+  communityId: string;
+  o: ReportOrder;
+  now: number;
+  on: boolean;
+  onPress: () => void;
+}
+
+function QuestionOption({ communityId, o, now, on, onPress }: QuestionOptionProps) {
+  const words = useStrings().nicheB.answer;
+  const items = useIntakeAnswer(communityId, o.intakeAnswerId ?? '').data?.items ?? [];
+  const due = o.dueAt && words.dueIn(hoursUntil(o.dueAt, now));
+  return (
+    <Option
+      title={textOf(items, 'question') || o.reportType.title}
+      meta={[ageLabel(items, words.ageYears), due].filter(Boolean).join(' · ')}
+      on={on}
+      onPress={onPress}
+    />
+  );
+}
+
+interface TagPickerProps extends Pick<QuestionOptionProps, 'communityId' | 'o'> {
+  tags: readonly string[];
+  onChange: (tags: string[]) => void;
+}
+
+function TagPicker({ communityId, o, tags, onChange }: TagPickerProps) {
+  const words = useStrings().nicheB.answer;
+  const items = useIntakeAnswer(communityId, o.intakeAnswerId ?? '').data?.items ?? [];
+  const age = ageLabel(items, words.ageYears);
+  const labels = [...new Set([...(age ? [age] : []), ...words.topics])];
+  return (
+    <ToolChips
+      options={labels.map((label) => ({ key: label, label, tick: true }))}
+      isOn={(label) => tags.includes(label)}
+      onPick={(label) =>
+        onChange(tags.includes(label) ? tags.filter((each) => each !== label) : [...tags, label])
+      }
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useRouter } from 'expo-router';
+
+import type { ReportOrder } from '@/contract/consults';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Tag } from '@/kit/marks/Tag';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
+import { Row } from '@/kit/rows/Row';
+import { useNow } from '@/kit/useNow';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { dayOf } from '../consultTimes';
+
+const HOUR_MS = 3_600_000;
+
+/** Whole hours until then: 0 or less once it has passed, null without a time. */
+export const hoursLeft = (dueAt: string | undefined, now: number) =>
+  dueAt ? Math.ceil((Date.parse(dueAt) - now) / HOUR_MS) : null;
+
+export const buyerName = ({ member }: Pick<ReportOrder, 'member'>) => member.name || member.alias;
+
+/** One order in the lists of those who write. */
+export function OrderRow({ communityId, o }: { communityId: string; o: ReportOrder }) {
+  const router = useRouter();
+  const name = buyerName(o);
+  return (
+    <Row
+      wrap
+      leading={
+        <PersonPhoto
+          size={44}
+          name={name}
+          letters={[...name][0]?.toUpperCase()}
+          uri={publicAssetUrl(o.member.avatarKey)}
+        />
+      }
+      title={name}
+      meta={useOrderLine(o)}
+      right={<End communityId={communityId} o={o} />}
+      onPress={() =>
+        router.push({
+          pathname: '/community/[id]/consult/reports/[orderId]',
+          params: { id: communityId, orderId: o.id },
+        })
+      }
+    />
+  );
+}
+
+function useOrderLine({ status, reportType: { title }, deliveredAt, paidAt, createdAt }: ReportOrder) {
+  const words = useStrings().nicheA.consultManage;
+  const paid = paidAt ?? createdAt;
+  if (status === 'awaiting_details') return words.noDetailsLine(title);
+  if (status === 'delivered') return words.sentLine(title, dayOf(deliveredAt ?? paid));
+  return words.paidLine(title, new Date(paid).toLocaleDateString('en-IN', { weekday: 'short' }));
+}
+
+function End({ communityId, o: { status, dueAt, member } }: { communityId: string; o: ReportOrder }) {
+  const now = useNow(60_000);
+  const { consult, nicheA } = useStrings();
+  const words = nicheA.consultManage;
+  const message = useMessageMember(communityId);
+  const hours = hoursLeft(dueAt, now);
+  if (status === 'awaiting_details') {
+    const { membershipId } = member;
+    return membershipId ? (
+      <Button
+        variant="mini"
+        title={words.ask}
+        loading={message.isPending}
+        onPress={() =>
+          message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) })
+        }
+      />
+    ) : null;
+  }
+  if (status === 'in_progress')
+    return hours === null || hours > 0 ? (
+      <Tag tone="gold" label={words.dueIn(hours ?? 0)} />
+    ) : (
+      <Tag tone="danger" label={consult.late} />
+    );
+  if (status === 'late_refunded') return <Tag tone="danger" label={nicheA.consultStaff.missedTag} />;
+  return <GroupTypeLine tone="green" text={words.sentWord} />;
+}

@@ -1,0 +1,193 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ReportType } from '@/contract/consults';
+import type { IntakeField } from '@/contract/intake';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { fromPaise, toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { reportTypesQuery } from '@/core/queries/consults';
+import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { type ReportTemplate, reportTemplatesFor, templateFields } from './templates';
+import { useSaveReportType } from './useSaveReportType';
+
+const DUE_HOURS = [24, 48, 72, 120, 168];
+const PRESETS: IntakePresetKind[] = ['birth', 'partner', 'goals', 'skin', 'style'];
+
+/** Makes a report that members can order, or changes one. */
+export function ReportTypeEditor({ communityId, typeId }: { communityId: string; typeId?: string }) {
+  const words = useStrings().nicheA.consultManage;
+  const types = useQuery(reportTypesQuery(communityId));
+  const existing = types.data?.find(({ id }) => id === typeId);
+  if (typeId && !existing)
+    return (
+      <ManagePage communityId={communityId} title={words.typesTitle}>
+        <ListState query={types} skeleton={<SkeletonList count={3} />} empty={<SkeletonList count={3} />} />
+      </ManagePage>
+    );
+  return <TypeForm key={existing?.id ?? 'new'} communityId={communityId} existing={existing} />;
+}
+
+function TypeForm({ communityId, existing }: { communityId: string; existing?: ReportType }) {
+  const router = useRouter();
+  const back = usePaneBack();
+  const { nicheA, intake, forms } = useStrings();
+  const words = nicheA.consultManage;
+  const texts = words.typeForm;
+  const niche = useCommunity(communityId).data?.niche;
+  const [title, setTitle] = useState(existing?.title ?? '');
+  const [description, setDescription] = useState(existing?.description ?? '');
+  const [price, setPrice] = useState(fromPaise(existing?.pricePaise));
+  const [dueHours, setDueHours] = useState(existing?.dueHours ?? 72);
+  const [freeChange, setFreeChange] = useState((existing?.freeChanges ?? 1) > 0);
+  const [live, setLive] = useState(!existing?.archivedAt);
+  const [fields, setFields] = useState<IntakeField[]>([]);
+  const guard = useLeaveGuard([title, description, price, dueHours, freeChange, live, fields]);
+  const save = useSaveReportType(communityId, existing);
+  const pricePaise = toPaise(price);
+  const whyNot = !title.trim()
+    ? texts.nameMissing
+    : pricePaise === null || pricePaise < 100
+      ? texts.priceMissing
+      : undefined;
+
+  function begin(template: ReportTemplate) {
+    setTitle(texts.templates[template.id]);
+    setPrice(fromPaise(template.pricePaise));
+    setDueHours(template.dueHours);
+    setFields(templateFields(template, intake.presets));
+  }
+  const keysOf = (kind: IntakePresetKind) => addPreset([], kind, intake.presets).map(({ key }) => key);
+  const has = (kind: IntakePresetKind) =>
+    keysOf(kind).every((key) => fields.some((field) => field.key === key));
+  const toggle = (kind: IntakePresetKind) =>
+    setFields((now) =>
+      has(kind) ? now.filter(({ key }) => !keysOf(kind).includes(key)) : addPreset(now, kind, intake.presets),
+    );
+  const submit = () =>
+    save.mutate(
+      {
+        live,
+        fields,
+        body: {
+          title: title.trim(),
+          description: description.trim() || null,
+          pricePaise: pricePaise ?? 0,
+          dueHours,
+          intakeFormId: existing?.intakeFormId ?? null,
+          freeChanges: freeChange ? Math.max(1, existing?.freeChanges ?? 1) : 0,
+        },
+      },
+      {
+        onSuccess() {
+          guard.release();
+          showToast(texts.saved, { icon: 'check', tone: 'done' });
+          if (router.canGoBack()) router.back();
+          else back();
+        },
+        onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+      },
+    );
+  const templates = existing ? [] : reportTemplatesFor(niche);
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={existing ? existing.title : words.newType}
+      footer={
+        <ActionBar>
+          <Button
+            title={texts.save}
+            loading={save.isPending}
+            disabled={Boolean(whyNot)}
+            whyNot={whyNot}
+            onPress={submit}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        {templates.length > 0 ? <SectionLabel first text={texts.begin} /> : null}
+        {templates.length > 0 ? (
+          <ToolChips
+            options={templates.map(({ id }) => ({ key: id, label: texts.templates[id] }))}
+            isOn={(id) => title === texts.templates[id]}
+            onPick={(id) => begin(templates.find((each) => each.id === id)!)}
+          />
+        ) : null}
+        <FormCard>
+          <RowInput
+            label={texts.title}
+            placeholder={texts.titleHint}
+            value={title}
+            onChangeText={setTitle}
+            maxLength={120}
+          />
+          <RowInput
+            multiline
+            label={texts.description}
+            value={description}
+            onChangeText={setDescription}
+            maxLength={1000}
+          />
+          <FormRow label={texts.price}>
+            <MoneyInput value={price} onChangeText={setPrice} />
+          </FormRow>
+          <FormRow label={texts.due}>
+            <ToolChips
+              variant="radio"
+              options={[...new Set([...DUE_HOURS, dueHours])]
+                .toSorted((a, b) => a - b)
+                .map((hours) => ({ key: String(hours), label: texts.dueHours(hours) }))}
+              isOn={(key) => Number(key) === dueHours}
+              onPick={(key) => setDueHours(Number(key))}
+            />
+          </FormRow>
+        </FormCard>
+        {existing ? null : (
+          <FormCard title={texts.questions} footer={texts.questionsMeta}>
+            <ToolChips
+              options={PRESETS.map((key) => ({ key, label: texts.presets[key], tick: true }))}
+              isOn={has}
+              onPick={toggle}
+            />
+          </FormCard>
+        )}
+        <FormCard>
+          <FormRow
+            label={texts.change}
+            value={texts.changeMeta}
+            trailing={
+              <Toggle value={freeChange} onValueChange={setFreeChange} accessibilityLabel={texts.change} />
+            }
+          />
+          <FormRow
+            label={texts.live}
+            value={texts.liveMeta}
+            trailing={<Toggle value={live} onValueChange={setLive} accessibilityLabel={texts.live} />}
+          />
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,180 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ReportOrder } from '@/contract/consults';
+import { useStrings } from '@/core/locale/useStrings';
+import { reportOrderQuery } from '@/core/queries/consults';
+import { useScreenPoll } from '@/core/realtime/polling';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useFileUpload } from '@/media/uploads/useFileUpload';
+
+import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
+import { dayTime } from '../consultTimes';
+import { buyerName, OrderRow } from './OrderRow';
+import { deliverReport, showReportOrder } from './reportCalls';
+import { ReportFrame } from './ReportFrame';
+import { ReportWaits } from './ReportWaits';
+import { usePdf } from './usePdf';
+
+interface StaffReportProps {
+  communityId: string;
+  orderId: string;
+}
+
+/** One order, for those who write it. */
+export function StaffReport({ communityId, orderId }: StaffReportProps) {
+  const query = useQuery({
+    ...reportOrderQuery(communityId, orderId),
+    refetchInterval: useScreenPoll(30_000),
+  });
+  return query.data ? <OrderPage communityId={communityId} o={query.data} /> : <ReportWaits query={query} />;
+}
+
+interface OrderProps {
+  communityId: string;
+  o: ReportOrder;
+}
+
+function OrderPage({ communityId, o }: OrderProps) {
+  const [sendsLate, setSendsLate] = useState(false);
+  if (o.status === 'late_refunded' && !sendsLate)
+    return <Missed communityId={communityId} o={o} onSendLate={() => setSendsLate(true)} />;
+  return <Write communityId={communityId} o={o} onBack={sendsLate ? () => setSendsLate(false) : undefined} />;
+}
+
+function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () => void }) {
+  const words = useStrings().nicheA.consultManage.write;
+  return (
+    <ReportFrame o={o} bar={<Button title={words.sendLate} onPress={onSendLate} />}>
+      <Card kind="list">
+        <OrderRow communityId={communityId} o={o} />
+      </Card>
+      <Note
+        kitIcon="clock"
+        tone="gold"
+        title={words.missedTitle}
+        text={words.missedBody(o.dueAt ? dayTime(o.dueAt) : '')}
+      />
+      <Answers communityId={communityId} o={o} />
+    </ReportFrame>
+  );
+}
+
+function Answers({ communityId, o }: OrderProps) {
+  const words = useStrings().nicheA.consultManage.write;
+  const name = buyerName(o);
+  if (!o.intakeAnswerId)
+    return o.status === 'awaiting_details' ? <Note kitIcon="info" text={words.answersMissing(name)} /> : null;
+  return (
+    <>
+      <SectionLabel text={words.answers(name)} />
+      <IntakeAnswersCard communityId={communityId} answerId={o.intakeAnswerId} askedBy={name} />
+    </>
+  );
+}
+
+function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void }) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const client = useQueryClient();
+  const words = useStrings().nicheA.consultManage.write;
+  const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
+  const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
+  const delivered = usePdf(o);
+  const isDue = o.status === 'in_progress' || o.status === 'late_refunded';
+  const pick = useMutation({
+    mutationFn: () => file.pick(),
+    onSuccess: (picked) => picked && setPdf({ id: picked.id, name: picked.name }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const send = useMutation({
+    mutationFn: (uploadId: string) => deliverReport(communityId, o.id, { uploadId }),
+    onSuccess(order) {
+      setPdf(null);
+      showReportOrder(client, communityId, order);
+      showToast(words.sentNow(buyerName(o)), { icon: 'check', tone: 'done' });
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const bar = isDue ? (
+    <Button
+      title={words.send}
+      loading={send.isPending}
+      disabled={!pdf}
+      whyNot={pdf ? undefined : words.sendWhy}
+      onPress={() => pdf && send.mutate(pdf.id)}
+    />
+  ) : null;
+  const percent = file.upload?.total ? Math.round((100 * file.upload.sent) / file.upload.total) : 0;
+  return (
+    <ReportFrame o={o} bar={bar} onBack={onBack}>
+      <Card kind="list">
+        <OrderRow communityId={communityId} o={o} />
+      </Card>
+      {o.status === 'in_progress' && o.dueAt ? (
+        <Note kitIcon="clock" text={words.due(dayTime(o.dueAt))} />
+      ) : null}
+      {o.status === 'cancelled' ? <Note kitIcon="info" tone="meta" text={words.cancelled} /> : null}
+      {(o.changes ?? []).map(({ note, createdAt }) => (
+        <Note key={createdAt} kitIcon="edit" tone="gold" title={words.change} text={note} />
+      ))}
+      <Answers communityId={communityId} o={o} />
+      {isDue ? (
+        <Card kind="list">
+          <Row
+            wrap
+            leading={<KitTile icon="file" tone="violet" />}
+            title={pdf?.name ?? file.upload?.name ?? words.pickPdf}
+            meta={file.upload ? words.uploading(percent) : words.pdfRule}
+            right={
+              <Button
+                variant="mini"
+                title={file.upload ? words.stop : pdf ? words.otherPdf : words.pickPdf}
+                onPress={() => (file.upload ? file.stop() : pick.mutate())}
+              />
+            }
+          />
+        </Card>
+      ) : null}
+      {isDue && o.intakeAnswerId && o.status === 'in_progress' ? (
+        <Button
+          variant="quiet"
+          title={words.writeHere}
+          onPress={() =>
+            router.push({
+              pathname: '/community/[id]/expert-qa/answer',
+              params: { id: communityId, orderId: o.id },
+            })
+          }
+        />
+      ) : null}
+      {delivered.row}
+      {o.feedback ? (
+        <Card>
+          <Text selectable style={[typeStyle('body'), { color: c.ink }]}>
+            {o.feedback}
+          </Text>
+        </Card>
+      ) : null}
+      {o.rating ? (
+        <Note
+          kitIcon="star"
+          tone="gold"
+          title={`${words.rating}: ${o.rating.stars} ★`}
+          text={o.rating.note ?? ''}
+        />
+      ) : null}
+    </ReportFrame>
+  );
+}

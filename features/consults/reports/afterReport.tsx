@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { consultSettingsQuery } from '@/core/queries/consults';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+interface AskAndReorderProps {
+  communityId: string;
+  typeId: string;
+  name: string;
+}
+
+/** The foot of an order that has ended: ask the creator, or order the same again. */
+export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps) {
+  const router = useRouter();
+  const words = useStrings().nicheA.consult;
+  return (
+    <ButtonRow>
+      <Button
+        variant="secondary"
+        kitIcon="chat"
+        title={words.askName(name)}
+        onPress={() => router.push(toHref(`/community/${communityId}/dm`))}
+      />
+      <Button
+        title={words.orderAgain}
+        onPress={() => router.push(toHref(`/community/${communityId}/consult/start?reportTypeId=${typeId}`))}
+      />
+    </ButtonRow>
+  );
+}
+
+interface MoreWaysProps {
+  communityId: string;
+  name: string;
+  /** There is a report to ask about. */
+  followUp?: boolean;
+}
+
+/** Other ways to reach the creator. */
+export function MoreWays({ communityId, name, followUp = false }: MoreWaysProps) {
+  const router = useRouter();
+  const words = useStrings().nicheA.consult;
+  const settings = useQuery(consultSettingsQuery(communityId)).data;
+  const call = settings?.call;
+  if (!followUp && !call) return null;
+  const canChat = settings?.onlineNow && settings.chatRatePaise > 0;
+  return (
+    <Card kind="list" divided>
+      {followUp ? (
+        <Row
+          wrap
+          leading={<KitTile round icon="chat" tone="blue" />}
+          title={words.askFollowUp}
+          meta={words.followUpMeta}
+          right={
+            <Button
+              variant="mini"
+              title={words.askName(name)}
+              onPress={() =>
+                router.push(toHref(`/community/${communityId}/${canChat ? 'consult/start' : 'dm'}`))
+              }
+            />
+          }
+        />
+      ) : null}
+      {call ? (
+        <Row
+          wrap
+          leading={<KitTile round icon="phone" tone="orange" />}
+          title={words.callBook(call.durationMinutes, rupees(call.pricePaise))}
+          meta={words.pickTime}
+          right={
+            <Button
+              variant="mini"
+              title={words.book}
+              onPress={() => router.push(toHref(`/community/${communityId}/events/book`))}
+            />
+          }
+        />
+      ) : null}
+    </Card>
+  );
+}

@@ -1,0 +1,7 @@
+import { ReportTypeEditor } from '@/features/consults/reports/ReportTypeEditor';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+
+export default function ReportTypeRoute() {
+  const { id, typeId } = useCommunityParams();
+  return <ReportTypeEditor communityId={id} typeId={typeId} />;
+}

@@ -1,0 +1,15 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const riverside = `/community/${demoId('community riverside')}`;
+const member = (route: string) => ({ route: `${riverside}${route}`, as: 'member' }) as const;
+const creator = (route: string) => ({ route: `${riverside}${route}`, as: 'creator' }) as const;
+
+export const pictures: Pictures = {
+  'reports to order': member('/consult/reports'),
+  'reports for the team': creator('/consult/reports'),
+  'reports, a new one': creator('/consult/report-type'),
+  'reports, one changed': creator(`/consult/report-type?typeId=${demoId('report riverside race-plan')}`),
+  'reports answered in writing': creator('/expert-qa/answer'),
+};
