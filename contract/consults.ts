@@ -24,7 +24,8 @@ export interface ConsultSession {
   endedAt: string | null;
   /** "member" when the member ended it. */
   endReason: string | null;
-  rating: { stars: number; note: string | null; at: string } | null;
+  /** `showName`: other members may read whose words these are. */
+  rating: { stars: number; note: string | null; at: string; showName: boolean } | null;
   creator: Creator;
   member: Asker;
   intakeAnswerId: string | null;

@@ -1,4 +1,6 @@
 import { afterFeePaise, chatMinutes, creditRupees, prepaidMinutesFor, shortMoney } from './billing';
+import { birthLine, prettyAnswer, questionIn } from './cards/answerWords';
+import { meterOf } from './chat/meter';
 import { callWhen, clock, daySpan, inMonth, talkShort } from './consultTimes';
 import { lettersOf, pdfFacts, ratingSpread, reportTile } from './consultWords';
 
@@ -47,4 +49,40 @@ test('names and reports get their short forms', () => {
     'cal',
     'receipt',
   ]);
+});
+
+const answers = (given: Record<string, string>) =>
+  Object.entries(given).map(([key, value]) => ({
+    key,
+    label: key,
+    type: 'text' as const,
+    required: true,
+    value,
+    section: null,
+  }));
+
+test('birth details and the question are found by whole words of their keys', () => {
+  const items = answers({
+    tobacco: 'No',
+    face_mask: 'Clay',
+    dob: '1990-05-17',
+    tob: '14:05',
+    pob: '',
+    ask_first: 'When?',
+  });
+  expect([birthLine(items), questionIn(items)]).toEqual([['17 May 1990', '2:05 pm'], 'When?']);
+  expect(['00:05', '12:00', '6:40', '2024-3-5'].map(prettyAnswer)).toEqual([
+    '12:05 am',
+    '12:00 pm',
+    '6:40',
+    '2024-3-5',
+  ]);
+});
+
+test('the meter counts the free minute, what is billed and what the wallet still pays, by the server’s clock', () => {
+  const session = { startedAt: '2026-09-07T10:00:00Z', freeSeconds: 60, creditsPerMinute: 25 };
+  const at = (now: string, billedMinutes: number, balanceCredits: number) =>
+    meterOf({ now, balanceCredits, session: { ...session, billedMinutes } as never }, 5000);
+  expect(at('2026-09-07T10:00:25Z', 0, 140)).toMatchObject({ seconds: 30, freeLeft: 30, secondsLeft: 330 });
+  expect(at('2026-09-07T10:02:55Z', 2, 30)).toMatchObject({ freeLeft: 0, secondsLeft: 60, low: true });
 });

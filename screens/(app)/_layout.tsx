@@ -12,6 +12,7 @@ import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { ScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { useAuth } from '@/core/session/useAuth';
 import { GiveawayHosts } from '@/features/cards/giveaways/GiveawayHosts';
+import { IncomingConsults } from '@/features/consults/incoming/LateIncoming';
 import { PlayHosts } from '@/features/payments/PlayHosts';
 import { PublishedShareHost } from '@/features/share/published/PublishedShareHost';
 import { ShareItemSheetHost } from '@/features/share/ShareItemSheetHost';
@@ -40,6 +41,7 @@ export default function AppLayout() {
     <>
       <AppShell CreatorMenu={CreatorMenuHost} />
       <CurrentShelf />
+      <IncomingConsults />
       <ShareItemSheetHost />
       <PublishedShareHost />
       <GroupListsLive />

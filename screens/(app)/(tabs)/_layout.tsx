@@ -1,1 +1,28 @@
-export { TabsFrame as default } from '@/shell/tabs/TabsFrame';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { IncomingOnTabs } from '@/features/consults/incoming/LateIncoming';
+import { useWideShell } from '@/kit/layout/windowKind';
+import { TAB_DOCK_HEIGHT } from '@/shell/tabs/tabBarHeight';
+import { TabsFrame } from '@/shell/tabs/TabsFrame';
+
+/** The tabs, and over their bar whoever waits for the creator. */
+export default function TabsLayout() {
+  const { bottom } = useSafeAreaInsets();
+  const room = (useWideShell() ? 0 : TAB_DOCK_HEIGHT) + bottom + 12;
+  return (
+    <>
+      <TabsFrame />
+      <View style={[styles.over, { bottom: room }]}>
+        <View style={styles.column}>
+          <IncomingOnTabs />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  over: { position: 'absolute', left: 12, right: 12, alignItems: 'center', pointerEvents: 'box-none' },
+  column: { width: '100%', maxWidth: 560, pointerEvents: 'box-none' },
+});

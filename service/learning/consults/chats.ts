@@ -305,7 +305,8 @@ on(`POST ${SESSIONS}/{sessionId}/rate`, ({ world, me, path, body }) => {
       : body.note === null
         ? null
         : checkText(body, 'note', { min: 0, max: 1000 }) || null;
-  session.rating = { stars, note, at: new Date().toISOString() };
+  const showName = body.showName ?? session.rating?.showName ?? false;
+  session.rating = { stars, note, at: new Date().toISOString(), showName: showName === true };
   return sessionView(world, community, session, me);
 });
 

@@ -131,7 +131,7 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
       startedAt: minutes ? later(createdAt, 60_000) : null,
       endedAt,
       endReason: endedAt && 'member',
-      rating: stars && endedAt ? { stars, note: null, at: endedAt } : null,
+      rating: stars && endedAt ? { stars, note: null, at: endedAt, showName: false } : null,
       intakeAnswerId: ASKED[community.handle]?.includes(who)
         ? demoAnswerId(`community ${community.handle}`, who)
         : null,

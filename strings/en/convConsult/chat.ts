@@ -106,5 +106,6 @@ export const chat = {
   ended: (length: number) => `You talked for ${minutes(length)}`,
   over: 'This chat did not take place',
   overBody: (name: string) => `${name} is no longer waiting.`,
+  rated: (name: string) => `${name} left no words.`,
   noRating: 'Not rated yet',
 };

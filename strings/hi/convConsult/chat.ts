@@ -99,5 +99,6 @@ export const chat: HindiOf<typeof en> = {
   ended: (length) => `आपने ${length} मिनट बात की`,
   over: 'यह चैट नहीं हुई',
   overBody: (name) => `${name} अब इंतज़ार में नहीं हैं।`,
+  rated: (name) => `${name} ने कुछ लिखा नहीं।`,
   noRating: 'अभी रेटिंग नहीं',
 };

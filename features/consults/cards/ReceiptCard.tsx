@@ -1,0 +1,59 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import type { ConsultSession } from '@/contract/consults';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { chatMinutes, creditRupees } from '../billing';
+import { rateChat, showSession } from '../chat/consultChat';
+import { freeWords } from '../consultTimes';
+import { BillLine, BillTotal, Hair } from '../pieces/bill';
+import { Stars } from './Stars';
+
+/** What an ended chat came to, and how the member found it. */
+export function ReceiptCard({ communityId, session }: { communityId: string; session: ConsultSession }) {
+  const { c } = useTheme();
+  const words = useStrings().consult.receipt;
+  const client = useQueryClient();
+  const rate = useMutation({
+    mutationFn: (stars: number) => rateChat(communityId, session.id, { stars }),
+    onSuccess: (rated) => showSession(client, communityId, rated),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const { billedMinutes, billedCredits, refundedCredits, creditsPerMinute, paisePerCredit } = session;
+  const free = freeWords(session.freeSeconds);
+  const stars = rate.isPending ? rate.variables : (session.rating?.stars ?? null);
+  return (
+    <Card>
+      <BillLine label={words.talked} value={words.minutes(chatMinutes(session))} />
+      {free ? <BillLine label={words.free} value={free} free /> : null}
+      {billedMinutes > 0 ? (
+        <BillLine
+          label={words.billed(billedMinutes, creditsPerMinute)}
+          value={words.credits(billedCredits)}
+        />
+      ) : null}
+      {refundedCredits > 0 ? (
+        <BillLine label={words.refunded} value={words.credits(refundedCredits)} free />
+      ) : null}
+      <BillTotal label={words.total} value={creditRupees(billedCredits - refundedCredits, paisePerCredit)} />
+      {session.startedAt ? (
+        <>
+          <Hair gap={0} />
+          <View style={styles.rate}>
+            <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.rate}</Text>
+            <Stars value={stars} disabled={rate.isPending} onRate={(picked) => rate.mutate(picked)} />
+          </View>
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ rate: { alignItems: 'center', gap: 6 } });

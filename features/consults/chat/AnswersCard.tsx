@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Kicker } from '@/kit/page/Kicker';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { birthLine, plainAnswer, questionIn } from '../cards/answerWords';
+import { IntakeDetailsSheet } from '../cards/IntakeDetailsSheet';
+import { useIntakeAnswer } from '../cards/useIntakeAnswer';
+
+interface AnswersCardProps {
+  communityId: string;
+  answerId: string;
+  /** The member's first name. */
+  first: string;
+}
+
+/** What the member told before the chat: birth details and the question, with the rest a press away. */
+export function AnswersCard({ communityId, answerId, first }: AnswersCardProps) {
+  const { consultManage: words } = useStrings().nicheA;
+  const { allAnswers } = useStrings().convConsult.chat;
+  const [isOpen, setOpen] = useState(false);
+  const { data } = useIntakeAnswer(communityId, answerId);
+  const items = data?.items ?? [];
+  const born = birthLine(items).join(', ');
+  const question = questionIn(items);
+  return (
+    <Card compact>
+      <View style={styles.head}>
+        <View style={styles.grow}>
+          <Kicker text={words.answersOf(first)} />
+        </View>
+        {items.length > 0 ? <Button variant="mini" title={allAnswers} onPress={() => setOpen(true)} /> : null}
+      </View>
+      {born ? <Line word={words.bornWord} text={born} /> : null}
+      {question ? <Line word={words.questionWord} text={plainAnswer(question)} /> : null}
+      {born || question ? null : <Line text={words.noAnswers} />}
+      {isOpen ? (
+        <IntakeDetailsSheet
+          communityId={communityId}
+          answerId={answerId}
+          name={first}
+          onClose={() => setOpen(false)}
+        />
+      ) : null}
+    </Card>
+  );
+}
+
+function Line({ word, text }: { word?: string; text: string }) {
+  const { c } = useTheme();
+  return (
+    <Text numberOfLines={4} style={[typeStyle('meta'), { color: c.ink2 }]}>
+      {word ? <Text style={{ fontFamily: font.rn.bold, color: c.ink }}>{`${word} `}</Text> : null}
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  grow: { flex: 1, minWidth: 0 },
+});

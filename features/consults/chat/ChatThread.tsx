@@ -1,0 +1,71 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ConsultMessage } from '@/contract/consults';
+import { useStrings } from '@/core/locale/useStrings';
+import { Bubble, WhoAmI } from '@/kit/cards/Thread';
+import { EndList, type EndListHandle } from '@/kit/list/EndList';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { PhotoGrid } from '@/media/private/PhotoGrid';
+
+import { clockOf } from '../consultTimes';
+
+interface Other {
+  name: string;
+  avatarKey: string | null | undefined;
+}
+
+interface ChatThreadProps {
+  messages: readonly ConsultMessage[];
+  /** Mine that are on their way. */
+  sending?: readonly ConsultMessage[];
+  /** The other side. */
+  other: Other;
+}
+
+const keyOf = ({ id }: ConsultMessage) => id;
+const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.length > 0}`;
+
+/** All that was said, resting at the newest. */
+export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
+  const list = useRef<EndListHandle<ConsultMessage>>(null);
+  const mine = sending.at(-1)?.id;
+  useEffect(() => {
+    if (mine) list.current?.toEnd();
+  }, [mine]);
+  return (
+    <EndList
+      ref={list}
+      rows={[...messages, ...sending]}
+      keyOf={keyOf}
+      kindOf={kindOf}
+      draw={(message) => <Message message={message} other={other} />}
+    />
+  );
+}
+
+function Message({ message, other }: { message: ConsultMessage; other: Other }) {
+  const { consult } = useStrings();
+  const { fromMe, body, photoIds, createdAt, id } = message;
+  const bubble = (
+    <Bubble me={fromMe} text={body} time={clockOf(createdAt)}>
+      {photoIds.length > 0 ? <PhotoGrid ids={photoIds} label={consult.photo} size="strip" /> : null}
+    </Bubble>
+  );
+  return (
+    <View style={[styles.row, id.startsWith('sending') && styles.sending]}>
+      {fromMe ? (
+        bubble
+      ) : (
+        <WhoAmI name={other.name} photo={publicAssetUrl(other.avatarKey)}>
+          {bubble}
+        </WhoAmI>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 4, paddingHorizontal: 14 },
+  sending: { opacity: 0.6 },
+});

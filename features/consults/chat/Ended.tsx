@@ -1,0 +1,97 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { toHref } from '@/shell/toHref';
+
+import { ReceiptCard } from '../cards/ReceiptCard';
+import { dayTime } from '../consultTimes';
+import { firstName } from '../consultWords';
+import { useHere } from '../pieces/useHere';
+import { ChatFrame } from './ChatFrame';
+import { ChatThread } from './ChatThread';
+import type { ChatViewProps } from './ChatViewProps';
+import { RateChat } from './RateChat';
+
+type View = 'receipt' | 'rate' | 'chat';
+
+/** The chat is over: what it came to, what was said, and how it was. */
+export function Ended({ communityId, chat, onBack, rateNow }: ChatViewProps & { rateNow: boolean }) {
+  const { session, messages, receipt } = chat;
+  const { rating, startedAt, endReason } = session;
+  const [view, setView] = useState<View>(
+    !rating && startedAt && (rateNow || endReason === 'member') ? 'rate' : 'receipt',
+  );
+  const toReceipt = () => setView('receipt');
+  if (view === 'chat')
+    return <Transcript communityId={communityId} s={session} messages={messages} onBack={toReceipt} />;
+  if (view === 'rate' && receipt)
+    return <RateChat communityId={communityId} s={session} onDone={toReceipt} />;
+  return <Receipt {...{ communityId, chat, onBack }} onView={setView} />;
+}
+
+type ReceiptProps = Pick<ChatViewProps, 'communityId' | 'chat' | 'onBack'> & { onView: (view: View) => void };
+
+function Receipt({ communityId, chat: { session, receipt, messages }, onBack, onView }: ReceiptProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const words = useStrings().convConsult.chat;
+  const first = firstName(session.creator.name);
+  const again = () => router.replace(toHref(`/community/${communityId}/consult`));
+  return (
+    <ActionScreen
+      top={<SubTop title={words.receipt} subtitle={dayTime(session.createdAt)} onBack={onBack} />}
+      bar={
+        <ButtonRow>
+          <Button variant="secondary" title={words.chatAgain} onPress={again} />
+          {messages.length > 0 ? <Button title={words.read} onPress={() => onView('chat')} /> : null}
+        </ButtonRow>
+      }
+    >
+      <Stack style={styles.body}>
+        <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
+          {session.startedAt ? words.talkedWith(first) : words.over}
+        </Text>
+        <ReceiptCard communityId={communityId} session={session} />
+        {receipt ? (
+          <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>
+            {words.balanceLeft(receipt.balanceCredits)}
+          </Text>
+        ) : null}
+        {receipt && !session.rating ? (
+          <Button variant="ghost" kitIcon="star" title={words.rate} onPress={() => onView('rate')} />
+        ) : null}
+      </Stack>
+    </ActionScreen>
+  );
+}
+
+type TranscriptProps = Pick<ChatViewProps, 'communityId' | 'onBack'> & {
+  s: ChatViewProps['chat']['session'];
+  messages: ChatViewProps['chat']['messages'];
+};
+
+function Transcript({ communityId, s, messages, onBack }: TranscriptProps) {
+  const { consult } = useStrings().nicheA;
+  const here = useHere(communityId);
+  return (
+    <ChatFrame other={s.creator} subtitle={consult.paidChatIn(here?.name ?? '')} onBack={onBack}>
+      <ChatThread messages={messages} other={s.creator} />
+    </ChatFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingTop: 16 },
+  head: { marginBottom: 4, marginHorizontal: 4 },
+  centre: { textAlign: 'center' },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+
+import { clock } from '../consultTimes';
+import { firstName } from '../consultWords';
+import { MeterBanner } from '../pieces/MeterBanner';
+import { ChatComposer } from './ChatComposer';
+import { ChatFrame } from './ChatFrame';
+import { ChatThread } from './ChatThread';
+import type { ChatViewProps } from './ChatViewProps';
+import { meterOf } from './meter';
+import { TopUp } from './TopUp';
+import { useEndChat } from './useEndChat';
+import { useSinceRead } from './useSinceRead';
+
+/** The running chat, as the member sees it. */
+export function LiveChat({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
+  const { convConsult, nicheA } = useStrings();
+  const end = useEndChat(room);
+  const { session, messages } = chat;
+  return (
+    <ChatFrame
+      other={session.creator}
+      subtitle={convConsult.chat.paid}
+      onBack={onBack}
+      right={
+        <Button
+          variant="mini"
+          miniTone="w"
+          title={nicheA.consult.endChat}
+          loading={room.step.isPending}
+          onPress={end}
+        />
+      }
+    >
+      <Meter {...{ communityId, chat, readAt }} onEnd={() => room.step.mutate('end')} />
+      <ChatThread messages={messages} sending={room.sending} other={session.creator} />
+      <ChatComposer
+        communityId={communityId}
+        sessionId={session.id}
+        first={firstName(session.creator.name)}
+        say={room.say}
+      />
+    </ChatFrame>
+  );
+}
+
+type MeterProps = Pick<ChatViewProps, 'communityId' | 'chat' | 'readAt'> & { onEnd: () => void };
+
+/** Drawn anew each second, so it stands by itself. */
+function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
+  const words = useStrings().convConsult.chat;
+  const { seconds, freeLeft, secondsLeft, low, value } = meterOf(chat, useSinceRead(readAt));
+  // The sheet keeps the time at which it was opened.
+  const [openedAt, setOpenedAt] = useState<number | null>(null);
+  return (
+    <View style={styles.meter}>
+      <MeterBanner
+        time={clock(seconds)}
+        line={
+          freeLeft > 0 && !low
+            ? words.freeLeft(clock(freeLeft))
+            : words.left(secondsLeft === Infinity ? '∞' : clock(secondsLeft))
+        }
+        low={low}
+        value={value}
+        right={
+          low ? (
+            <Button variant="mini" title={words.credits} onPress={() => setOpenedAt(secondsLeft)} />
+          ) : undefined
+        }
+      />
+      {openedAt === null ? null : (
+        <TopUp
+          communityId={communityId}
+          s={chat.session}
+          seconds={openedAt}
+          onClose={() => setOpenedAt(null)}
+          onEnd={onEnd}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ meter: { paddingTop: 10, paddingHorizontal: 12 } });

@@ -1,0 +1,50 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Screen } from '@/kit/page/Screen';
+import { SubTop } from '@/kit/top/SubTop';
+import { toHref } from '@/shell/toHref';
+
+import { firstName } from '../consultWords';
+import { leaveRequest } from '../leaveRequest';
+import type { ChatViewProps } from './ChatViewProps';
+
+/** Nobody picked up, or the member thought better of it. */
+export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
+  const router = useRouter();
+  const { convConsult, nicheA } = useStrings();
+  const words = convConsult.chat;
+  const { creator, endReason } = chat.session;
+  const first = firstName(creator.name);
+  const tryAgain = () => router.replace(toHref(`/community/${communityId}/consult/start`));
+  const leave = () => leaveRequest(communityId, router);
+  return (
+    <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
+      <View style={styles.body}>
+        {endReason === 'member' ? (
+          <EmptyState
+            kitIcon="chat"
+            title={words.takenBack}
+            body={words.nothingPaid}
+            action={words.tryAgain}
+            onAction={tryAgain}
+          />
+        ) : (
+          <EmptyState
+            kitIcon="clock"
+            title={words.missed(first)}
+            body={words.nothingPaid}
+            action={nicheA.consult.leaveRequest}
+            onAction={leave}
+            secondary={words.tryAgain}
+            onSecondary={tryAgain}
+          />
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingTop: 16 } });

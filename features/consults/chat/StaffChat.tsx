@@ -1,0 +1,233 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Bubble, WhoAmI } from '@/kit/cards/Thread';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Screen } from '@/kit/page/Screen';
+import { Stack } from '@/kit/page/Stack';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useKeyboardOpen } from '@/shell/useKeyboardOpen';
+
+import { chatMinutes } from '../billing';
+import { Stars } from '../cards/Stars';
+import { clock, clockOf, dayTime } from '../consultTimes';
+import { firstName } from '../consultWords';
+import { BillLine, BillTotal } from '../pieces/bill';
+import { MeterBanner } from '../pieces/MeterBanner';
+import { AnswersCard } from './AnswersCard';
+import { ChatComposer } from './ChatComposer';
+import { ChatFrame } from './ChatFrame';
+import { ChatThread } from './ChatThread';
+import type { ChatViewProps } from './ChatViewProps';
+import { meterOf } from './meter';
+import { TimeToAnswer } from './TimeToAnswer';
+import { useEndChat } from './useEndChat';
+import { useSinceRead } from './useSinceRead';
+
+const memberOf = ({ session: { member } }: ChatViewProps['chat']) => {
+  const name = member.name ?? member.alias;
+  return { name, avatarKey: member.avatarKey, first: firstName(name) };
+};
+
+/** One chat, as the team sees it. */
+export function StaffChat(props: ChatViewProps) {
+  switch (props.chat.session.status) {
+    case 'requested':
+      return <Request {...props} />;
+    case 'active':
+      return <Talk {...props} />;
+    case 'cancelled':
+      return <NotHeld {...props} />;
+    case 'ended':
+      return <Held {...props} />;
+  }
+}
+
+function Answers({ communityId, chat }: Pick<ChatViewProps, 'communityId' | 'chat'>) {
+  const { intakeAnswerId } = chat.session;
+  if (!intakeAnswerId) return null;
+  return <AnswersCard communityId={communityId} answerId={intakeAnswerId} first={memberOf(chat).first} />;
+}
+
+function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
+  const { c } = useTheme();
+  const { convConsult, nicheA } = useStrings();
+  const words = convConsult.chat;
+  const { name, avatarKey, first } = memberOf(chat);
+  const { isPending, variables, mutate } = room.step;
+  const turnAway = () =>
+    confirmAction({
+      title: words.declineAsk(first),
+      message: words.declineBody,
+      confirmLabel: words.decline,
+      cancelLabel: words.back,
+      onConfirm: () => mutate('cancel'),
+    });
+  return (
+    <ActionScreen
+      top={<SubTop title={name} subtitle={words.paid} onBack={onBack} />}
+      bar={
+        <ButtonRow>
+          <Button
+            variant="secondary"
+            title={words.decline}
+            loading={isPending && variables === 'cancel'}
+            onPress={turnAway}
+          />
+          <Button
+            title={nicheA.consultManage.accept}
+            loading={isPending && variables === 'accept'}
+            onPress={() => mutate('accept')}
+          />
+        </ButtonRow>
+      }
+    >
+      <Stack style={styles.body}>
+        <Card style={styles.who}>
+          <PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} size={72} />
+          <Text role="heading" style={[typeStyle('title'), styles.centre, { color: c.ink }]}>
+            {words.wantsToChat(name)}
+          </Text>
+          <TimeToAnswer chat={chat} readAt={readAt} />
+        </Card>
+        <Answers communityId={communityId} chat={chat} />
+        {chat.messages.map(({ id, body, createdAt }) => (
+          <WhoAmI key={id} name={name} photo={publicAssetUrl(avatarKey)}>
+            <Bubble text={body} time={clockOf(createdAt)} />
+          </WhoAmI>
+        ))}
+      </Stack>
+    </ActionScreen>
+  );
+}
+
+function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
+  const { convConsult, nicheA } = useStrings();
+  const end = useEndChat(room);
+  const isTyping = useKeyboardOpen();
+  const member = memberOf(chat);
+  return (
+    <ChatFrame
+      other={member}
+      subtitle={convConsult.chat.paid}
+      onBack={onBack}
+      right={
+        <Button
+          variant="mini"
+          miniTone="w"
+          title={nicheA.consult.endChat}
+          loading={room.step.isPending}
+          onPress={end}
+        />
+      }
+    >
+      <View style={styles.above}>
+        <Meter chat={chat} readAt={readAt} />
+        {isTyping ? null : <Answers communityId={communityId} chat={chat} />}
+      </View>
+      <ChatThread messages={chat.messages} sending={room.sending} other={member} />
+      <ChatComposer
+        communityId={communityId}
+        sessionId={chat.session.id}
+        first={member.first}
+        say={room.say}
+      />
+    </ChatFrame>
+  );
+}
+
+function Meter({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'readAt'>) {
+  const words = useStrings().convConsult.chat;
+  const { freeSeconds, earnedPaise = 0 } = chat.session;
+  const { seconds, freeLeft } = meterOf(chat, useSinceRead(readAt));
+  return (
+    <MeterBanner
+      time={clock(seconds)}
+      line={earnedPaise > 0 ? words.earned(rupees(earnedPaise)) : words.free}
+      value={freeLeft > 0 ? 1 - freeLeft / freeSeconds : 1}
+    />
+  );
+}
+
+function NotHeld({ chat, onBack }: ChatViewProps) {
+  const words = useStrings().convConsult.chat;
+  const { name, first } = memberOf(chat);
+  return (
+    <Screen bar={<SubTop title={name} onBack={onBack} />}>
+      <View style={styles.body}>
+        <EmptyState
+          kitIcon="clock"
+          title={words.over}
+          body={words.overBody(first)}
+          action={words.back}
+          onAction={onBack}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+function Held({ communityId, chat, onBack }: ChatViewProps) {
+  const { c } = useTheme();
+  const { convConsult, consult } = useStrings();
+  const words = convConsult.chat;
+  const [isReading, setReading] = useState(false);
+  const member = memberOf(chat);
+  const { session, messages } = chat;
+  const { rating, billedMinutes, billedCredits, refundedCredits, creditsPerMinute } = session;
+  if (isReading)
+    return (
+      <ChatFrame other={member} subtitle={dayTime(session.createdAt)} onBack={() => setReading(false)}>
+        <ChatThread messages={messages} other={member} />
+      </ChatFrame>
+    );
+  return (
+    <ActionScreen
+      top={<SubTop title={member.name} subtitle={dayTime(session.createdAt)} onBack={onBack} />}
+      bar={messages.length > 0 ? <Button title={words.read} onPress={() => setReading(true)} /> : undefined}
+    >
+      <Stack style={styles.body}>
+        <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
+          {words.ended(chatMinutes(session))}
+        </Text>
+        <Card>
+          <BillLine
+            label={consult.receipt.billed(billedMinutes, creditsPerMinute)}
+            value={consult.receipt.credits(billedCredits)}
+          />
+          {refundedCredits > 0 ? (
+            <BillLine label={consult.receipt.refunded} value={consult.receipt.credits(refundedCredits)} />
+          ) : null}
+          <BillTotal label={consult.receipt.earned} value={rupees(session.earnedPaise ?? 0)} />
+        </Card>
+        <Card style={styles.who}>
+          <Stars value={rating?.stars ?? null} />
+          <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>
+            {rating ? (rating.note ?? words.rated(member.first)) : words.noRating}
+          </Text>
+        </Card>
+        <Answers communityId={communityId} chat={chat} />
+      </Stack>
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingTop: 16 },
+  above: { gap: 8, paddingTop: 10, paddingHorizontal: 12 },
+  who: { alignItems: 'center', paddingVertical: 22, gap: 12 },
+  head: { marginBottom: 4, marginHorizontal: 4 },
+  centre: { textAlign: 'center' },
+});

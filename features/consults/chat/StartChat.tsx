@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { consultSettingsQuery } from '@/core/queries/consults';
+import { intakeByOwnerQuery } from '@/core/queries/intake';
+import { creditsQuery } from '@/core/queries/me';
+import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { FormCard } from '@/kit/fields/FormCard';
+import { RowInput } from '@/kit/fields/RowInput';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { SubTop } from '@/kit/top/SubTop';
+
+import { CHAT_LENGTHS } from '../billing';
+import { firstName } from '../consultWords';
+import { useBirthLine } from '../pieces/useBirthLine';
+import { WordsCard } from '../pieces/WordsCard';
+import { LengthChooser } from './LengthChooser';
+import { useConsultBack } from './useConsultBack';
+import { creditsFor, useStartChat } from './useStartChat';
+
+interface StartChatProps {
+  communityId: string;
+  /** The length that the address asks for. */
+  minutes?: number;
+}
+
+/** How long, what about, and off it goes. Its owner sees it as members do. */
+export const StartChat = (props: StartChatProps) => (
+  <OwnerPreview communityId={props.communityId}>
+    <Start {...props} />
+  </OwnerPreview>
+);
+
+function Start({ communityId, minutes: asked }: StartChatProps) {
+  const { convConsult, nicheA } = useStrings();
+  const words = convConsult.chat;
+  const back = useConsultBack(communityId);
+  const settings = useQuery({ ...consultSettingsQuery(communityId), refetchOnMount: 'always' });
+  const balance = useQuery(creditsQuery()).data?.balance;
+  const form = useQuery(intakeByOwnerQuery(communityId, 'consult', communityId)).data?.form;
+  const born = useBirthLine(communityId, form?.id, form?.myAnswerId);
+  const [minutes, setMinutes] = useState(CHAT_LENGTHS.find((length) => length === asked) ?? CHAT_LENGTHS[0]);
+  const [opening, setOpening] = useState('');
+  const s = settings.data;
+  const { note, label, busy, start } = useStartChat(communityId, s);
+  const missing = s && balance !== undefined ? Math.max(0, creditsFor(s, minutes) - balance) : 0;
+  const title = missing > 0 && s ? words.payAndStart(rupees(missing * s.paisePerCredit)) : words.start;
+  const press = () =>
+    start({
+      minutes,
+      opening: [born, opening.trim()].filter(Boolean).join(' · ') || undefined,
+      shareSign: born ? true : undefined,
+    });
+
+  return (
+    <ActionScreen
+      top={<SubTop title={s ? words.startTitle(firstName(s.creator.name)) : ''} onBack={back} />}
+      bar={s ? <Button send title={label ?? title} loading={busy} onPress={press} /> : undefined}
+      sum={s && balance !== undefined ? words.balance(balance) : undefined}
+    >
+      {s ? (
+        <Stack style={styles.body}>
+          <SectionLabel first text={words.howLong} />
+          <LengthChooser s={s} value={minutes} onChange={(length) => setMinutes(length as typeof minutes)} />
+          <Note tone="meta" kitIcon="info" text={words.lengthNote} />
+          <FormCard>
+            <RowInput
+              label={words.first}
+              placeholder={words.firstPlaceholder}
+              value={opening}
+              onChangeText={setOpening}
+              maxLength={1500}
+              multiline
+            />
+          </FormCard>
+          {born ? <WordsCard items={[[words.goesAlong, born]]} /> : null}
+          {note ? (
+            <Note
+              tone="red"
+              text={note.text}
+              action={
+                note.credits ? (
+                  <Button variant="mini" kitIcon="zap" title={nicheA.consult.addCredits} onPress={press} />
+                ) : undefined
+              }
+            />
+          ) : null}
+        </Stack>
+      ) : (
+        <PageLoad query={settings} communityId={communityId} />
+      )}
+    </ActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingTop: 12 } });

@@ -1,0 +1,19 @@
+import type { NewConsult } from '@/contract/consults';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+
+/** An order for the credits that a chat of this length still needs; null where nothing is missing. */
+export const orderMissingCredits = async (communityId: string, minutes: number) =>
+  (
+    await answerOf(
+      api.POST('/v1/communities/{communityId}/consult/checkout', {
+        params: { path: { communityId } },
+        body: { minutes },
+      }),
+    )
+  ).checkout;
+
+export const startConsult = (communityId: string, body: NewConsult) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/consult/sessions', { params: { path: { communityId } }, body }),
+  );

@@ -1,0 +1,117 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useNavigation, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ConsultSettings, NewConsult } from '@/contract/consults';
+import { ApiError } from '@/core/api/ApiError';
+import { isUnclear } from '@/core/api/isUnclear';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { consultKeys, consultSettingsQuery } from '@/core/queries/consults';
+import { creditsQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
+import { answerHref } from '@/features/intake/answerHref';
+import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
+import { usePayCheckout } from '@/features/payments/usePayCheckout';
+
+import { prepaidMinutesFor } from '../billing';
+import { consultHref } from '../consultHrefs';
+import { orderMissingCredits, startConsult } from './startCalls';
+
+interface StartNote {
+  text: string;
+  /** Credits are missing. */
+  credits: boolean;
+}
+
+/** The credits that a chat of this length is begun with. */
+export const creditsFor = (s: ConsultSettings, minutes: number) =>
+  prepaidMinutesFor(minutes, s.freeSeconds, s.minMinutes) * s.chatRateCredits;
+
+const isSamePrice = (one: ConsultSettings, other: ConsultSettings) =>
+  one.chatRateCredits === other.chatRateCredits &&
+  one.freeSeconds === other.freeSeconds &&
+  one.minMinutes === other.minMinutes;
+
+/** From the press on "Start" to the chat: what the offer says now, the credits that are missing, the request. */
+export function useStartChat(communityId: string, shown: ConsultSettings | undefined) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const { convConsult, common, nicheA } = useStrings();
+  const explain = useErrorText();
+  const routing = useCheckoutRoute();
+  const [note, setNote] = useState<StartNote | null>(null);
+  // A payment that is confirmed on a later visit leaves its credits in the wallet; nobody is put into a chat by it.
+  const checkout = usePayCheckout(() => undefined, `consult ${communityId}`);
+
+  /** Whoever has left meanwhile is not taken away from where they are. */
+  const open = (sessionId: string) =>
+    navigation.isFocused() && router.replace(consultHref(communityId, sessionId));
+  const readOffer = () => client.fetchQuery({ ...consultSettingsQuery(communityId), staleTime: 0 });
+  const readCredits = async () => (await client.fetchQuery({ ...creditsQuery(), staleTime: 0 })).balance;
+
+  async function begin({ minutes, ...rest }: NewConsult & { minutes: number }) {
+    // Price and wallet may be days old.
+    const [now, balance] = await Promise.all([readOffer(), readCredits()]);
+    if (now.myLiveSessionId) return now.myLiveSessionId;
+    if (shown && !isSamePrice(now, shown)) {
+      setNote({ text: convConsult.chat.changed, credits: false });
+      return null;
+    }
+    let orderId: string | undefined;
+    if (balance < creditsFor(now, minutes)) {
+      const outcome = await checkout.pay(
+        async () => {
+          const order = await orderMissingCredits(communityId, minutes);
+          orderId = order?.orderId;
+          return order;
+        },
+        { routing, kinds: ['credits'] },
+      );
+      // Null: somebody has filled the wallet meanwhile.
+      if (outcome !== null && outcome !== 'paid' && outcome !== 'owned') return null;
+      if (!navigation.isFocused()) return null;
+    }
+    return (await startConsult(communityId, { ...rest, minutes, orderId })).id;
+  }
+
+  async function fail(error: unknown) {
+    if (!(error instanceof ApiError)) return setNote({ text: common.offline, credits: false });
+    const { code, detail } = error;
+    // It may have begun although no answer came, or on another phone.
+    const running =
+      isUnclear(error) || code === 'consult.already_live'
+        ? await readOffer().then(
+            ({ myLiveSessionId }) => myLiveSessionId,
+            () => null,
+          )
+        : null;
+    if (running) return open(running);
+    if (code === 'intake.required' && typeof detail.formId === 'string')
+      return router.push(answerHref(communityId, detail.formId, { step: 1, of: 2 }));
+    if (code === 'consult.low_balance') {
+      const { needCredits, balanceCredits } = detail as Partial<Record<string, number>>;
+      const text = nicheA.consult.lowBalance(needCredits ?? 0, balanceCredits ?? 0);
+      return setNote({ text, credits: true });
+    }
+    void client.invalidateQueries({ queryKey: consultKeys.settings(communityId) });
+    return setNote({ text: explain(error), credits: false });
+  }
+
+  const start = useMutation({
+    mutationFn(wish: NewConsult & { minutes: number }) {
+      setNote(null);
+      return begin(wish);
+    },
+    onSuccess(sessionId) {
+      if (!sessionId) return;
+      void client.invalidateQueries({ queryKey: consultKeys.settings(communityId) });
+      void client.invalidateQueries({ queryKey: consultKeys.sessions(communityId) });
+      open(sessionId);
+    },
+    onError: (error) => void fail(error),
+  });
+
+  return { note, label: checkout.label, busy: start.isPending || checkout.busy, start: start.mutate };
+}

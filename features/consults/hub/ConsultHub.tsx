@@ -1,0 +1,240 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { myBookingsQuery } from '@/core/queries/bookings';
+import { allSessionsQuery, consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
+import { creditPacksQuery } from '@/core/queries/creditPacks';
+import { creditsQuery } from '@/core/queries/me';
+import { useScreenPoll } from '@/core/realtime/polling';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { useShareItem } from '@/features/share/useShareItem';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { chatMinutes, creditRupees } from '../billing';
+import { ReaderCard } from '../cards/ReaderCard';
+import { InRow, RowsCard } from '../cards/rows';
+import { isLive } from '../chat/consultChat';
+import type { consultModeFor } from '../consultMode';
+import { consultHref } from '../consultHrefs';
+import { dayTime } from '../consultTimes';
+import { firstName } from '../consultWords';
+import { leaveRequest } from '../leaveRequest';
+import { MyReports } from '../reports/MyReports';
+import { AvailableCard } from '../queue/AvailableCard';
+import { LiveChats } from '../queue/LiveChats';
+import { ChatCard } from './ChatCard';
+
+interface ConsultHubProps {
+  communityId: string;
+  mode: ReturnType<typeof consultModeFor>;
+  isStaff: boolean;
+}
+
+const SHOWN_CHATS = 3;
+
+/** The ways to a creator's time: a live chat, a written report, a call. */
+export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
+  const router = useRouter();
+  const { c } = useTheme();
+  const { convConsult, nicheA, community } = useStrings();
+  const words = convConsult.chat;
+  const settings = useQuery({
+    ...consultSettingsQuery(communityId),
+    refetchInterval: useScreenPoll(30_000),
+  });
+  const types = useQuery({ ...reportTypesQuery(communityId), staleTime: 60_000 });
+  const wallet = useQuery({ ...creditsQuery(), enabled: !isStaff });
+  const packs = useQuery({ ...creditPacksQuery(), enabled: !isStaff });
+  const gate = useIntakeGate(communityId, [{ ownerType: 'consult', ownerId: communityId }]);
+  const share = useShareItem(communityId);
+  const s = settings.data;
+  const first = s ? firstName(s.creator.name) : '';
+  const reports = types.data?.filter(({ archivedAt }) => !archivedAt) ?? [];
+  const leastCredits = s ? s.chatRateCredits * s.minMinutes : 0;
+  const balance = wallet.data?.balance;
+
+  const go = (page: string) => router.push(consultHref(communityId, page));
+  const orderReport = (typeId: string) => go(`start?reportTypeId=${typeId}`);
+  function start() {
+    if (s?.myLiveSessionId) go(s.myLiveSessionId);
+    else gate.run(() => go('start'), { step: 1, of: 2 });
+  }
+  function leave() {
+    if (mode === 'written' && reports[0]) orderReport(reports[0].id);
+    else leaveRequest(communityId, router);
+  }
+  function topUp() {
+    const missing = leastCredits - (balance ?? 0);
+    const enough = packs.data?.find(({ credits, freeCredits }) => credits + freeCredits >= missing);
+    const returnTo = encodeURIComponent(`/community/${communityId}/consult`);
+    router.push(toHref(enough ? `/buy/${enough.productId}?credits=1&returnTo=${returnTo}` : '/credits'));
+  }
+
+  const offered = s !== undefined && s.enabled && s.chatRatePaise > 0;
+  return (
+    <Screen
+      bar={
+        <SubTop
+          title={s ? words.title(first) : ''}
+          onBack={() => goBack(router, toHref('/(app)/(tabs)/community'))}
+          right={
+            share && s ? (
+              <TopButton
+                kitIcon="shareArrow"
+                label={words.share}
+                onPress={() =>
+                  void share({ slug: 'consult', id: communityId, title: words.shareTitle(s.creator.name) })
+                }
+              />
+            ) : null
+          }
+        />
+      }
+    >
+      <View style={{ height: 12 }} />
+      {s ? (
+        <Stack>
+          <ReaderCard s={s} />
+          {isStaff ? <AvailableCard communityId={communityId} /> : null}
+          {isStaff ? <LiveChats communityId={communityId} /> : null}
+          {offered ? (
+            <ChatCard
+              s={s}
+              staff={isStaff}
+              low={balance !== undefined && balance < leastCredits}
+              onStart={start}
+              onTopUp={topUp}
+              onLeave={leave}
+            />
+          ) : reports.length === 0 && !s.call && !isStaff ? (
+            <EmptyState
+              kitIcon="chat"
+              title={words.notOffered}
+              body={words.notOfferedBody(first)}
+              action={words.write(first)}
+              onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
+            />
+          ) : null}
+          {isStaff ? (
+            <RowsCard>
+              <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
+              <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
+            </RowsCard>
+          ) : null}
+          {reports.length > 0 ? <SectionLabel text={words.reports} /> : null}
+          {reports.length > 0 ? (
+            <RowsCard>
+              {reports.map(({ id, title, description, dueHours, pricePaise }) => (
+                <InRow
+                  key={id}
+                  icon="receipt"
+                  title={`${title} · ${rupees(pricePaise)}`}
+                  meta={community.buy.consult.reportLine(description?.trim() ?? '', dueHours)}
+                  onPress={() => orderReport(id)}
+                />
+              ))}
+            </RowsCard>
+          ) : null}
+          {s.call ? <SectionLabel text={words.call} /> : null}
+          {s.call ? (
+            <RowsCard>
+              <InRow
+                icon="phone"
+                title={words.callMeta(s.call.durationMinutes, rupees(s.call.pricePaise))}
+                onPress={() =>
+                  router.push(toHref(`/community/${communityId}/events/book?type=${s.call?.bookingTypeId}`))
+                }
+              />
+            </RowsCard>
+          ) : null}
+          {isStaff ? null : <MyReports communityId={communityId} />}
+          {isStaff ? null : <MyCalls communityId={communityId} />}
+          {isStaff ? null : <MyChats communityId={communityId} />}
+          {mode === 'chat' ? (
+            <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
+              {nicheA.consult.guidance}
+            </Text>
+          ) : null}
+        </Stack>
+      ) : (
+        <PageLoad query={settings} communityId={communityId} />
+      )}
+    </Screen>
+  );
+}
+
+/** Calls with this creator that are still to come. */
+function MyCalls({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const words = useStrings().convConsult.chat;
+  const { data = [], dataUpdatedAt } = useQuery(myBookingsQuery());
+  const coming = data.filter(
+    (call) =>
+      call.communityId === communityId &&
+      call.status === 'confirmed' &&
+      Date.parse(call.endsAt) > dataUpdatedAt,
+  );
+  if (coming.length === 0) return null;
+  return (
+    <View>
+      <SectionLabel text={words.myCalls} />
+      <RowsCard>
+        {coming.map(({ id, type, startsAt }) => (
+          <InRow
+            key={id}
+            icon="cal"
+            title={type.title}
+            meta={dayTime(startsAt)}
+            onPress={() => router.push(toHref(`/community/${communityId}/events/bookings/${id}`))}
+          />
+        ))}
+      </RowsCard>
+    </View>
+  );
+}
+
+function MyChats({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const words = useStrings().convConsult.chat;
+  const over = (useQuery(allSessionsQuery(communityId)).data ?? []).filter(
+    (session) => !isLive(session) && session.startedAt,
+  );
+  if (over.length === 0) return null;
+  const open = (page: string) => router.push(consultHref(communityId, page));
+  return (
+    <View>
+      <SectionLabel
+        text={words.myChats}
+        {...(over.length > SHOWN_CHATS && { action: words.allChats, onAction: () => open('history') })}
+      />
+      <RowsCard>
+        {over.slice(0, SHOWN_CHATS).map((session) => (
+          <InRow
+            key={session.id}
+            icon="chat"
+            title={dayTime(session.createdAt)}
+            meta={words.chatMeta(
+              chatMinutes(session),
+              creditRupees(session.billedCredits - session.refundedCredits, session.paisePerCredit),
+            )}
+            onPress={() => open(session.id)}
+          />
+        ))}
+      </RowsCard>
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import type { CallBooking } from '@/contract/bookings';
+import { useStrings } from '@/core/locale/useStrings';
+import { bookingListQuery } from '@/core/queries/bookings';
+import { useMutation } from '@/core/writes/useMutation';
+import { copyText } from '@/device/clipboard';
+import { openInBrowser } from '@/device/openInBrowser';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { normalizeLink } from '@/kit/richText/webLinks';
+import { Row } from '@/kit/rows/Row';
+import { useNow } from '@/kit/useNow';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import { callWhen } from '../consultTimes';
+import { lookUpPhone } from '../phoneConsent';
+
+/** The calls that are still to come, with the number to phone where the member shares it. */
+export function BookedCalls({ communityId }: { communityId: string }) {
+  const words = useStrings().convConsult.chat;
+  const now = useNow();
+  const coming = (useQuery(bookingListQuery(communityId)).data ?? [])
+    .filter(({ status, endsAt }) => status === 'confirmed' && Date.parse(endsAt) > now)
+    .toSorted((a, b) => a.startsAt.localeCompare(b.startsAt));
+  if (coming.length === 0) return null;
+  return (
+    <View>
+      <SectionLabel text={words.calls} count={coming.length} />
+      <Card kind="list" divided>
+        {coming.map((call) =>
+          call.type.mode === 'audio' ? (
+            <PhoneCallCard key={call.id} call={call} />
+          ) : (
+            <VideoCall key={call.id} call={call} />
+          ),
+        )}
+      </Card>
+    </View>
+  );
+}
+
+const photoOf = ({ with: member }: CallBooking) => (
+  <PersonPhoto name={member.name} uri={publicAssetUrl(member.avatarKey)} size={44} />
+);
+
+function VideoCall({ call }: { call: CallBooking }) {
+  const words = useStrings().convConsult.chat;
+  const { meetingUrl } = call;
+  async function join(url: string) {
+    if (!(await openInBrowser(normalizeLink(url)))) showToast(words.linkFailed, { tone: 'failed' });
+  }
+  return (
+    <Row
+      wrap
+      leading={photoOf(call)}
+      title={call.with.name}
+      meta={`${call.type.title} · ${callWhen(call.startsAt)}`}
+      right={
+        meetingUrl ? (
+          <Button variant="mini" kitIcon="video" title={words.join} onPress={() => void join(meetingUrl)} />
+        ) : undefined
+      }
+    />
+  );
+}
+
+/** The member may stop sharing their number at any time: it is asked for anew, and never kept. */
+function PhoneCallCard({ call }: { call: CallBooking }) {
+  const words = useStrings().convConsult.chat;
+  const {
+    mutate: lookUp,
+    data: phone,
+    isSuccess,
+    isError,
+  } = useMutation({
+    mutationFn: (subjectId: string) => lookUpPhone(call.communityId, { subjectType: 'booking', subjectId }),
+    gcTime: 0,
+  });
+  useEffect(() => lookUp(call.id), [lookUp, call.id]);
+  async function copy(number: string) {
+    await copyText(number);
+    showToast(words.copied, { icon: 'check' });
+  }
+  const line = phone ?? (isError ? words.phoneFailed : isSuccess ? words.phoneHidden : '…');
+  return (
+    <Row
+      wrap
+      leading={photoOf(call)}
+      title={call.with.name}
+      meta={`${call.type.title} · ${callWhen(call.startsAt)}\n${line}`}
+      right={
+        phone ? (
+          <Button variant="mini" kitIcon="copy" title={words.copy} onPress={() => void copy(phone)} />
+        ) : undefined
+      }
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { liveSessionsQuery } from '@/core/queries/consults';
+import { useScreenPoll } from '@/core/realtime/polling';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+
+import { consultHref } from '../consultHrefs';
+import { useAccept } from './useAccept';
+import { WaitingRow } from './WaitingRow';
+
+/** Members who wait for a chat, and chats that run. */
+export function LiveChats({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const words = useStrings().convConsult.chat;
+  const live = useQuery({
+    ...liveSessionsQuery(communityId),
+    refetchInterval: useScreenPoll(15_000),
+  });
+  const now = useNow(15_000);
+  const accept = useAccept(communityId);
+  return (
+    <View>
+      <SectionLabel text={words.live} count={live.data?.length || undefined} />
+      {live.data?.length ? (
+        <Card kind="list" divided>
+          {live.data.map((session) => (
+            <WaitingRow
+              key={session.id}
+              x={session}
+              now={now}
+              busy={accept.isPending && accept.variables === session.id}
+              onAccept={() => accept.mutate(session.id)}
+              onOpen={() => router.push(consultHref(communityId, session.id))}
+            />
+          ))}
+        </Card>
+      ) : (
+        <ListState
+          query={live}
+          tight
+          empty={<EmptyState tight kitIcon="chat" title={words.nobody} body={words.nobodyBody} />}
+        />
+      )}
+    </View>
+  );
+}
