@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
+import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+
 import { PopupContext } from '../contexts';
 import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';
 import { Text } from '../text/Text';
@@ -20,9 +22,11 @@ interface DialogProps {
 export function Dialog({ inline = false, ...card }: DialogProps) {
   const { c } = useTheme();
   const centred = (
-    <View style={[styles.scrim, { backgroundColor: c.scrim }]}>
-      <DialogCard {...card} />
-    </View>
+    <KeyboardAvoiding style={[styles.window, { backgroundColor: c.scrim }]}>
+      <View style={styles.centre}>
+        <DialogCard {...card} />
+      </View>
+    </KeyboardAvoiding>
   );
   if (inline) return centred;
   return (
@@ -64,7 +68,8 @@ function DialogCard({ title, body, icon, children }: DialogProps) {
 }
 
 const styles = StyleSheet.create({
-  scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  window: { flex: 1 },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   card: {
     width: '100%',
     maxWidth: 360,
