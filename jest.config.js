@@ -28,7 +28,7 @@ function transformOf(preset) {
 /** Packages that ship as modules only are read like our own code. */
 const ignoredBy = (preset) =>
   require(`${preset}/jest-preset.js`).transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(.pnpm|', '(.pnpm|thumbhash|@noble|'),
+    pattern.replace('(.pnpm|', '(.pnpm|thumbhash|@noble|@shopify|'),
   );
 
 /** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */

@@ -6,4 +6,5 @@ module.exports = {
     remove: () => undefined,
   }),
   setAudioModeAsync: async () => undefined,
+  RecordingPresets: { HIGH_QUALITY: { android: {} } },
 };

@@ -1,0 +1,19 @@
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+
+import { KeyboardPadded } from './KeyboardPadded';
+
+test.each([
+  ['down', 0, 34],
+  ['half way', 0.5, 150 + 23],
+  ['up', 1, 300 + 12],
+])('a bar stands above the keyboard: %s', async (_, progress, room) => {
+  const keyboard = { progress: { value: progress }, height: { value: -300 * progress } };
+  jest.mocked(useReanimatedKeyboardAnimation).mockReturnValue(keyboard as never);
+  await render(<KeyboardPadded closed={34} open={12} />);
+  const paddings = screen.container
+    .queryAll(() => true)
+    .map(({ props }) => Number(StyleSheet.flatten(props.style)?.paddingBottom ?? 0));
+  expect(paddings.reduce((sum, padding) => sum + padding, 0)).toBe(room);
+});
