@@ -1,4 +1,7 @@
+import { manage } from './consult/manage';
+
 export const consult = {
+  ...manage,
   reportOrder: 'Report',
   orderNo: (id: string) => `Order ${id.slice(-6).toUpperCase()}`,
   late: 'Late',

@@ -1,2 +1,4 @@
 import { chat } from './convConsult/chat';
-export const convConsult = { chat };
+import { tBuy01 } from './convConsult/tBuy01';
+
+export const convConsult = { tBuy01, chat };

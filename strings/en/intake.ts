@@ -1,6 +1,10 @@
 import { presets } from './intake/presets';
+import { builder, entry, inbox } from './intake/manage';
 
 export const intake = {
+  healthIntake: 'Questions before a chat',
+  entry,
+  builder,
   presets,
   owners: {
     product: 'Product',
@@ -47,6 +51,7 @@ export const intake = {
     goneBody: 'The creator has removed them. Go back to carry on.',
   },
   answers: {
+    ...inbox,
     privatePhoto: 'Shared in private. Please don’t pass it on.',
   },
 };

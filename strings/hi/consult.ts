@@ -1,7 +1,9 @@
 import type { consult as en } from '../en/consult';
 import type { HindiOf } from '../HindiOf';
+import { manage } from './consult/manage';
 
 export const consult: HindiOf<typeof en> = {
+  ...manage,
   reportOrder: 'रिपोर्ट',
   orderNo: (id) => `ऑर्डर ${id.slice(-6).toUpperCase()}`,
   late: 'देर हुई',

@@ -1,8 +1,12 @@
 import type { intake as en } from '../en/intake';
 import type { HindiOf } from '../HindiOf';
 import { presets } from './intake/presets';
+import { builder, entry, inbox } from './intake/manage';
 
 export const intake: HindiOf<typeof en> = {
+  healthIntake: 'चैट से पहले के सवाल',
+  entry,
+  builder,
   presets,
   owners: {
     product: 'प्रोडक्ट',
@@ -48,6 +52,7 @@ export const intake: HindiOf<typeof en> = {
     goneBody: 'क्रिएटर ने इन्हें हटा दिया है। वापस जाकर आगे बढ़ें।',
   },
   answers: {
+    ...inbox,
     privatePhoto: 'यह निजी तौर पर भेजी गई है। कृपया आगे न भेजें।',
   },
 };

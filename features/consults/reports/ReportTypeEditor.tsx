@@ -8,6 +8,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportTypesQuery } from '@/core/queries/consults';
+import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { askToVerify } from '@/features/selling/verifyAsk';
@@ -164,7 +165,13 @@ function TypeForm({ communityId, existing }: { communityId: string; existing?: R
             />
           </FormRow>
         </FormCard>
-        {existing ? null : (
+        {existing ? (
+          <IntakeEntry
+            communityId={communityId}
+            ownerType="report_type"
+            owners={[{ id: existing.id, name: existing.title }]}
+          />
+        ) : (
           <FormCard title={texts.questions} footer={texts.questionsMeta}>
             <ToolChips
               options={PRESETS.map((key) => ({ key, label: texts.presets[key], tick: true }))}

@@ -4,17 +4,33 @@ import type { ReportOrder } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery } from '@/core/queries/consults';
 import { Card } from '@/kit/cards/Card';
+import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { SubTop } from '@/kit/top/SubTop';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
+import { useConsultBack } from '../chat/useConsultBack';
 import { OrderRow } from './OrderRow';
 
 const byDue = (a: ReportOrder, b: ReportOrder) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~');
 
+/** Their page. */
+export function StaffOrders({ communityId }: { communityId: string }) {
+  useKeepTabBar('studio');
+  const back = useConsultBack(communityId);
+  const { reports } = useStrings().nicheA.consult;
+  return (
+    <Screen bar={<SubTop title={reports} onBack={back} />}>
+      <StaffToWrite communityId={communityId} />
+    </Screen>
+  );
+}
+
 /** The community's report orders: what is to write, what came too late, what is out. */
-export function StaffToWrite({ communityId }: { communityId: string }) {
+function StaffToWrite({ communityId }: { communityId: string }) {
   const words = useStrings().nicheA.consultManage.write;
   const query = useQuery(allReportOrdersQuery(communityId));
   const orders = query.data ?? [];

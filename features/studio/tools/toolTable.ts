@@ -61,7 +61,6 @@ export const TOOLS = {
     page: 'consult/setup',
     right: 'consult.manage',
     niche: 'consult',
-    waits,
   },
   batches: {
     section: 'sell',
@@ -97,7 +96,7 @@ export const TOOLS = {
     right: 'products.manage',
     niche: 'picks',
   },
-  intake: { section: 'sell', icon: 'receipt', page: 'intake', right: 'members.manage', waits },
+  intake: { section: 'sell', icon: 'receipt', page: 'intake', right: 'members.manage' },
 
   members: { section: 'community', icon: 'users', page: 'members', right: 'members.manage', waits },
   requests: {

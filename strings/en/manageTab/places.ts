@@ -25,8 +25,10 @@ export const reelIdeas = {
     return count ? `Asked ${count === 1 ? 'once' : `${count} times`} this week. ${reach}` : reach;
   },
 };
+import { intakeTool } from './intakeTool';
 
 export const intake = {
+  ...intakeTool,
   removeBody: (answers: number) => {
     const next = 'New bookings won’t ask this.';
     return answers

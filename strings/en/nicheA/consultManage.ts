@@ -1,6 +1,8 @@
 import { reportsManage } from './reportsManage';
+import { consultRates } from './consultRates';
 
 export const consultManage = {
+  ...consultRates,
   ...reportsManage,
   waitingLine: (minutes: number) => `Waiting for ${minutes} min`,
   accept: 'Pick up',

@@ -27,8 +27,10 @@ export const reelIdeas: HindiOf<typeof en.reelIdeas> = {
       ? `इस हफ़्ते ${count} बार पूछा गया। रील उन लोगों तक भी पहुँचती है जो अभी जुड़े नहीं हैं।`
       : 'रील उन लोगों तक भी पहुँचती है जो अभी जुड़े नहीं हैं।',
 };
+import { intakeTool } from './intakeTool';
 
 export const intake: HindiOf<typeof en.intake> = {
+  ...intakeTool,
   removeBody: (answers) =>
     answers
       ? `नई बुकिंग में यह नहीं पूछा जाएगा। आपके पास जो ${answers} जवाब हैं, वे रहेंगे।`

@@ -1,8 +1,10 @@
 import type { consultManage as en } from '../../en/nicheA/consultManage';
 import type { HindiOf } from '../../HindiOf';
 import { reportsManage } from './reportsManage';
+import { consultRates } from './consultRates';
 
 export const consultManage: HindiOf<typeof en> = {
+  ...consultRates,
   ...reportsManage,
   waitingLine: (minutes) => `${minutes} मिनट से इंतज़ार में`,
   accept: 'जवाब दें',

@@ -1,0 +1,103 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { allSessionsQuery } from '@/core/queries/consults';
+import { Card } from '@/kit/cards/Card';
+import { StarGlyph } from '@/kit/choices/StarPicker';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { Screen } from '@/kit/page/Screen';
+import { Stack } from '@/kit/page/Stack';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+
+import { useConsultBack } from '../chat/useConsultBack';
+import { dayOf } from '../consultTimes';
+import { ratingSpread } from '../consultWords';
+
+const GOLD = '#E3A008';
+
+/** What members thought of their chats. */
+export function StaffRatings({ communityId }: { communityId: string }) {
+  useKeepTabBar('studio');
+  const { c } = useTheme();
+  const back = useConsultBack(communityId);
+  const words = useStrings().nicheA.consultManage.ratings;
+  const query = useQuery(allSessionsQuery(communityId));
+  const rated = (query.data ?? [])
+    .flatMap(({ id, member, rating }) => (rating ? [{ id, member, rating }] : []))
+    .toSorted((a, b) => b.rating.at.localeCompare(a.rating.at));
+  const { avg, count, rows } = ratingSpread(rated.map(({ rating }) => rating.stars));
+  return (
+    <Screen bar={<SubTop title={words.title} onBack={back} />}>
+      {query.data ? null : <PageLoad query={query} communityId={communityId} />}
+      {query.data && count === 0 ? (
+        <EmptyState kitIcon="star" title={words.none} body={words.noneBody} />
+      ) : null}
+      {count > 0 ? (
+        <Stack style={{ paddingTop: 12 }}>
+          <Card style={styles.spread}>
+            <View style={styles.average}>
+              <Text style={[typeStyle('title'), { color: c.ink }]}>{avg}</Text>
+              <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{words.count(count)}</Text>
+            </View>
+            <View style={styles.bars}>
+              {rows.map(({ stars, share }) => (
+                <View key={stars} style={styles.bar}>
+                  <Text style={[typeStyle('metaSm'), styles.star, { color: c.meta }]}>{stars}</Text>
+                  <View style={styles.fill}>
+                    <ProgressBar value={share} tone="gold" height={6} accessibilityLabel={`${stars} ★`} />
+                  </View>
+                </View>
+              ))}
+            </View>
+          </Card>
+          <Card kind="list" divided>
+            {rated.map(({ id, member, rating }) => {
+              const name = member.name ?? member.alias;
+              return (
+                <Row
+                  key={id}
+                  wrap
+                  leading={<PersonPhoto size={40} name={name} uri={publicAssetUrl(member.avatarKey)} />}
+                  title={name}
+                  meta={[dayOf(rating.at), rating.note].filter(Boolean).join(' · ')}
+                  right={
+                    <View style={styles.stars} accessibilityLabel={`${rating.stars} ★`}>
+                      {[1, 2, 3, 4, 5].map((star) => (
+                        <StarGlyph
+                          key={star}
+                          size={14}
+                          on={star <= rating.stars}
+                          color={star <= rating.stars ? GOLD : c.track}
+                        />
+                      ))}
+                    </View>
+                  }
+                />
+              );
+            })}
+          </Card>
+        </Stack>
+      ) : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  spread: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  average: { alignItems: 'center', gap: 2, minWidth: 72 },
+  bars: { flex: 1, minWidth: 0, gap: 6 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  star: { width: 10, textAlign: 'center' },
+  fill: { flex: 1, minWidth: 0 },
+  stars: { flexDirection: 'row', gap: 1 },
+});

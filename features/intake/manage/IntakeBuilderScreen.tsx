@@ -1,0 +1,233 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { IntakeField, IntakeForm, IntakeOwnerType, IntakeWhen } from '@/contract/intake';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { SelectTile } from '@/kit/choices/SelectTile';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import type { IntakeDraft } from '../answers';
+import { AnswerFields } from '../fields/AnswerFields';
+import { addPreset, type IntakePresetKind } from '../presets';
+import { formProblem, tidyField } from '../questions';
+import { ManageSell28b2ActionBar, ManageSell28b2Block4, ManageSell28b2Row } from './ManageSell28b2';
+import { QuestionSheet } from './QuestionSheet';
+
+const MOST_QUESTIONS = 30;
+const PRESETS: IntakePresetKind[] = ['birth', 'goals', 'partner', 'skin', 'style'];
+
+interface BuilderProps {
+  communityId: string;
+  ownerType: IntakeOwnerType;
+  ownerId: string;
+  ownerName?: string;
+  /** It is always asked before paying, or on joining. */
+  fixedWhen: boolean;
+}
+
+/** Where the questions of one thing are made. */
+export function IntakeBuilderScreen(props: BuilderProps) {
+  const { communityId, ownerType, ownerId, ownerName } = props;
+  const words = useStrings().intake.entry;
+  const owned = useQuery({
+    ...intakeByOwnerQuery(communityId, ownerType, ownerId),
+    refetchOnMount: 'always',
+  });
+  // A saved answer may be days old: a form that is made from it would take a colleague's questions away.
+  if (owned.data && owned.isFetchedAfterMount && !owned.isError)
+    return <BuilderForm key={owned.data.form?.id ?? 'new'} {...props} form={owned.data.form} />;
+  const query = owned.isError
+    ? { ...owned, data: undefined }
+    : { data: undefined, error: null, refetch: owned.refetch };
+  return (
+    <ManagePage communityId={communityId} title={words.title} subtitle={ownerName}>
+      <ListState query={query} skeleton={<SkeletonList count={4} />} />
+    </ManagePage>
+  );
+}
+
+function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
+  const { communityId, ownerType, ownerId, ownerName, fixedWhen, form } = props;
+  const client = useQueryClient();
+  const router = useRouter();
+  const back = usePaneBack();
+  const { intake, forms, common, manageTab } = useStrings();
+  const words = intake.builder;
+  const [title, setTitle] = useState(form?.title ?? ownerName ?? '');
+  const [when, setWhen] = useState<IntakeWhen>(form?.when ?? 'before_pay');
+  const [fields, setFields] = useState<IntakeField[]>(form?.fields ?? []);
+  /** The place of the question in the sheet; its length for a new one. */
+  const [open, setOpen] = useState<number | null>(null);
+  const [isPreview, setPreview] = useState(false);
+  const [tried, setTried] = useState<IntakeDraft>({});
+  const guard = useLeaveGuard([title, when, fields]);
+  const save = useMutation({
+    mutationFn() {
+      const content = {
+        title: title.trim(),
+        when: fixedWhen ? ('before_pay' as const) : when,
+        fields: fields.map(tidyField),
+      };
+      return form
+        ? answerOf(
+            api.PATCH('/v1/communities/{communityId}/intake-forms/{formId}', {
+              params: { path: { communityId, formId: form.id } },
+              body: content,
+            }),
+          )
+        : answerOf(
+            api.POST('/v1/communities/{communityId}/intake-forms', {
+              params: { path: { communityId } },
+              body: { ownerType, ownerId, ...content },
+            }),
+          );
+    },
+    onSuccess(saved) {
+      guard.release();
+      client.setQueryData(intakeByOwnerQuery(communityId, ownerType, ownerId).queryKey, { form: saved });
+      void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+      if (router.canGoBack()) router.back();
+      else back();
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+
+  function submit() {
+    const problem = formProblem(title, fields);
+    if (!problem) return save.mutate();
+    if ('index' in problem) setOpen(problem.index);
+    return showToast(words.problems[problem.kind], { tone: 'care' });
+  }
+  function put(field: IntakeField) {
+    setFields((all) =>
+      open === all.length ? [...all, field] : all.map((each, at) => (at === open ? field : each)),
+    );
+    setOpen(null);
+  }
+  function move(from: number, to: number) {
+    setFields((all) => {
+      const next = all.toSpliced(from, 1);
+      return next.toSpliced(to, 0, all[from]!);
+    });
+    setOpen(null);
+  }
+  const askToRemove = (at: number) =>
+    confirmAction({
+      title: words.removeTitle,
+      message: manageTab.intake.removeBody(form?.answerCount ?? 0),
+      confirmLabel: words.remove,
+      cancelLabel: common.cancel,
+      onConfirm() {
+        setFields((all) => all.toSpliced(at, 1));
+        setOpen(null);
+      },
+    });
+  const isFull = fields.length >= MOST_QUESTIONS;
+  const field = open === null ? undefined : fields[open];
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={ownerName ?? form?.title ?? intake.entry.title}
+      section={manageTab.intake.crumb}
+      footer={
+        <ManageSell28b2ActionBar onSaveForm={submit} buttons={{ onSaveForm: { loading: save.isPending } }} />
+      }
+    >
+      <Stack>
+        <FormCard>
+          <RowInput label={words.formTitle} value={title} onChangeText={setTitle} maxLength={120} />
+        </FormCard>
+        {fields.length > 0 ? (
+          <Card kind="list" divided>
+            {fields.map(({ key, type, label, required }, at) => (
+              <ManageSell28b2Row
+                key={key}
+                wrap
+                it={{
+                  text: label,
+                  meta: `${words.types[type]} · ${required ? words.needed : words.optional}`,
+                }}
+                onOpen={() => setOpen(at)}
+              />
+            ))}
+          </Card>
+        ) : null}
+        <ManageSell28b2Block4
+          onAddQuestion={() => setOpen(fields.length)}
+          onPreview={() => setPreview(true)}
+          buttons={{
+            onAddQuestion: { disabled: isFull, whyNot: isFull && words.most(MOST_QUESTIONS) },
+            onPreview: { disabled: fields.length === 0, whyNot: fields.length === 0 && words.problems.empty },
+          }}
+        />
+        <SectionLabel text={words.presets} />
+        <ToolChips
+          options={PRESETS.map((key) => ({ key, label: words.presetNames[key] }))}
+          isOn={(kind) => addPreset(fields, kind, intake.presets).length === fields.length}
+          onPick={(kind) => setFields((now) => addPreset(now, kind, intake.presets).slice(0, MOST_QUESTIONS))}
+        />
+        {fixedWhen ? (
+          <Note kitIcon="info" tone="meta" text={words.onlyBefore} />
+        ) : (
+          <SectionLabel text={words.when} />
+        )}
+        {fixedWhen ? null : (
+          <SelectTile
+            selected={when === 'before_pay'}
+            title={words.beforePay}
+            subtitle={words.beforePayMeta}
+            onPress={() => setWhen('before_pay')}
+          />
+        )}
+        {fixedWhen ? null : (
+          <SelectTile
+            selected={when === 'after_pay'}
+            title={words.afterPay}
+            subtitle={words.afterPayMeta}
+            onPress={() => setWhen('after_pay')}
+          />
+        )}
+      </Stack>
+      {open === null ? null : (
+        <QuestionSheet
+          key={open}
+          field={field}
+          takenKeys={fields.map(({ key }) => key)}
+          onSave={put}
+          onClose={() => setOpen(null)}
+          onUp={field && open > 0 ? () => move(open, open - 1) : undefined}
+          onDown={field && open < fields.length - 1 ? () => move(open, open + 1) : undefined}
+          onRemove={field ? () => askToRemove(open) : undefined}
+        />
+      )}
+      <Sheet open={isPreview} tall title={words.preview} subtitle={title} onClose={() => setPreview(false)}>
+        <AnswerFields
+          fields={fields.map(tidyField)}
+          draft={tried}
+          onChange={(key, value) => setTried((now) => ({ ...now, [key]: value }))}
+        />
+      </Sheet>
+    </ManagePage>
+  );
+}

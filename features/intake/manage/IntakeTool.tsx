@@ -1,0 +1,109 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { intakeKeys } from '@/core/queries/intake';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+
+import { OWNER_ICON } from '../questions';
+import { ManageSell28Note, ManageSell28Row } from './ManageSell28';
+import { IntakeNewFormSheet, IntakeNoForm } from './noForm';
+import { useOpenBuilder } from './owners';
+
+const intakeFormsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: intakeKeys.forms(communityId),
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/intake-forms', { params: { path: { communityId } } }),
+        )
+      ).forms,
+  });
+
+/** All forms of a community, those with new answers told apart. */
+export function IntakeTool({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const { intake, manageTab } = useStrings();
+  const words = manageTab.intake;
+  const openBuilder = useOpenBuilder(communityId);
+  const query = useQuery(intakeFormsQuery(communityId));
+  const [isAdding, setAdding] = useState(false);
+  const forms = query.data ?? [];
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.title}
+      purpose={words.purpose}
+      right={query.data && <TopButton kitIcon="plus" label={words.newForm} onPress={() => setAdding(true)} />}
+    >
+      <Stack>
+        {forms.length > 0 ? (
+          <Card kind="list" divided>
+            {forms.map((form) => (
+              <ManageSell28Row
+                key={form.id}
+                it={{
+                  leadNode: <KitTile size={40} icon={OWNER_ICON[form.ownerType]} tone="blue" />,
+                  text: form.title,
+                  meta: [
+                    intake.owners[form.ownerType],
+                    intake.entry.questions(form.fields.length),
+                    form.answerCount > 0 && intake.entry.answers(form.answerCount),
+                  ]
+                    .filter(Boolean)
+                    .join(' · '),
+                  action: { label: intake.builder.edit },
+                  ...(form.unopened > 0 && { ends: [{ k: 'cnt', text: String(form.unopened) }] }),
+                  chevron: true,
+                }}
+                wrap
+                onAction={() =>
+                  openBuilder({ ownerType: form.ownerType, id: form.ownerId, name: form.title })
+                }
+                onOpen={() =>
+                  form.answerCount > 0
+                    ? router.push({
+                        pathname: '/community/[id]/intake/answers',
+                        params: { id: communityId, formId: form.id },
+                      })
+                    : openBuilder({ ownerType: form.ownerType, id: form.ownerId, name: form.title })
+                }
+              />
+            ))}
+          </Card>
+        ) : (
+          <ListState
+            query={query}
+            empty={
+              <EmptyState
+                icon="clipboard"
+                title={words.none}
+                body={words.noneBody}
+                action={words.newForm}
+                onAction={() => setAdding(true)}
+              />
+            }
+          />
+        )}
+        {forms.some(({ unopened }) => unopened > 0) ? <ManageSell28Note /> : null}
+        {query.data ? <IntakeNoForm communityId={communityId} forms={forms} /> : null}
+      </Stack>
+      <IntakeNewFormSheet
+        communityId={communityId}
+        forms={forms}
+        open={isAdding}
+        onClose={() => setAdding(false)}
+      />
+    </ManagePage>
+  );
+}

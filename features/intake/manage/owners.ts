@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { IntakeOwner as OwnerRef, IntakeOwnerType } from '@/contract/intake';
+import { bookingSetupQuery } from '@/core/queries/bookings';
+import { reportTypesQuery } from '@/core/queries/consults';
+import { manageEventsQuery } from '@/core/queries/events';
+import { manageProductsQuery } from '@/core/queries/market';
+import { programsQuery } from '@/core/queries/programs';
+
+/** A thing that can have questions. */
+export interface IntakeOwner {
+  ownerType: IntakeOwnerType;
+  id: string;
+  name: string;
+  /** It is always asked before, or on joining. */
+  fixedWhen?: boolean;
+}
+
+export function useOpenBuilder(communityId: string) {
+  const router = useRouter();
+  return ({ ownerType, id, name, fixedWhen }: IntakeOwner) =>
+    router.push({
+      pathname: '/community/[id]/intake/builder',
+      params: {
+        id: communityId,
+        ownerType,
+        ownerId: id,
+        ownerName: name,
+        ...(fixedWhen && { fixedWhen: '1' }),
+      },
+    });
+}
+
+/** All that a community sells or runs and that has no questions yet. */
+export function useNoFormOwners(communityId: string, forms: readonly OwnerRef[]) {
+  const open = useOpenBuilder(communityId);
+  const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const calls = useQuery(bookingSetupQuery(communityId)).data?.types ?? [];
+  const reports = useQuery(reportTypesQuery(communityId)).data ?? [];
+  const programs = useQuery(programsQuery(communityId)).data ?? [];
+  const events = useQuery(manageEventsQuery(communityId)).data ?? [];
+  const named = (ownerType: IntakeOwnerType, list: readonly { id: string; title: string }[]): IntakeOwner[] =>
+    list.map(({ id, title }) => ({ ownerType, id, name: title }));
+  const taken = new Set(forms.map(({ ownerType, ownerId }) => `${ownerType}:${ownerId}`));
+  const all: IntakeOwner[] = [
+    ...products
+      .filter(({ status }) => status !== 'archived')
+      .map(({ id, name }) => ({ ownerType: 'product' as const, id, name })),
+    ...named(
+      'booking_type',
+      calls.filter(({ archived }) => !archived),
+    ),
+    ...named(
+      'report_type',
+      reports.filter(({ archivedAt }) => !archivedAt),
+    ),
+    ...named('program', programs).map((owner) => ({ ...owner, fixedWhen: true })),
+    ...named(
+      'event',
+      events.filter(({ status }) => status !== 'cancelled'),
+    ),
+  ];
+  return { owners: all.filter(({ ownerType, id }) => !taken.has(`${ownerType}:${id}`)), open };
+}

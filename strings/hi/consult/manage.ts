@@ -1,0 +1,22 @@
+import type { manage as en } from '../../en/consult/manage';
+import type { HindiOf } from '../../HindiOf';
+
+export const manage: HindiOf<typeof en> = {
+  chat: 'सलाह की चैट',
+  questions: 'चैट से पहले के सवाल',
+  questionsSub: 'मेंबर एक बार जवाब देते हैं',
+  required: 'जवाब देना ज़रूरी',
+  optionalQ: 'चाहें तो',
+  addQuestion: 'सवाल जोड़ें',
+  callSlot: 'चैट के साथ एक कॉल',
+  callNoneRow: 'कोई कॉल नहीं दी जा रही',
+  callPickBelow: 'नीचे अपनी एक कॉल चुनें।',
+  callSetUpHint: 'ऐसी कॉल बनाएँ जिसे मेंबर बुक कर सकें।',
+  callAdd: 'कॉल जोड़ें',
+  minutes: (count) => `${count} मिनट`,
+  callStop: 'देना बंद करें',
+  callHint: 'मेंबर इसे आपके सलाह वाले पेज पर देखते हैं।',
+  archive: 'छिपी हुई',
+  deliverIn: (hours) => `${hours} घंटे में तैयार`,
+  dueToday: (count) => `आज ${count} देनी हैं`,
+};
