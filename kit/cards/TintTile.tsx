@@ -18,6 +18,9 @@ interface TintTileProps {
   onPress: () => void;
 }
 
+/** As many letters stand side by side at full size. */
+const FITS = 13;
+
 /** Tiles in a row that wraps, two side by side. */
 export const tintGrid = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const satisfies ViewStyle;
 
@@ -36,7 +39,7 @@ export function TintTile({ ink, tint, icon, label, sub, onPress }: TintTileProps
     >
       {icon}
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[styles.label, { color: c.ink }]}>
+        <Text numberOfLines={2} style={[styles.label, label.length > FITS && styles.long, { color: c.ink }]}>
           {label}
         </Text>
         {sub ? <Text style={[styles.sub, { color: c.meta }]}>{sub}</Text> : null}
@@ -59,5 +62,6 @@ const styles = StyleSheet.create({
   tall: { borderRadius: 16, paddingVertical: 12, paddingHorizontal: 16 },
   words: { flex: 1, minWidth: 0 },
   label: { ...typeStyle('name'), fontFamily: font.rn.semibold },
+  long: { fontSize: 14 },
   sub: { ...typeStyle('metaTight'), marginTop: 2 },
 });

@@ -15,6 +15,13 @@ export function placeOf(path: string): TabRoute | null {
   return path === '/notifications' ? 'index' : null;
 }
 
-/** The place that a wide window's rail lights: a page that belongs to none keeps the one it was opened from. */
+/**
+ * The place that a wide window's rail lights: a page that belongs to none keeps the one it was opened from, and one
+ * of a community that was opened by its address lights that place.
+ */
 export const railPlaceOf = (path: string, last: string | null) =>
-  tabAt(path) ?? placeOf(path) ?? browsePlace(path) ?? last;
+  tabAt(path) ??
+  placeOf(path) ??
+  browsePlace(path) ??
+  last ??
+  (path.startsWith('/community/') ? 'community' : null);

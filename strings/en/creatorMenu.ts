@@ -8,7 +8,7 @@ export const creatorMenu = {
     shop: 'Shop',
     courses: 'Courses',
     events: 'Events',
-    bookings: 'Booked calls',
+    bookings: 'Bookings',
     'made-to-order': 'Made to order',
     'membership-plans': 'Paid plans',
     renewals: 'Renewals',

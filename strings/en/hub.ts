@@ -100,7 +100,7 @@ export const hub = {
   upcomingEvents: 'Coming up',
   pastEvents: 'Past events',
   noUpcoming: 'Nothing is planned right now',
-  going: 'Going',
+  going: 'Booked',
   ticketPending: 'To pay',
   waitlisted: 'On the waitlist',
   seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),

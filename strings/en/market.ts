@@ -39,7 +39,7 @@ export const market = {
   getFree: 'Get it free',
   free: 'Free',
   unlock: 'Unlock',
-  outOfStock: 'Out of stock',
+  outOfStock: 'Sold out',
   physical: 'Comes by post',
   digitalShort: 'Digital',
   kindDownload: 'Download',

@@ -11,7 +11,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     shop: 'दुकान',
     courses: 'कोर्स',
     events: 'इवेंट',
-    bookings: 'बुक की गई कॉल',
+    bookings: 'बुकिंग',
     'made-to-order': 'ऑर्डर पर बना काम',
     'membership-plans': 'पेड प्लान',
     renewals: 'रिन्यूअल',

@@ -80,7 +80,7 @@ export const hub: HindiOf<typeof en> = {
   upcomingEvents: 'आने वाले',
   pastEvents: 'पिछले इवेंट',
   noUpcoming: 'अभी कुछ तय नहीं है',
-  going: 'जा रहे हैं',
+  going: 'बुक है',
   ticketPending: 'पेमेंट बाकी',
   waitlisted: 'वेटलिस्ट में',
   seatsLeft: (count) => (count === 1 ? '1 सीट बाकी' : `${count} सीटें बाकी`),

@@ -10,6 +10,8 @@ import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { TextField } from '@/kit/fields/TextField';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -110,14 +112,13 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
           <Option title={texts.decline} meta={texts.declineMeta} {...choice('decline')} />
         </ChooseOne>
         {form.choice === 'part' ? (
-          <TextField
-            label={texts.amount}
-            placeholder="₹"
-            keyboardType="decimal-pad"
-            value={form.amount}
-            onChangeText={(amount) => change({ amount })}
-            error={problemOf('amount')}
-          />
+          <FormRow label={texts.amount} error={problemOf('amount')}>
+            <MoneyInput
+              aria-label={texts.amount}
+              value={form.amount}
+              onChangeText={(amount) => change({ amount })}
+            />
+          </FormRow>
         ) : null}
         {approves ? <SectionLabel text={texts.item} /> : null}
         {approves ? (

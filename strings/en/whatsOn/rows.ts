@@ -59,7 +59,7 @@ export const rows = {
   moreCalls: (n: number) => `${n} more`,
   nextFree: (when: string) => `Next free ${when}`,
 
-  rowGoing: 'You’re going',
+  rowGoing: 'Booked',
   rowFull: 'Full',
   rowLeft: (left: number, unit: string) => `${counted(left, UNITS[unit] ?? 'seat')} left`,
   leftShort: (left: number) => `${left} left`,
@@ -136,7 +136,7 @@ export const rows = {
     joinRegister: 'Join and register',
     joinOrder: 'Join and order',
     joinGet: 'Join and get it',
-    going: 'You’re going',
+    going: 'Booked',
     included: 'Open',
     chatNow: (price: string) => (price ? `Chat now · ${price}` : 'Chat now'),
     bookSlot: 'Book a time',

@@ -58,7 +58,7 @@ export const rows: HindiOf<typeof en> = {
   moreCalls: (n) => `${n} और`,
   nextFree: (when) => `अगला समय ${when}`,
 
-  rowGoing: 'आप जा रहे हैं',
+  rowGoing: 'बुक है',
   rowFull: 'भर गया',
   rowLeft: (left, unit) => `${left} ${UNITS[unit] ?? 'सीट'} बाकी`,
   leftShort: (left) => `${left} बाकी`,
@@ -132,7 +132,7 @@ export const rows: HindiOf<typeof en> = {
     joinRegister: 'जुड़कर रजिस्टर करें',
     joinOrder: 'जुड़कर ऑर्डर करें',
     joinGet: 'जुड़कर पाएँ',
-    going: 'आप जा रहे हैं',
+    going: 'बुक है',
     included: 'खोलें',
     chatNow: (price) => (price ? `अभी चैट करें · ${price}` : 'अभी चैट करें'),
     bookSlot: 'समय बुक करें',
