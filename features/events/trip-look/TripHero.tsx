@@ -40,7 +40,7 @@ interface KindHeroProps {
 function KindHero({ height, onBack, backLabel, background, right }: KindHeroProps) {
   const inset = useStatusInset();
   const bleed = useBleed();
-  const edges = { marginHorizontal: -bleed, borderRadius: bleed ? 0 : radius.hero };
+  const edges = bleed ? { marginHorizontal: -bleed } : styles.card;
   return (
     <View style={[styles.hero, edges, { height: height + inset, paddingTop: inset + 10 }]}>
       {background}
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#7DD3FC',
   },
+  card: { marginTop: 16, borderRadius: radius.hero },
   fill: { position: 'absolute', inset: 0 },
   veil: { backgroundColor: 'rgba(8,12,24,0.45)' },
   landscape: { position: 'absolute', left: 0, right: 0, height: 240 },

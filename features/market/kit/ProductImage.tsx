@@ -71,7 +71,8 @@ export const ProductImage = memo(function ProductImage(props: ProductImageProps)
           uri={uri}
           w={w ?? size ?? (thumb ? 96 : 384)}
           placeholder={bare || contain ? undefined : thumbhash}
-          contentFit={contain ? 'contain' : 'cover'}
+          // Stretched, its edges and not its subject lie beside the whole picture.
+          contentFit={props.blurred ? 'fill' : contain ? 'contain' : 'cover'}
           blurRadius={props.blurred ? 24 : undefined}
           recyclingKey={assetId ?? undefined}
           fallback={art}
