@@ -1,6 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useScreenRead } from '@/core/api/useScreenRead';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,6 +15,9 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Skeleton } from '@/kit/states/Skeleton';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
+
+import { manageItems } from '@/shell/warm/manageItems';
+import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
 
 import { todoHref } from '../todoHref';
 import { NeedsCard } from './NeedsCard';
@@ -29,7 +34,12 @@ interface TodayProps {
 /** How today goes in a community, and what waits there. */
 export function Today({ community, columns, head }: TodayProps) {
   const { creatorMenu, final1121Home, today } = useStrings();
+  const client = useQueryClient();
   const router = useWarmRouter();
+  useScreenRead('studio', community.id);
+  useAreaWarmUp(`manage:${community.id}`, true, () =>
+    manageItems(client, community.id, community.role === 'creator'),
+  );
   const { needs, insights } = useNeeds(community.id);
   const { data, error, refetch } = insights;
   const waiting = needs.reduce((sum, { count }) => sum + count, 0);
@@ -72,8 +82,8 @@ export function Today({ community, columns, head }: TodayProps) {
         {head}
         {stats ? <TodayCard stats={stats} /> : <Skeleton style={styles.figures} />}
       </View>
-      <View style={columns > 1 && styles.half}>
-        {columns > 1 ? null : <SectionLabel tight parentGap={14} text={creatorMenu.toDo} />}
+      <View style={columns > 1 ? styles.half : styles.below}>
+        {columns > 1 ? null : <SectionLabel first tight text={creatorMenu.toDo} />}
         {data ? (
           <NeedsCard rows={rows} empty={done} />
         ) : (
@@ -89,6 +99,7 @@ export function Today({ community, columns, head }: TodayProps) {
 const styles = StyleSheet.create({
   column: { gap: 14 },
   page: { marginTop: 4 },
+  below: { marginTop: 10 },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   half: { flex: 1, minWidth: 0 },
   figures: { height: 82, borderRadius: 24 },

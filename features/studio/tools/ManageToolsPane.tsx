@@ -55,7 +55,7 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
       contentContainerStyle={[styles.pane, { paddingTop: useStatusInset() + 12 }]}
     >
       <Row
-        leading={<Logo uri={logoOf(community)} name={name} of={community} size={36} />}
+        leading={<Logo uri={logoOf(community)} name={name} of={community} size={34} />}
         title={name}
         style={styles.head}
       />

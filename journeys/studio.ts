@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { button, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const chalk = demoId('community chalk');
+const wide = { viewport: { width: 1280, height: 800 } };
+
+export const journeys: Journeys = {
+  'the studio lists the tools whose pages stand, and finds them in Hindi, too': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/studio' });
+    await button(page, /^Shop\. /).waitFor();
+    await button(page, /^Courses\. /).waitFor();
+
+    const search = page.getByPlaceholder('Find a tool');
+    await search.fill('रिफंड');
+    await button(page, /^Shop\. /).waitFor();
+    assert.equal(await button(page, /^Courses\. /).count(), 0);
+    await search.fill('इवेंट');
+    await press(page, /^Events\. /);
+    await page.waitForURL(`**/community/${riverside}/events/manage`);
+    await page.goBack();
+    await search.fill('xyz');
+    await see(page, 'No tool is called “xyz”');
+    await search.fill(' ');
+    await button(page, /^Courses\. /).waitFor();
+  },
+
+  'another community brings its own tools and figures, and stays after a restart': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/studio' });
+    await press(page, /^Riverside Runners\. /);
+    await page.getByRole('radio', { name: /^Chalk & Talk Maths/ }).click();
+    await button(page, /^Chalk & Talk Maths\. /).waitFor();
+    await press(page, /^Courses\. /);
+    await page.waitForURL(`**/community/${chalk}/courses/manage`);
+    await page.goto(`${stage.web}/studio`);
+    await button(page, /^Chalk & Talk Maths\. /).waitFor();
+  },
+
+  'a link opens the studio at a section, each time anew': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/manage?group=settings` });
+    await page.waitForURL(/\/studio\?/);
+    const settings = page.getByRole('heading', { name: 'Settings' }).filter({ visible: true });
+    await button(page, /^Chalk & Talk Maths\. /).waitFor({ state: 'attached' });
+    await stage.quiet();
+    assert.ok((await settings.boundingBox())!.y < 844);
+    await page.goto(`${stage.web}/community/${chalk}/manage?search=1`);
+    await page.waitForURL(/search=1/);
+    await page.keyboard.type('cours');
+    await press(page, /^Courses\. /);
+  },
+
+  'in a wide window every tool is two presses away': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/feed', ...wide });
+    await page.getByRole('tab', { name: 'Manage' }).click();
+    await press(page, 'Courses');
+    await page.waitForURL(`**/community/${riverside}/courses/manage`);
+    assert.equal(await page.getByRole('dialog').count(), 0);
+    await press(page, 'Events');
+    await page.waitForURL(`**/community/${riverside}/events/manage`);
+    await page.goBack();
+    await page.waitForURL('**/feed');
+  },
+
+  'without the network the tools stay, and the figures ask again': async (stage) => {
+    for (const path of ['/v1/communities/*', '/v1/me/screens/*'])
+      stage.rule({ method: 'GET', path, status: 500, body: {} });
+    const page = await stage.openApp({ as: 'creator', path: '/studio' });
+    await button(page, /^Courses\. /).waitFor();
+    await button(page, 'Try again').waitFor();
+    stage.clearRules();
+    await press(page, 'Try again');
+    await see(page, 'Earned today');
+    stage.troubles.splice(0);
+  },
+};
