@@ -60,13 +60,17 @@ export const monthName = (month: string) => label(`${month}-15`, { month: 'long'
 export const dayGap = (dueAt: Moment, now = Date.now()) =>
   daysBetween(indiaDate(now), indiaDate(msOf(dueAt)));
 
+/** The ages up to which each band goes; these are also the answers to a parent's question about the child's age. */
 const AGE_BANDS = [
-  [3, 5],
-  [6, 8],
-  [9, 12],
-  [13, 17],
+  [0, 'Under 1'],
+  [3, '1-3'],
+  [6, '4-6'],
+  [12, '7-12'],
+  [17, '13+'],
 ] as const;
 
-/** "6-8"; null for an age that no class for children takes. */
+export const ageBands = AGE_BANDS.map(([, band]) => band);
+
+/** "4-6"; null for an age that no class for children takes. */
 export const ageBandOf = (age: number) =>
-  AGE_BANDS.find(([from, to]) => age >= from && age <= to)?.join('-') ?? null;
+  age < 0 ? null : (AGE_BANDS.find(([to]) => age <= to)?.[1] ?? null);

@@ -20,6 +20,8 @@ export interface UploadedFile {
   id: string;
   name: string;
   mimeType: string;
+  /** Null where the picker does not tell. */
+  sizeBytes: number | null;
   /** The length of a film or a recording. */
   seconds?: number;
 }
@@ -59,7 +61,7 @@ export function useFileUpload({ purpose, types, usual }: FileWish) {
       const { done, abort } = startUpload({ ...picked, mimeType }, purpose, show);
       signal.addEventListener('abort', abort);
       const id = await done;
-      return signal.aborted ? undefined : { id, name, mimeType, seconds };
+      return signal.aborted ? undefined : { id, name, mimeType, sizeBytes: picked.size ?? null, seconds };
     } catch (error) {
       if (signal.aborted) return undefined;
       throw error;

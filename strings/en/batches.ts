@@ -1,4 +1,9 @@
+import { page } from './batches/page';
+import { manage } from './batches/manage';
+
 export const batches = {
+  ...manage,
+  ...page,
   hubLine: (count: number) => (count === 1 ? '1 batch' : `${count} batches`),
   hubLineMine: (name: string) => `You’re in ${name}`,
   hubEmptyCreator: 'Start your first batch',

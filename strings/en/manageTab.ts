@@ -19,6 +19,7 @@ export const manageTab = {
     heldWaiting: (count: number) => (count === 1 ? '1 post waits for you' : `${count} posts wait for you`),
     plansPaying: (plan: string, paying: number) => `${plan} · ${paying} paying`,
   },
+  createComm: { langSoon: 'More languages follow soon.' },
   createSheet,
   draftsBuy,
   groupPick,

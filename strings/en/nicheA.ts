@@ -10,8 +10,10 @@ import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
 import { programs } from './nicheA/programs';
 import { liveDress } from './nicheA/liveDress';
+import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA = {
+  danceBatches,
   ...retreat,
   ...looks,
   liveDress,

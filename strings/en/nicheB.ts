@@ -11,8 +11,15 @@ import { nicheShop } from './nicheB/nicheShop';
 import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
 import { answer } from './nicheB/answer';
+import { batch, cohort } from './nicheB/batch';
+import { problemsPage } from './nicheB/problemsPage';
+import { manageBatch } from './nicheB/manageBatch';
 
 export const nicheB = {
+  manageBatch,
+  problemsPage,
+  batch,
+  cohort,
   answer,
   ...rating,
   ...courseShelf,
@@ -60,11 +67,6 @@ export const nicheB = {
   buyRows,
   today,
   problems,
-  batch: {
-    free: 'Free',
-    join: 'Join',
-    seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
-  },
   tournament: { mySquad: 'My squad', register: 'Register', youreIn: 'You’re in' },
   mastermind: {
     title: 'Mastermind',

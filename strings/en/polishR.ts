@@ -1,1 +1,3 @@
-export const polishR = {};
+export const polishR = {
+  batchesPurpose: (name: string) => `Learn with ${name} in a group that meets every week.`,
+};

@@ -1,7 +1,11 @@
 import type { batches as en } from '../en/batches';
 import type { HindiOf } from '../HindiOf';
+import { page } from './batches/page';
+import { manage } from './batches/manage';
 
 export const batches: HindiOf<typeof en> = {
+  ...manage,
+  ...page,
   hubLine: (count) => `${count} बैच`,
   hubLineMine: (name) => `आप ${name} में हैं`,
   hubEmptyCreator: 'अपना पहला बैच शुरू करें',

@@ -19,6 +19,7 @@ export const manageTab: HindiOf<typeof en> = {
     heldWaiting: (count) => `${count} पोस्ट आपके इंतज़ार में`,
     plansPaying: (plan, paying) => `${plan} · ${paying} पैसे देते हैं`,
   },
+  createComm: { langSoon: 'और भाषाएँ जल्द आएँगी।' },
   createSheet,
   draftsBuy,
   groupPick,

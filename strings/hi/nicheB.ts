@@ -13,8 +13,15 @@ import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
 import type { HindiOf } from '../HindiOf';
 import { answer } from './nicheB/answer';
+import { batch, cohort } from './nicheB/batch';
+import { problemsPage } from './nicheB/problemsPage';
+import { manageBatch } from './nicheB/manageBatch';
 
 export const nicheB: HindiOf<typeof en> = {
+  manageBatch,
+  problemsPage,
+  batch,
+  cohort,
   answer,
   ...rating,
   ...courseShelf,
@@ -62,7 +69,6 @@ export const nicheB: HindiOf<typeof en> = {
   buyRows,
   today,
   problems,
-  batch: { free: 'मुफ़्त', join: 'जुड़ें', seatsLeft: (count) => `${count} सीट बाक़ी` },
   tournament: { mySquad: 'मेरा स्क्वॉड', register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
   mastermind: {
     title: 'मास्टरमाइंड',

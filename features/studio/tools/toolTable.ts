@@ -68,7 +68,6 @@ export const TOOLS = {
     page: 'batches',
     right: 'courses.manage',
     niche: 'batches',
-    waits,
   },
   programs: {
     section: 'sell',

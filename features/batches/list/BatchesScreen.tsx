@@ -1,0 +1,118 @@
+import { useRouter } from 'expo-router';
+
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useCurrent } from '@/core/communities/useCurrent';
+import { useStrings } from '@/core/locale/useStrings';
+import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
+import { PagePurpose } from '@/features/courses/frame/captions';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { useAskCreator } from '@/shell/communities/useAskCreator';
+import { useNicheNew } from '@/shell/create/useNicheNew';
+import { goBack } from '@/shell/goBack';
+import { batchWordFor } from '@/shell/niche/nicheDefaults';
+import { useNicheHubLabels } from '@/shell/niche/nicheHub';
+import { toHref } from '@/shell/toHref';
+import { useCrumb } from '@/shell/tools/useCrumb';
+
+import { useBatches } from '../batchReads';
+import { BatchesPhoneList, BatchList } from './BatchRows';
+import { CohortsPhoneList } from './CohortsPhoneList';
+import { DanceBatchesList } from './DanceBatchesList';
+import { firstWithTitle } from './splitBatches';
+
+/** A community's batches: mine, and those that can be joined. */
+export function BatchesScreen({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const { batches: words, nicheB, hubUi, polishR } = useStrings();
+  const { data: community } = useCommunity(communityId);
+  useCommunityTheme(community);
+  const { current, all } = useCurrent();
+  const query = useBatches(communityId);
+  const isPhone = useWideKind() === 'phone';
+  const isCreator = current?.id === communityId && current.role === 'creator';
+  const niche = community?.niche;
+  const name = community?.name ?? current?.name ?? '';
+  const word = batchWordFor(niche);
+  const own = words.word[word];
+  const title = useNicheHubLabels(niche)('batches') ?? own.listTitle;
+  const crumb = useCrumb(name, hubUi.sub);
+  const create = useNicheNew(communityId, niche, 'batches');
+  const creatorName = all.find(({ id }) => id === communityId)?.creatorName ?? name;
+  const first = firstWithTitle(creatorName);
+  const ask = useAskCreator(communityId, creatorName);
+  const list = query.data ?? [];
+  const subtitle = nicheB.batch.book(name);
+  const back = () => goBack(router, toHref(`/community/${communityId}`));
+
+  if (isPhone && !isCreator && list.length > 0) {
+    const isCohort = word === 'cohort';
+    const usesMeet = list.some(({ nextSession }) => nextSession?.meetingApp === 'google_meet');
+    return (
+      <CoursePageFrame
+        header={
+          <SubTop title={isCohort ? '' : title} subtitle={isCohort ? undefined : subtitle} onBack={back} />
+        }
+      >
+        {isCohort ? (
+          <CohortsPhoneList
+            communityId={communityId}
+            batches={list}
+            niche={niche}
+            title={title}
+            subtitle={subtitle}
+          />
+        ) : niche === 'music_dance' ? (
+          <DanceBatchesList communityId={communityId} batches={list} />
+        ) : (
+          <PagePurpose text={usesMeet ? nicheB.batch.purpose(first) : nicheB.batch.purposeOther(first)} />
+        )}
+        {!isCohort && niche !== 'music_dance' ? (
+          <BatchesPhoneList communityId={communityId} batches={list} />
+        ) : null}
+      </CoursePageFrame>
+    );
+  }
+  const yours = list.filter(({ myPlaceCount }) => myPlaceCount > 0);
+  const open = list.filter(({ myPlaceCount }) => myPlaceCount === 0);
+  return (
+    <Screen
+      bar={<SubTop title={title} subtitle={isPhone && !isCreator ? subtitle : crumb} onBack={back} />}
+      create={isCreator && list.length > 0 ? { title: own.newItem, onPress: create } : null}
+    >
+      {list.length > 0 ? (
+        <Stack style={{ paddingTop: 12 }}>
+          {yours.length > 0 ? <SectionLabel first text={words.yours} /> : null}
+          {yours.length > 0 ? <BatchList communityId={communityId} batches={yours} /> : null}
+          {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}
+          {open.length > 0 ? <BatchList joins={!isCreator} communityId={communityId} batches={open} /> : null}
+        </Stack>
+      ) : (
+        <ListState
+          query={query}
+          skeleton={<SkeletonList count={3} />}
+          empty={
+            <Stack>
+              {isCreator ? null : <PurposeLine text={polishR.batchesPurpose(first)} />}
+              <EmptyState
+                icon="calendar"
+                title={own.emptyTitle}
+                body={isCreator ? words.emptyCreator : words.emptyBody}
+                action={isCreator ? own.newItem : ask.label}
+                onAction={isCreator ? create : ask.onPress}
+              />
+            </Stack>
+          }
+        />
+      )}
+    </Screen>
+  );
+}

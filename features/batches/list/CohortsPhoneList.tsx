@@ -1,0 +1,175 @@
+import { useRouter } from 'expo-router';
+
+import type { Batch, BatchDetail } from '@/contract/batches';
+import type { NicheKey } from '@/contract/niche';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { CalendarDate } from '@/kit/figures/CalendarDate';
+import { LBar } from '@/kit/learn/LBar';
+import { LCard } from '@/kit/learn/LCard';
+import { LHead } from '@/kit/learn/LHead';
+import { LList } from '@/kit/learn/LList';
+import { LNote } from '@/kit/learn/LNote';
+import { LRow } from '@/kit/learn/LRow';
+import { LRuns } from '@/kit/learn/LRuns';
+import { LStepList } from '@/kit/learn/LStepList';
+import { SectionHead } from '@/kit/page/SectionHead';
+import { Stack } from '@/kit/page/Stack';
+
+import { useBatch } from '../batchReads';
+import { weekdayDay } from '../dateWords';
+import { weekOfCohort } from '../weeks';
+import { batchHref, PlaceTag, useFeeText, useSeatsText } from './BatchRows';
+import { useLanguageTag } from './languages';
+import { splitBatches } from './splitBatches';
+
+interface CohortsPhoneListProps {
+  communityId: string;
+  batches: readonly Batch[];
+  niche: NicheKey | null | undefined;
+  title: string;
+  subtitle: string;
+}
+
+/** Cohorts, as members see them on phones. */
+export function CohortsPhoneList({ communityId, batches, niche, title, subtitle }: CohortsPhoneListProps) {
+  const { nicheB, newLookLearn } = useStrings();
+  const words = nicheB.cohort;
+  const { mine, open } = splitBatches(batches);
+  const isBusiness = niche === 'business';
+  const longest = Math.max(0, ...batches.map(({ weeks }) => weeks ?? 0));
+  const seats = open[0]?.capacity;
+  const purpose =
+    isBusiness && seats && longest
+      ? words.purposeBiz(seats, longest)
+      : longest
+        ? words.purpose(longest)
+        : words.purposeAny;
+  return (
+    <Stack>
+      <LHead title={title} subtitle={subtitle} purpose={purpose} />
+      {mine.length > 0 ? <SectionHead title={words.yours} /> : null}
+      {mine.length > 0 ? (
+        <LList>
+          {mine.map((batch) => (
+            <YourRow key={batch.id} communityId={communityId} batch={batch} />
+          ))}
+        </LList>
+      ) : null}
+      {mine.length > 0 && open.length > 0 ? (
+        <SectionHead title={newLookLearn.cohorts.soonHead} count={open.length} />
+      ) : null}
+      {open.length > 0 ? (
+        <LList>
+          {open.map((batch) => (
+            <OpenRow key={batch.id} communityId={communityId} batch={batch} />
+          ))}
+        </LList>
+      ) : null}
+      {isBusiness && open[0] ? <BizWeeks communityId={communityId} batchId={open[0].id} /> : null}
+      {isBusiness ? null : (
+        <LNote>
+          <LRuns boldEven parts={words.orCourse} />
+        </LNote>
+      )}
+    </Stack>
+  );
+}
+
+interface RowProps {
+  communityId: string;
+  batch: Batch;
+}
+
+function YourRow({ communityId, batch }: RowProps) {
+  const router = useRouter();
+  const words = useStrings().nicheB.cohort;
+  const { week, of } = weekOfCohort(batch);
+  const meta =
+    week === 0
+      ? words.starts(weekdayDay(batch.startsOn))
+      : of
+        ? words.weekOf(week, of)
+        : words.weekOnly(week);
+  return (
+    <LRow
+      wrap
+      chevron
+      leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
+      title={batch.name}
+      meta={meta}
+      under={of ? <LBar value={week / of} style={{ marginTop: 8 }} /> : null}
+      right={<PlaceTag batch={batch} />}
+      onPress={() => router.push(batchHref(communityId, batch.id))}
+    />
+  );
+}
+
+function OpenRow({ communityId, batch }: RowProps) {
+  const router = useRouter();
+  const { nicheB } = useStrings();
+  const tag = useLanguageTag()(batch.languages);
+  const fee = useFeeText()(batch);
+  const seats = useSeatsText()(batch);
+  return (
+    <LRow
+      wrap
+      leading={<CalendarDate iso={batch.startsOn} />}
+      title={batch.name}
+      meta={[nicheB.cohort.starts(weekdayDay(batch.startsOn)), fee, tag].filter(Boolean).join(' · ')}
+      metas={seats ? [seats] : undefined}
+      under={
+        batch.capacity ? (
+          <LBar scarce value={batch.seatsTaken / Math.max(1, batch.capacity)} style={{ marginTop: 8 }} />
+        ) : null
+      }
+      right={
+        <Button
+          variant="mini"
+          miniTone="p"
+          title={nicheB.batch.join}
+          onPress={() => router.push(batchHref(communityId, batch.id, '?join=1'))}
+        />
+      }
+      onPress={() => router.push(batchHref(communityId, batch.id))}
+    />
+  );
+}
+
+interface WeeksLineProps {
+  batch: Pick<BatchDetail, 'projects'>;
+  label: string;
+  /** "week" numbers the steps by their week. */
+  word?: string;
+}
+
+/** What each week brings. */
+export function WeeksLine({ batch: { projects }, label, word }: WeeksLineProps) {
+  const words = useStrings().nicheB.cohort;
+  if (projects.length === 0) return null;
+  return (
+    <Stack>
+      <SectionHead title={label} />
+      <LCard pad>
+        <LStepList
+          steps={projects.map(({ title, about }, at) => ({
+            title,
+            state: 'next',
+            meta:
+              word === 'week'
+                ? about
+                  ? words.weekLine(at + 1, about)
+                  : words.weekOf(at + 1, projects.length)
+                : about,
+          }))}
+        />
+      </LCard>
+    </Stack>
+  );
+}
+
+function BizWeeks({ communityId, batchId }: { communityId: string; batchId: string }) {
+  const { data } = useBatch(communityId, batchId);
+  const { eachWeekBiz } = useStrings().nicheB.cohort;
+  return data ? <WeeksLine batch={data} label={eachWeekBiz} word="week" /> : null;
+}

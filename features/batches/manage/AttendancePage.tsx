@@ -1,0 +1,147 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { IoMark } from '@/kit/marks/IoMark';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { classTime } from '../batchLabels';
+import { useAttendanceSheet } from '../batchReads';
+import { useInvalidateBatches } from '../batchWrites';
+import type { BatchIds } from '../page/batchCalls';
+import { attendanceOf, nextMark } from './attendanceOf';
+import { saveAttendance } from './manageCalls';
+
+const ART = ['violet', 'pink', 'teal', 'orange', 'blue', 'green', 'gold'] as const;
+const MARKS = {
+  present: { dir: 'in', icon: 'check' },
+  late: { dir: 'in', icon: 'clock' },
+  absent: { dir: 'out', icon: 'x' },
+  excused: { dir: 'out', icon: 'x' },
+} as const;
+
+interface AttendancePageProps extends BatchIds {
+  /** The newest class that has begun, when the address names none. */
+  sessionId?: string;
+}
+
+/** Who came to a class. */
+export function AttendancePage({ sessionId, ...ids }: AttendancePageProps) {
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const query = useAttendanceSheet(ids.communityId, ids.batchId);
+  const begun = query.data?.sessions.filter(({ startsAt }) => Date.parse(startsAt) <= query.dataUpdatedAt);
+  const session =
+    query.data?.sessions.find(({ id }) => id === sessionId) ??
+    begun?.toSorted((a, b) => b.startsAt.localeCompare(a.startsAt))[0];
+  if (query.data && session && query.data.rows.length > 0)
+    return (
+      <Marks
+        key={session.id}
+        ids={ids}
+        sheet={query.data}
+        sessionId={session.id}
+        when={classTime(session.startsAt, lang)}
+      />
+    );
+  return (
+    <ManagePage communityId={ids.communityId} title={words.sheet.title}>
+      <ListState
+        query={query}
+        empty={<EmptyState kitIcon="users" title={words.sheet.none} body={words.sheet.noneBody} />}
+      />
+    </ManagePage>
+  );
+}
+
+interface MarksProps {
+  ids: BatchIds;
+  sheet: AttendanceSheet;
+  sessionId: string;
+  when: string;
+}
+
+function Marks({ ids, sheet, sessionId, when }: MarksProps) {
+  const router = useRouter();
+  const paneBack = usePaneBack();
+  const words = useStrings().batches;
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(ids.communityId);
+  const [changes, setChanges] = useState<Record<string, NonNullable<AttendanceMark>>>({});
+  const guard = useLeaveGuard(changes);
+  const { marked, auto, told } = attendanceOf(sheet, sessionId);
+  const leave = () => (router.canGoBack() ? router.back() : paneBack());
+  const save = useMutation({
+    mutationFn: (marks: { placeId: string; mark: AttendanceMark }[]) => saveAttendance(ids, sessionId, marks),
+    async onSuccess() {
+      guard.release();
+      await invalidate();
+      leave();
+    },
+    onError: (error) => showAlert(words.saveMarks, explain(error), [{ text: words.ok }]),
+  });
+  const submit = () => {
+    const marks = Object.entries(changes).map(([placeId, mark]) => ({ placeId, mark }));
+    if (marks.length > 0) save.mutate(marks);
+    else leave();
+  };
+  return (
+    <ManagePage
+      communityId={ids.communityId}
+      title={words.sheet.title}
+      subtitle={when}
+      footer={
+        <ActionBar>
+          <Button title={words.saveMarks} loading={save.isPending} onPress={submit} />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <PurposeLine text={words.sheet.how} />
+        <Card kind="list" divided>
+          {sheet.rows.map(({ placeId, participantName, alias }, at) => {
+            const name = participantName ?? alias;
+            const mark = changes[placeId] ?? marked.get(placeId);
+            const word = mark ? words[mark] : words.notMarked;
+            const note =
+              auto.has(placeId) && !changes[placeId]
+                ? words.autoMarked
+                : told.has(placeId)
+                  ? words.sheet.said(told.get(placeId) ?? null, participantName !== null)
+                  : null;
+            return (
+              <Row
+                key={placeId}
+                wrap
+                leading={
+                  <KitTile round size={40} art={ART[at % ART.length]} letters={[...name][0]?.toUpperCase()} />
+                }
+                title={name}
+                meta={[word, note].filter(Boolean).join(' · ')}
+                right={mark ? <IoMark {...MARKS[mark]} /> : null}
+                accessibilityLabel={`${name}, ${word}`}
+                onPress={() => setChanges((now) => ({ ...now, [placeId]: nextMark(mark) }))}
+              />
+            );
+          })}
+        </Card>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,246 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { BatchDetail, BatchSession, ClassChange } from '@/contract/batches';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { dateToField } from '@/kit/dates/fieldDate';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { DateBox } from '@/kit/forms/DateBox';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
+import { Card } from '@/kit/cards/Card';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+
+import { classTime } from '../batchLabels';
+import { useBatch, useBatchSessions } from '../batchReads';
+import { useInvalidateBatches } from '../batchWrites';
+import { batchHref } from '../list/BatchRows';
+import type { BatchIds } from '../page/batchCalls';
+import { useEnterClass } from '../page/NextClass';
+import { isInPlace } from '../page/places';
+import { ClassFileRows, ClassFilesEditor } from './files';
+import { addClassFile, changeClass, removeClassFile } from './manageCalls';
+
+interface ClassPageProps extends BatchIds {
+  sessionId: string;
+}
+
+/** One class: for the team to change, for everybody else to come to. */
+export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
+  const router = useRouter();
+  const { batches: words } = useStrings();
+  const batch = useBatch(ids.communityId, ids.batchId);
+  const sessions = useBatchSessions(ids.communityId, ids.batchId, 'all', 100);
+  const session = sessions.data?.find(({ id }) => id === sessionId);
+  const back = () => goBack(router, batchHref(ids.communityId, ids.batchId));
+  if (batch.data && session)
+    return batch.data.canManage ? (
+      <EditClass key={session.id} ids={ids} session={session} />
+    ) : (
+      <MemberClass ids={ids} batch={batch.data} session={session} onBack={back} />
+    );
+  return (
+    <Screen bar={<SubTop title={words.classTitle} subtitle={batch.data?.name} onBack={back} />}>
+      {batch.data ? (
+        <ListState
+          query={sessions}
+          empty={<EmptyState kitIcon="cal" title={words.session.gone} body={words.session.goneBody} />}
+        />
+      ) : (
+        <PageLoad query={batch} communityId={ids.communityId} />
+      )}
+    </Screen>
+  );
+}
+
+interface MemberClassProps {
+  ids: BatchIds;
+  batch: BatchDetail;
+  session: BatchSession;
+  onBack: () => void;
+}
+
+function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
+  const { batches: words, nicheB } = useStrings();
+  const lang = useLocale();
+  const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, nicheB.batch.joinClass);
+  const mayEnter = isInPlace(batch) && session.canJoin;
+  const hasWay = session.delivery !== 'link' || session.meetingUrl;
+  return (
+    <Screen bar={<SubTop title={session.topic ?? words.classTitle} subtitle={batch.name} onBack={onBack} />}>
+      <Stack style={{ paddingTop: 12 }}>
+        <Card kind="list">
+          <Row wrap title={classTime(session.startsAt, lang)} meta={session.topic} />
+        </Card>
+        {mayEnter ? (
+          <Button
+            kitIcon="video"
+            title={nicheB.batch.joinClass}
+            loading={busy}
+            disabled={!hasWay}
+            whyNot={hasWay ? undefined : words.session.noLink}
+            onPress={() => enter(session)}
+          />
+        ) : null}
+        {session.files.length > 0 ? <SectionLabel text={nicheB.batch.files} /> : null}
+        <ClassFileRows files={session.files} />
+      </Stack>
+    </Screen>
+  );
+}
+
+function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { batches, nicheB } = useStrings();
+  const words = batches.session;
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(ids.communityId);
+  const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
+  const [topic, setTopic] = useState(session.topic ?? '');
+  const [link, setLink] = useState(session.meetingUrl ?? '');
+  const [notify, setNotify] = useState(true);
+  const guard = useLeaveGuard([when, topic, link]);
+  const startsAt = parseLocalDateTime(when);
+  const badLink = session.delivery === 'link' && !['empty', null].includes(meetingLinkProblem(link));
+  const back = () => goBack(router, batchHref(ids.communityId, ids.batchId, '/manage'));
+
+  /** Homework that waits for this class comes out together with it. */
+  async function publishHomework(dueAt: string) {
+    const params = { path: { communityId: ids.communityId }, query: { batchId: ids.batchId } };
+    const { tasks } = await answerOf(api.GET('/v1/communities/{communityId}/tasks', { params }));
+    const waiting = tasks.filter(
+      (task) =>
+        task.kind === 'practice' &&
+        !task.publishedAt &&
+        task.dueAt &&
+        Date.parse(task.dueAt) === Date.parse(dueAt),
+    );
+    for (const { id: taskId } of waiting)
+      await answerOf(
+        api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+          params: { path: { communityId: ids.communityId, taskId } },
+          body: { publish: true },
+        }),
+      ).catch(() => undefined);
+    void client.invalidateQueries({ queryKey: tasksKey(ids.communityId) });
+  }
+
+  const save = useMutation({
+    mutationFn: (change: ClassChange) => changeClass(ids, session.id, { notifyMembers: notify, ...change }),
+    async onSuccess(saved, change) {
+      if (change.draft === false) await publishHomework(saved.startsAt).catch(() => undefined);
+      await invalidate();
+      guard.release();
+      back();
+    },
+    onError: (error) => showAlert(batches.classTitle, explain(error), [{ text: batches.ok }]),
+  });
+  const change: ClassChange = {
+    ...(startsAt && Date.parse(startsAt) !== Date.parse(session.startsAt) && { startsAt }),
+    topic: topic.trim() || null,
+    ...(session.delivery === 'link' && { meetingUrl: linkToSave(link) }),
+  };
+  const saving = (isPublish: boolean) => save.isPending && (save.variables.draft === false) === isPublish;
+  const files = session.files.map((file) => ({ ...file, key: file.id }));
+  const keep = { loading: saving(false), disabled: badLink || !startsAt };
+  return (
+    <ManagePage
+      communityId={ids.communityId}
+      title={batches.classTitle}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button
+              {...keep}
+              variant={session.draft ? 'secondary' : undefined}
+              title={words.save}
+              onPress={() => save.mutate(change)}
+            />
+            {session.draft ? (
+              <Button
+                title={words.publish}
+                loading={saving(true)}
+                disabled={badLink || !startsAt}
+                onPress={() => save.mutate({ ...change, draft: false })}
+              />
+            ) : null}
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.when}>
+            <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
+          </FormRow>
+          <FormRow optional label={words.topic}>
+            <RowInput
+              aria-label={words.topic}
+              placeholder={words.topicHint}
+              value={topic}
+              onChangeText={setTopic}
+              maxLength={160}
+            />
+          </FormRow>
+          {session.delivery === 'link' ? (
+            <FormRow optional label={words.link} error={badLink && batches.form.linkBad}>
+              <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
+            </FormRow>
+          ) : null}
+          <FormRow
+            label={words.notify}
+            value={words.notifyMeta}
+            trailing={<Toggle value={notify} onValueChange={setNotify} accessibilityLabel={words.notify} />}
+          />
+        </FormCard>
+        <SectionLabel text={nicheB.batch.files} />
+        <ClassFilesEditor
+          files={files}
+          onAdd={async (file) => {
+            await addClassFile(ids, session.id, file);
+            await invalidate();
+          }}
+          onRemove={async (fileId) => {
+            await removeClassFile(ids, session.id, fileId).catch((error: Error) =>
+              showAlert(nicheB.manageBatch.remove, explain(error), [{ text: batches.ok }]),
+            );
+            await invalidate();
+          }}
+        />
+        <Button
+          variant="secondary"
+          title={words.markNow}
+          onPress={() =>
+            router.push(batchHref(ids.communityId, ids.batchId, `/attendance?sessionId=${session.id}`))
+          }
+        />
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,194 @@
+import { useRouter } from 'expo-router';
+
+import type { BatchDetail, BatchSession } from '@/contract/batches';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { useShareItem } from '@/features/share/useShareItem';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { PageLoad } from '@/kit/states/PageLoad';
+
+import { toHref } from '@/shell/toHref';
+
+import { classTime } from '../batchLabels';
+import { useBatch, useBatchSessions, useRoster } from '../batchReads';
+import { useInvalidateBatches } from '../batchWrites';
+import { batchHref } from '../list/BatchRows';
+import { LanguagesRow } from '../list/languages';
+import type { BatchIds } from '../page/batchCalls';
+import { nextFourWeeks } from './addWeeks';
+import { changeBatch, createClass } from './manageCalls';
+import { isOpenFee, PeopleAndFees } from './PeopleAndFees';
+
+/** Where a creator runs one batch. */
+export function ManageBatch(ids: BatchIds) {
+  const query = useBatch(ids.communityId, ids.batchId);
+  const words = useStrings().batches;
+  if (query.data) return <Page ids={ids} batch={query.data} />;
+  return (
+    <ManagePage communityId={ids.communityId} title={words.run.title}>
+      <PageLoad query={query} communityId={ids.communityId} />
+    </ManagePage>
+  );
+}
+
+function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
+  const router = useRouter();
+  const { batches: words, formsLayout, p17Selling } = useStrings();
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(ids.communityId);
+  const share = useShareItem(ids.communityId);
+  const members = useRoster(ids.communityId, ids.batchId).data?.members ?? [];
+  const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 100);
+  const past = useBatchSessions(ids.communityId, ids.batchId, 'past', 3);
+  const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
+  const rates = members.flatMap(({ ratePercent }) => ratePercent ?? []);
+  const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
+
+  const addWeeks = useMutation({
+    async mutationFn() {
+      const query = { when: 'upcoming', limit: 100 } as const;
+      const path = '/v1/communities/{communityId}/batches/{batchId}/sessions';
+      const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
+      const upcoming = fresh?.sessions ?? coming.data ?? [];
+      let added = 0;
+      let failure: Error | null = null;
+      for (const next of nextFourWeeks(upcoming))
+        await createClass(ids, next).then(
+          () => (added += 1),
+          (error: Error) => (failure ??= error),
+        );
+      if (failure && added === 0) throw failure as Error;
+      return added;
+    },
+    onSuccess: (added) => showToast(formsLayout.addedClasses(added), { icon: 'check' }),
+    onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
+    onSettled: () => void invalidate(),
+  });
+  const languages = useMutation({
+    mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
+    onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),
+    onSettled: () => void invalidate(),
+  });
+  const classes = [...(past.data ?? []).toReversed(), ...(coming.data ?? [])];
+  return (
+    <ManagePage
+      communityId={ids.communityId}
+      title={batch.name}
+      right={
+        share && batch.status !== 'draft' ? (
+          <TopButton
+            kitIcon="shareArrow"
+            label={words.run.share}
+            onPress={() => void share({ slug: 'batch', id: batch.id, title: batch.name })}
+          />
+        ) : null
+      }
+    >
+      <Stack>
+        <StatTiles
+          stats={[
+            {
+              label: words.run.in,
+              value: batch.capacity ? `${batch.seatsTaken}/${batch.capacity}` : String(batch.seatsTaken),
+            },
+            {
+              label: words.run.attendanceRate,
+              value: rates.length
+                ? `${Math.round(rates.reduce((sum, each) => sum + each) / rates.length)}%`
+                : '—',
+            },
+            ...(batch.feePaise > 0 ? [{ label: words.run.open, value: String(owed) }] : []),
+          ]}
+        />
+        <Card kind="list" divided>
+          <Row
+            chevron
+            title={words.run.edit}
+            onPress={() =>
+              router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`))
+            }
+          />
+          <Row chevron title={words.run.see} onPress={go('')} />
+          <Row chevron title={words.problems} onPress={go('/problems')} />
+        </Card>
+        <PeopleAndFees ids={ids} batch={batch} />
+        <SectionLabel text={words.run.classes} action={words.run.newClass} onAction={go('/sessions/new')} />
+        {classes.length > 0 ? (
+          <Card kind="list" divided>
+            {classes.map((session) => (
+              <SessionLine
+                key={session.id}
+                session={session}
+                hasBegun={Date.parse(session.startsAt) <= coming.dataUpdatedAt}
+                onOpen={go(`/sessions/${session.id}`)}
+                onMark={go(`/attendance?sessionId=${session.id}`)}
+              />
+            ))}
+          </Card>
+        ) : null}
+        {(coming.data?.length ?? 0) > 0 ? (
+          <Button
+            variant="secondary"
+            kitIcon="plus"
+            title={formsLayout.addNextWeeks}
+            loading={addWeeks.isPending}
+            onPress={() => addWeeks.mutate()}
+          />
+        ) : (
+          <Button
+            variant="secondary"
+            kitIcon="plus"
+            title={words.run.newClass}
+            onPress={go('/sessions/new')}
+          />
+        )}
+        <FormCard>
+          <LanguagesRow
+            value={languages.isPending ? languages.variables : batch.languages}
+            hint={p17Selling.languages.batchHint}
+            onChange={(codes) => languages.mutate(codes)}
+          />
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}
+
+interface SessionLineProps {
+  session: BatchSession;
+  hasBegun: boolean;
+  onOpen: () => void;
+  onMark: () => void;
+}
+
+/** One class; attendance is marked once it has begun. */
+function SessionLine({ session, hasBegun, onOpen, onMark }: SessionLineProps) {
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const { startsAt, topic, draft, cancelledAt } = session;
+  const end = cancelledAt ? (
+    <Tag label={words.run.cancelled} />
+  ) : draft ? (
+    <Tag tone="gold" label={words.run.draft} />
+  ) : hasBegun ? (
+    <Button variant="mini" title={words.run.attendance} onPress={onMark} />
+  ) : null;
+  return (
+    <Row wrap chevron={!end} title={classTime(startsAt, lang)} meta={topic} right={end} onPress={onOpen} />
+  );
+}

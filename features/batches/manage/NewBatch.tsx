@@ -1,0 +1,394 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { BatchDetail, ClassDelivery, Weekday } from '@/contract/batches';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import type { Task } from '@/contract/tasks';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useStrings } from '@/core/locale/useStrings';
+import { batchQuery } from '@/core/queries/batches';
+import { showAlert } from '@/device/alert';
+import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Segmented } from '@/kit/choices/Segmented';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { DateBox } from '@/kit/forms/DateBox';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { PageLoad } from '@/kit/states/PageLoad';
+
+import { WEEKDAYS } from '../batchLabels';
+import { useBatchTasks } from '../batchReads';
+import { batchHref } from '../list/BatchRows';
+import { LanguagesRow } from '../list/languages';
+import {
+  batchErrors,
+  type BatchText,
+  CLASS_MINUTES,
+  emptyBatch,
+  GRACE_DAYS,
+  INSTALMENT_PARTS,
+  LENGTH_WEEKS,
+  SHORT_CLASS_MINUTES,
+  textOfBatch,
+} from './batchForm';
+import { useSaveBatch } from './useSaveBatch';
+
+interface NewBatchProps {
+  communityId: string;
+  /** The batch to change; none for a new one. */
+  batchId?: string;
+  /** The one that the new batch follows. */
+  previousBatchId?: string;
+}
+
+/** The form of a batch. */
+export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProps) {
+  const words = useStrings().batches.form;
+  const query = useQuery({
+    ...batchQuery(communityId, batchId ?? ''),
+    enabled: Boolean(batchId),
+    refetchOnMount: 'always',
+  });
+  const tasks = useBatchTasks(communityId, batchId ?? '', Boolean(batchId));
+  const isReady = query.data && query.isFetchedAfterMount && !tasks.isLoading;
+  if (!batchId) return <Form communityId={communityId} tasks={[]} previousBatchId={previousBatchId} />;
+  if (isReady)
+    return (
+      <Form
+        communityId={communityId}
+        existing={query.data}
+        tasks={(tasks.data ?? []).filter(({ kind }) => kind === 'project')}
+      />
+    );
+  return (
+    <ManagePage communityId={communityId} title={words.editTitle}>
+      <PageLoad query={query} communityId={communityId} />
+    </ManagePage>
+  );
+}
+
+interface FormProps {
+  communityId: string;
+  existing?: BatchDetail;
+  tasks: readonly Task[];
+  previousBatchId?: string;
+}
+
+function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
+  const router = useRouter();
+  const { batches, forms, formsLayout } = useStrings();
+  const words = batches.form;
+  const explain = useErrorText();
+  const niche = useCommunity(communityId).data?.niche;
+  const [text, setText] = useState<BatchText>(() => (existing ? textOfBatch(existing, tasks) : emptyBatch));
+  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
+  const [wasTried, setTried] = useState(false);
+  const guard = useLeaveGuard([text, picks]);
+  const save = useSaveBatch({ communityId, existing, tasks, previousBatchId });
+  const errors = batchErrors(text);
+  const shown = wasTried ? errors : [];
+  const set = (change: Partial<BatchText>) => setText((now) => ({ ...now, ...change }));
+  const tell = (message: string) => showAlert(words.createTitle, message, [{ text: batches.ok }]);
+
+  function submit(mode: 'open' | 'draft') {
+    setTried(true);
+    if (errors.length > 0) return;
+    save.mutate(
+      { text, mode, picks },
+      {
+        onSuccess({ id, held, groupsFailed, projectsFailed }) {
+          if (groupsFailed) tell(forms.saveFailed);
+          if (held) askToVerify({ saved: true });
+          else if (projectsFailed) tell(batches.projectsFailed);
+          guard.release();
+          router.replace(batchHref(communityId, id, '/manage'));
+          if (mode === 'open' && !held) showPublished({ slug: 'batch', id });
+        },
+        onError: (error) => tell(explain(error)),
+      },
+    );
+  }
+  const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
+  const isDraft = !existing || existing.status === 'draft';
+  const number = (value: string) => value.replaceAll(/\D/g, '');
+  const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
+  const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
+  const toggle = (
+    key: 'asksFirst' | 'forMinors' | 'parentMustStay' | 'createGroup' | 'hasProjects',
+    label: string,
+  ) => <Toggle value={text[key]} onValueChange={(on) => set({ [key]: on })} accessibilityLabel={label} />;
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={existing ? words.editTitle : words.createTitle}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            {isDraft ? (
+              <Button
+                variant="secondary"
+                title={words.draft}
+                loading={saving('draft')}
+                disabled={saving('open')}
+                onPress={() => submit('draft')}
+              />
+            ) : null}
+            <Button
+              title={isDraft ? words.publish : words.save}
+              loading={saving('open')}
+              disabled={saving('draft')}
+              onPress={() => submit('open')}
+            />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.name} error={shown.includes('name') && words.nameMissing}>
+            <RowInput
+              aria-label={words.name}
+              value={text.name}
+              onChangeText={(name) => set({ name })}
+              maxLength={120}
+            />
+          </FormRow>
+          <FormRow optional label={words.about}>
+            <RowInput
+              aria-label={words.about}
+              value={text.description}
+              onChangeText={(description) => set({ description })}
+              maxLength={200}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.days} error={shown.includes('days') && words.daysMissing}>
+            <ToolChips<Weekday>
+              options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
+              isOn={(day) => text.days.includes(day)}
+              onPick={(day) =>
+                set({
+                  days: text.days.includes(day)
+                    ? text.days.filter((each) => each !== day)
+                    : [...text.days, day],
+                })
+              }
+            />
+          </FormRow>
+          <FormRow label={words.time}>
+            <DateBox mode="time" label={words.time} value={text.time} onChange={(time) => set({ time })} />
+          </FormRow>
+          <FormRow label={words.length}>
+            <ToolChips
+              variant="radio"
+              options={[...new Set([...lengths, text.minutes])]
+                .toSorted((a, b) => a - b)
+                .map((minutes) => ({ key: String(minutes), label: words.minutes(minutes) }))}
+              isOn={(key) => Number(key) === text.minutes}
+              onPick={(key) => set({ minutes: Number(key) })}
+            />
+          </FormRow>
+          <FormRow label={words.startsOn} error={shown.includes('start') && words.startMissing}>
+            <DateBox
+              label={words.startsOn}
+              value={text.startsOn}
+              onChange={(startsOn) => set({ startsOn })}
+            />
+          </FormRow>
+          <FormRow label={words.weeks}>
+            <ToolChips
+              variant="radio"
+              options={[
+                { key: '', label: words.noEnd },
+                ...LENGTH_WEEKS.map((weeks) => ({ key: String(weeks), label: words.weeksCount(weeks) })),
+              ]}
+              isOn={(key) => (Number(key) || null) === text.weeks}
+              onPick={(key) => set({ weeks: Number(key) || null })}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.fee} hint={words.feeHint} error={shown.includes('fee') && words.feeWrong}>
+            <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
+          </FormRow>
+          {hasFee ? (
+            <FormRow label={words.feeMode}>
+              <Segmented
+                kind="value"
+                label={words.feeMode}
+                options={[
+                  { key: 'monthly', label: words.monthly },
+                  { key: 'one_time', label: words.oneTime },
+                ]}
+                value={text.feeMode}
+                onChange={(feeMode) => set({ feeMode })}
+              />
+            </FormRow>
+          ) : null}
+          {hasFee && text.feeMode === 'one_time' ? (
+            <FormRow label={words.parts}>
+              <ToolChips
+                variant="radio"
+                options={INSTALMENT_PARTS.map((parts) => ({ key: String(parts), label: words.part(parts) }))}
+                isOn={(key) => Number(key) === text.parts}
+                onPick={(key) => set({ parts: Number(key) })}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow label={words.seats} hint={words.seatsHint}>
+            <RowInput
+              aria-label={words.seats}
+              value={text.seats}
+              onChangeText={(seats) => set({ seats: number(seats) })}
+              inputMode="numeric"
+              maxLength={5}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.delivery}>
+            <Segmented<ClassDelivery>
+              kind="value"
+              label={words.delivery}
+              options={(['link', 'live', 'phone'] as const).map((key) => ({
+                key,
+                label: words.deliveries[key],
+              }))}
+              value={text.delivery}
+              onChange={(delivery) => set({ delivery })}
+            />
+          </FormRow>
+          {text.delivery === 'link' ? (
+            <FormRow optional label={words.link} error={shown.includes('link') && words.linkBad}>
+              <LinkInput aria-label={words.link} value={text.link} onChangeText={(link) => set({ link })} />
+            </FormRow>
+          ) : null}
+          <FormRow optional label={words.place}>
+            <RowInput
+              aria-label={words.place}
+              value={text.place}
+              onChangeText={(place) => set({ place })}
+              maxLength={200}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={words.joinMode}
+            value={words.joinModeMeta}
+            trailing={toggle('asksFirst', words.joinMode)}
+          />
+          <FormRow
+            label={words.minors}
+            value={words.minorsMeta}
+            trailing={toggle('forMinors', words.minors)}
+          />
+          {text.forMinors ? (
+            <FormRow label={words.parentStays} trailing={toggle('parentMustStay', words.parentStays)} />
+          ) : null}
+          {existing ? null : <FormRow label={words.group} trailing={toggle('createGroup', words.group)} />}
+        </FormCard>
+        {text.weeks ? (
+          <FormCard>
+            <FormRow
+              label={words.projects}
+              value={words.projectsMeta}
+              trailing={toggle('hasProjects', words.projects)}
+            />
+            {text.hasProjects
+              ? Array.from({ length: text.weeks }, (_, at) => (
+                  <FormRow key={at} optional label={words.project(at + 1)}>
+                    <RowInput
+                      aria-label={words.project(at + 1)}
+                      value={text.projects[at] ?? ''}
+                      onChangeText={(title) =>
+                        set({
+                          projects: Array.from(
+                            { length: Math.max(text.weeks!, text.projects.length) },
+                            (__, week) => (week === at ? title : (text.projects[week] ?? '')),
+                          ),
+                        })
+                      }
+                      maxLength={160}
+                    />
+                  </FormRow>
+                ))
+              : null}
+          </FormCard>
+        ) : null}
+        <MoreOptions
+          title={formsLayout.moreOptions}
+          initiallyOpen={shown.includes('end') || shown.includes('trial')}
+        >
+          <DetailsField
+            communityId={communityId}
+            kind="batch"
+            title={text.name}
+            value={text.details}
+            onChange={(details) => set({ details })}
+          />
+          <FormRow optional label={words.endsOn} error={shown.includes('end') && words.endWrong}>
+            <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
+          </FormRow>
+          <FormRow label={words.grace}>
+            <ToolChips
+              variant="radio"
+              options={GRACE_DAYS.map((days) => ({ key: String(days), label: words.graceDays(days) }))}
+              isOn={(key) => Number(key) === text.graceDays}
+              onPick={(key) => set({ graceDays: Number(key) })}
+            />
+          </FormRow>
+          <FormRow label={words.trial}>
+            <ToolChips
+              variant="radio"
+              options={(['none', 'free', 'paid'] as const).map((key) => ({ key, label: words.trials[key] }))}
+              isOn={(key) => key === text.trial}
+              onPick={(trial) => set({ trial })}
+            />
+          </FormRow>
+          {text.trial === 'paid' ? (
+            <FormRow label={words.trialPrice} error={shown.includes('trial') && words.feeWrong}>
+              <MoneyInput
+                aria-label={words.trialPrice}
+                value={text.trialPrice}
+                onChangeText={(trialPrice) => set({ trialPrice })}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow optional label={words.level}>
+            <RowInput
+              aria-label={words.level}
+              value={text.level}
+              onChangeText={(level) => set({ level })}
+              maxLength={80}
+            />
+          </FormRow>
+          <LanguagesRow value={text.languages} onChange={(languages) => set({ languages })} />
+        </MoreOptions>
+        <IncludedGroupsCard
+          communityId={communityId}
+          productId={existing?.productId ?? null}
+          pending={picks}
+          onPending={setPicks}
+        />
+      </Stack>
+    </ManagePage>
+  );
+}

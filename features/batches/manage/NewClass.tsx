@@ -1,0 +1,237 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { BatchDetail } from '@/contract/batches';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { DateBox } from '@/kit/forms/DateBox';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
+import { NoRight } from '@/kit/states/NoRight';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { goBack } from '@/shell/goBack';
+
+import { useBatch } from '../batchReads';
+import { useInvalidateBatches } from '../batchWrites';
+import { batchHref } from '../list/BatchRows';
+import type { BatchIds } from '../page/batchCalls';
+import { CLASS_MINUTES } from './batchForm';
+import { ClassFilesEditor, type PickedClassFile } from './files';
+import { addClassFile, changeClass, createClass } from './manageCalls';
+
+/** What has been done already, so that a second press neither repeats nor loses it. */
+interface Done {
+  sessionId?: string;
+  wasDraft?: boolean;
+  attached: string[];
+  told: boolean;
+  taskId?: string;
+}
+
+/** Plans one class, with its files and its homework. */
+export function NewClass(ids: BatchIds) {
+  const words = useStrings().batches.session;
+  const query = useBatch(ids.communityId, ids.batchId);
+  if (query.data?.canManage) return <Form ids={ids} batch={query.data} />;
+  return (
+    <ManagePage communityId={ids.communityId} title={words.newTitle}>
+      {query.data ? <NoRight /> : <PageLoad query={query} communityId={ids.communityId} />}
+    </ManagePage>
+  );
+}
+
+function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { batches, forms, nicheB } = useStrings();
+  const words = batches.session;
+  const invalidate = useInvalidateBatches(ids.communityId);
+  const [when, setWhen] = useState('');
+  const [minutes, setMinutes] = useState(batch.durationMinutes);
+  const [topic, setTopic] = useState('');
+  const [link, setLink] = useState(batch.meetingUrl ?? '');
+  const [homework, setHomework] = useState('');
+  const [files, setFiles] = useState<PickedClassFile[]>([]);
+  const [done] = useState<Done>(() => ({ attached: [], told: false }));
+  const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
+  const startsAt = parseLocalDateTime(when);
+  const byLink = batch.defaultDelivery === 'link';
+  const badLink = byLink && !['empty', null].includes(meetingLinkProblem(link));
+
+  async function saveHomework(dueAt: string, publish: boolean) {
+    const title = homework.trim();
+    if (!title) return;
+    const { communityId, batchId } = ids;
+    if (done.taskId) {
+      await answerOf(
+        api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+          params: { path: { communityId, taskId: done.taskId } },
+          body: { title, dueAt, publish },
+        }),
+      );
+      return;
+    }
+    const task = await answerOf(
+      api.POST('/v1/communities/{communityId}/tasks', {
+        params: { path: { communityId } },
+        body: {
+          kind: 'practice',
+          title,
+          batchId,
+          dueAt,
+          accepts: ['audio', 'video', 'image', 'file'],
+          publish,
+          rubric: [],
+          words: [],
+        },
+      }),
+    );
+    done.taskId = task.id;
+  }
+
+  const save = useMutation({
+    async mutationFn(asDraft: boolean) {
+      if (!startsAt) return;
+      const meetingUrl = (byLink && linkToSave(link)) || undefined;
+      const stood = done.sessionId;
+      if (!stood) {
+        const { sessions } = await createClass(ids, {
+          mode: 'one',
+          startsAt,
+          durationMinutes: minutes,
+          delivery: batch.defaultDelivery,
+          ...(asDraft && { draft: true }),
+          ...(topic.trim() && { topic: topic.trim() }),
+          ...(meetingUrl && { meetingUrl }),
+        });
+        done.sessionId = sessions[0]!.id;
+        done.wasDraft = asDraft;
+      }
+      const sessionId = done.sessionId!;
+      for (const file of files)
+        if (!done.attached.includes(file.assetId)) {
+          await addClassFile(ids, sessionId, file);
+          done.attached.push(file.assetId);
+        }
+      if (stood) {
+        await changeClass(ids, sessionId, {
+          startsAt,
+          endsAt: new Date(Date.parse(startsAt) + minutes * 60_000).toISOString(),
+          topic: topic.trim() || null,
+          ...(meetingUrl && { meetingUrl }),
+          notifyMembers: false,
+          ...(!asDraft && { draft: false }),
+        });
+        if (!asDraft && done.wasDraft) Object.assign(done, { wasDraft: false, told: true });
+      }
+      if (!asDraft && !done.told) {
+        await changeClass(ids, sessionId, { startsAt, notifyMembers: true });
+        done.told = true;
+      }
+      await saveHomework(startsAt, !asDraft);
+    },
+    async onSuccess() {
+      void client.invalidateQueries({ queryKey: tasksKey(ids.communityId) });
+      await invalidate();
+      guard.release();
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+      goBack(router, batchHref(ids.communityId, ids.batchId, '/manage'));
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const isOff = !startsAt || badLink;
+  const busy = (asDraft: boolean) => save.isPending && save.variables === asDraft;
+  return (
+    <ManagePage
+      communityId={ids.communityId}
+      title={words.newTitle}
+      subtitle={batch.name}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              title={words.draft}
+              disabled={isOff}
+              loading={busy(true)}
+              onPress={() => save.mutate(true)}
+            />
+            <Button
+              title={words.publish}
+              disabled={isOff}
+              loading={busy(false)}
+              onPress={() => save.mutate(false)}
+            />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.when}>
+            <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
+          </FormRow>
+          <FormRow label={batches.form.length}>
+            <ToolChips
+              variant="radio"
+              options={[...new Set([...CLASS_MINUTES, minutes])]
+                .toSorted((a, b) => a - b)
+                .map((each) => ({ key: String(each), label: batches.form.minutes(each) }))}
+              isOn={(key) => Number(key) === minutes}
+              onPick={(key) => setMinutes(Number(key))}
+            />
+          </FormRow>
+          <FormRow optional label={words.topic}>
+            <RowInput
+              aria-label={words.topic}
+              placeholder={words.topicHint}
+              value={topic}
+              onChangeText={setTopic}
+              maxLength={160}
+            />
+          </FormRow>
+          {byLink ? (
+            <FormRow optional label={words.link} error={badLink && batches.form.linkBad}>
+              <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
+            </FormRow>
+          ) : null}
+        </FormCard>
+        <SectionLabel text={nicheB.batch.files} />
+        <ClassFilesEditor
+          files={files.map((file) => ({ ...file, key: file.assetId }))}
+          onAdd={(file) => setFiles((now) => [...now, file])}
+          onRemove={(key) => setFiles((now) => now.filter(({ assetId }) => assetId !== key))}
+        />
+        <FormCard footer={words.homeworkMeta}>
+          <FormRow optional label={words.homework}>
+            <RowInput
+              multiline
+              aria-label={words.homework}
+              value={homework}
+              onChangeText={setHomework}
+              maxLength={500}
+            />
+          </FormRow>
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,235 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
+import { useErrorText } from '@/core/api/useErrorText';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import type { Strings } from '@/strings/Strings';
+
+import { useRoster } from '../batchReads';
+import { useInvalidateBatches } from '../batchWrites';
+import { dayMonth } from '../dateWords';
+import type { BatchIds } from '../page/batchCalls';
+import { decidePlace, remindFees, settleFee } from './manageCalls';
+import { ReasonSheet } from './ReasonSheet';
+
+export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
+
+const nameOf = ({ participantName, displayName, alias }: RosterPlace) =>
+  participantName ?? displayName ?? alias;
+
+interface Settling {
+  kind: 'waive' | 'refund';
+  feeId: string;
+  name: string;
+  amount: string;
+}
+
+const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'paused';
+
+/** Who is in a batch, who wants in, and what they owe. */
+export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
+  const { batches: words, nicheB } = useStrings();
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(ids.communityId);
+  const query = useRoster(ids.communityId, ids.batchId);
+  const [settling, setSettling] = useState<Settling | null>(null);
+  const members = query.data?.members ?? [];
+  const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
+  const fail = (title: string) => (error: Error) => showAlert(title, explain(error), [{ text: words.ok }]);
+
+  const remind = useMutation({
+    mutationFn: (placeIds: string[] | undefined) => remindFees(ids, placeIds),
+    onSuccess({ reminded }) {
+      showAlert(reminded > 0 ? words.reminded(reminded) : words.remindedNone, null, [{ text: words.ok }]);
+      void invalidate();
+    },
+    onError: fail(words.remind),
+  });
+  const decide = useMutation({
+    mutationFn: ({ placeId, decision }: { placeId: string; decision: 'approve' | 'decline' }) =>
+      decidePlace(ids, placeId, decision),
+    onError: (error, { decision }) => fail(words[decision])(error),
+    onSettled: () => void invalidate(),
+  });
+  const settle = useMutation({
+    mutationFn: ({ kind, feeId, reason }: Settling & { reason: string }) =>
+      settleFee(ids.communityId, feeId, kind, reason),
+    onError: (error, { kind }) => fail(words[kind])(error),
+    onSettled() {
+      setSettling(null);
+      void invalidate();
+    },
+  });
+
+  const askToSettle = (kind: Settling['kind'], place: RosterPlace, fee: BatchFee) =>
+    setSettling({ kind, feeId: fee.id, name: nameOf(place).split(' ')[0]!, amount: rupees(fee.amountPaise) });
+  const remindButton = (place: RosterPlace) => (
+    <Button
+      variant="mini"
+      title={words.remind}
+      loading={remind.isPending && remind.variables?.[0] === place.placeId}
+      onPress={() => remind.mutate([place.placeId])}
+    />
+  );
+  const decisions = (place: RosterPlace) => (
+    <View style={{ flexDirection: 'row', gap: 6 }}>
+      {(['decline', 'approve'] as const).map((decision) => (
+        <Button
+          key={decision}
+          variant="mini"
+          miniTone={decision === 'approve' ? 'p' : 'soft'}
+          title={words[decision]}
+          loading={
+            decide.isPending &&
+            decide.variables.placeId === place.placeId &&
+            decide.variables.decision === decision
+          }
+          onPress={() => decide.mutate({ placeId: place.placeId, decision })}
+        />
+      ))}
+    </View>
+  );
+  const endOf = (place: RosterPlace) => {
+    const fee = place.fees.find(isOpenFee);
+    if (!fee) {
+      const paid = place.fees.findLast(({ status }) => status === 'paid');
+      return paid ? (
+        <Button variant="mini" title={words.refund} onPress={() => askToSettle('refund', place, paid)} />
+      ) : null;
+    }
+    if (fee.status === 'failed') return <Tag tone="danger" label={nicheB.manageBatch.failed} />;
+    return fee.remindedAt ? <Tag tone="gold" label={nicheB.manageBatch.due} /> : remindButton(place);
+  };
+  const lists = [
+    { title: words.run.requests, rows: members.filter(({ status }) => status === 'pending'), end: decisions },
+    {
+      title: words.run.waitlist,
+      rows: members.filter(({ status }) => status === 'waitlisted'),
+      end: decisions,
+    },
+    { title: words.run.people, rows: members.filter(isIn), end: endOf },
+  ];
+  if (!query.data) return <ListState query={query} />;
+  return (
+    <Stack>
+      {lists.flatMap(({ title, rows, end }) =>
+        rows.length > 0
+          ? [
+              <SectionLabel key={title} text={title} count={rows.length} />,
+              <Card key={`${title} rows`} kind="list" divided>
+                {rows.map((place) => (
+                  <Row
+                    key={place.placeId}
+                    wrap
+                    leading={
+                      <PersonPhoto size={40} name={nameOf(place)} uri={publicAssetUrl(place.avatarKey)} />
+                    }
+                    title={nameOf(place)}
+                    meta={placeMeta(place, { batches: words, nicheB })}
+                    right={end(place)}
+                  />
+                ))}
+              </Card>,
+            ]
+          : [],
+      )}
+      {members.length === 0 ? (
+        <EmptyState kitIcon="users" title={words.run.peopleNone} body={words.run.peopleNoneBody} />
+      ) : null}
+      {batch.feePaise > 0 ? (
+        <SectionLabel
+          text={words.run.money}
+          count={open.length}
+          {...(open.length > 1 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
+        />
+      ) : null}
+      {open.length > 0 ? (
+        <Card kind="list" divided>
+          {open.map(({ place, fee }) => (
+            <OpenFeeRow
+              key={fee.id}
+              name={nameOf(place)}
+              fee={fee}
+              onWaive={() => askToSettle('waive', place, fee)}
+            />
+          ))}
+        </Card>
+      ) : batch.feePaise > 0 ? (
+        <Note kitIcon="check" tone="mint" text={words.run.moneyNone} />
+      ) : null}
+      {settling ? (
+        <ReasonSheet
+          title={(settling.kind === 'waive' ? words.run.waiveTitle : words.run.refundTitle)(
+            settling.name,
+            settling.amount,
+          )}
+          message={settling.kind === 'waive' ? words.run.waiveBody : words.run.refundBody}
+          confirmLabel={words[settling.kind]}
+          presets={words.run.presets}
+          busy={settle.isPending}
+          onClose={() => setSettling(null)}
+          onConfirm={(reason) => settle.mutate({ ...settling, reason })}
+        />
+      ) : null}
+    </Stack>
+  );
+}
+
+/** What there is to know of a place, in a line. */
+function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batches' | 'nicheB'>) {
+  const words = nicheB.manageBatch;
+  const fee = place.fees.find(isOpenFee);
+  const due = fee && dayMonth(fee.dueAt);
+  const line =
+    due &&
+    (fee.status === 'failed' ? words.failedOn(due) : fee.remindedAt ? words.dueSent(due) : words.dueOn(due));
+  const facts = [
+    place.participantName && (place.displayName ?? place.alias),
+    line,
+    place.ratePercent !== null && batches.run.rate(place.ratePercent),
+  ];
+  return facts.filter(Boolean).join(' · ');
+}
+
+function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive: () => void }) {
+  const { c } = useTheme();
+  const { batches, nicheB } = useStrings();
+  const words = nicheB.manageBatch;
+  const due = dayMonth(fee.dueAt);
+  const isFailed = fee.status === 'failed';
+  const meta = isFailed
+    ? fee.pausesAt
+      ? words.failedPauses(due, dayMonth(fee.pausesAt))
+      : words.failedOn(due)
+    : fee.remindedAt
+      ? words.dueReminded(due, dayMonth(fee.remindedAt))
+      : words.dueNotReminded(due);
+  return (
+    <Row
+      wrap
+      leading={
+        <KitIcon name={isFailed ? 'alert' : 'clock'} size={24} color={isFailed ? c.red.ink : c.ink2} />
+      }
+      title={`${name} · ${rupees(fee.amountPaise)}`}
+      meta={meta}
+      right={<Button variant="mini" title={batches.waive} onPress={onWaive} />}
+    />
+  );
+}

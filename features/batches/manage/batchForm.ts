@@ -1,0 +1,176 @@
+import type { Batch, BatchDetail, ClassDelivery, NewBatch, Weekday } from '@/contract/batches';
+import type { Task } from '@/contract/tasks';
+import { fromPaise, toPaise } from '@/core/format/money';
+import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
+
+import { WEEKDAYS } from '../batchLabels';
+import { weekDue, weekEnd } from '../weeks';
+
+export const CLASS_MINUTES = [45, 60, 90] as const;
+export const SHORT_CLASS_MINUTES = [30, 45, 60] as const;
+export const GRACE_DAYS = [3, 7, 14] as const;
+export const LENGTH_WEEKS = [4, 6, 8, 12] as const;
+export const INSTALMENT_PARTS = [1, 2, 3] as const;
+
+/** The form's values; what is typed stays text. */
+export interface BatchText {
+  name: string;
+  description: string;
+  details: string;
+  days: Weekday[];
+  time: string;
+  minutes: number;
+  startsOn: string;
+  endsOn: string;
+  weeks: number | null;
+  seats: string;
+  fee: string;
+  feeMode: Batch['feeMode'];
+  parts: number;
+  graceDays: number;
+  trial: Batch['trial']['kind'];
+  trialPrice: string;
+  delivery: ClassDelivery;
+  link: string;
+  place: string;
+  asksFirst: boolean;
+  forMinors: boolean;
+  parentMustStay: boolean;
+  level: string;
+  languages: string[];
+  createGroup: boolean;
+  hasProjects: boolean;
+  /** One for each week. */
+  projects: string[];
+}
+
+export const emptyBatch: BatchText = {
+  name: '',
+  description: '',
+  details: '',
+  days: [],
+  time: '18:00',
+  minutes: 60,
+  startsOn: '',
+  endsOn: '',
+  weeks: null,
+  seats: '',
+  fee: '',
+  feeMode: 'monthly',
+  parts: 1,
+  graceDays: 7,
+  trial: 'none',
+  trialPrice: '',
+  delivery: 'link',
+  link: '',
+  place: '',
+  asksFirst: false,
+  forMinors: false,
+  parentMustStay: false,
+  level: '',
+  languages: [],
+  createGroup: true,
+  hasProjects: false,
+  projects: [],
+};
+
+type Project = Pick<Task, 'id' | 'title' | 'dueAt'>;
+
+/** The project of each week; the first one counts where a week has two. */
+export function projectsByWeek(startsOn: string, tasks: readonly Project[]) {
+  const weeks = new Map<number, Project>();
+  for (const task of tasks.toSorted((a, b) => (a.dueAt ?? '').localeCompare(b.dueAt ?? ''))) {
+    const week = task.dueAt ? weekDue(startsOn, task.dueAt) : 1;
+    if (!weeks.has(week)) weeks.set(week, task);
+  }
+  return weeks;
+}
+
+export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): BatchText {
+  const projects = projectsByWeek(batch.startsOn, tasks);
+  return {
+    ...emptyBatch,
+    name: batch.name,
+    description: batch.description ?? '',
+    details: batch.details ?? '',
+    days: batch.schedule?.days ?? [],
+    time: batch.schedule?.time ?? emptyBatch.time,
+    minutes: batch.durationMinutes,
+    startsOn: batch.startsOn,
+    endsOn: batch.endsOn ?? '',
+    weeks: batch.weeks,
+    seats: batch.capacity === null ? '' : String(batch.capacity),
+    fee: batch.feePaise > 0 ? fromPaise(batch.feePaise) : '',
+    feeMode: batch.feeMode,
+    parts: batch.instalments ?? 1,
+    graceDays: batch.graceDays,
+    trial: batch.trial.kind,
+    trialPrice: batch.trial.kind === 'paid' ? fromPaise(batch.trial.pricePaise) : '',
+    delivery: batch.delivery,
+    link: batch.meetingUrl ?? '',
+    place: batch.location ?? '',
+    asksFirst: batch.joinMode === 'request',
+    forMinors: batch.forMinors,
+    parentMustStay: batch.parentMustStay,
+    level: batch.level,
+    languages: batch.languages,
+    hasProjects: projects.size > 0,
+    projects: Array.from({ length: batch.weeks ?? 0 }, (_, at) => projects.get(at + 1)?.title ?? ''),
+  };
+}
+
+export type BatchError = 'name' | 'days' | 'start' | 'end' | 'fee' | 'trial' | 'link';
+
+export function batchErrors(text: BatchText): BatchError[] {
+  const found: [BatchError, boolean][] = [
+    ['name', !text.name.trim()],
+    ['days', text.days.length === 0],
+    ['start', !text.startsOn],
+    ['end', text.endsOn !== '' && text.endsOn < text.startsOn],
+    // What is no amount must not make a batch free.
+    ['fee', text.fee.trim() !== '' && toPaise(text.fee) === null],
+    ['trial', text.trial === 'paid' && !toPaise(text.trialPrice)],
+    ['link', text.delivery === 'link' && !['empty', null].includes(meetingLinkProblem(text.link))],
+  ];
+  return found.filter(([, isWrong]) => isWrong).map(([error]) => error);
+}
+
+const orNull = (text: string) => text.trim() || null;
+
+export function batchBody(text: BatchText, status: 'open' | 'draft', previousBatchId?: string): NewBatch {
+  const feePaise = toPaise(text.fee) ?? 0;
+  const feeMode = feePaise > 0 ? text.feeMode : 'monthly';
+  return {
+    name: text.name.trim(),
+    description: orNull(text.description),
+    details: orNull(text.details),
+    schedule: { days: WEEKDAYS.filter((day) => text.days.includes(day)), time: text.time },
+    durationMinutes: text.minutes,
+    startsOn: text.startsOn,
+    endsOn: text.endsOn || null,
+    capacity: Number(text.seats) || null,
+    feePaise,
+    feeMode,
+    instalments: feeMode === 'one_time' && text.parts > 1 ? text.parts : null,
+    weeks: text.weeks,
+    level: text.level,
+    languages: text.languages,
+    ...(previousBatchId && { previousBatchId }),
+    trial:
+      text.trial === 'paid'
+        ? { kind: 'paid', pricePaise: toPaise(text.trialPrice) ?? 0 }
+        : { kind: text.trial },
+    location: orNull(text.place),
+    forMinors: text.forMinors,
+    parentMustStay: text.forMinors && text.parentMustStay,
+    joinMode: text.asksFirst ? 'request' : 'direct',
+    graceDays: text.graceDays,
+    delivery: text.delivery,
+    meetingUrl: text.delivery === 'link' ? normalizeLink(text.link) || null : null,
+    status,
+  };
+}
+
+/** The last minute of a week, in India. */
+export const projectDueAt = (startsOn: string, week: number) =>
+  new Date(`${weekEnd(startsOn, week)}T23:59:00+05:30`).toISOString();

@@ -1,0 +1,152 @@
+import type { AttendanceSheet, BatchSession } from '@/contract/batches';
+
+import { bandOfYear, emptyJoin, guardianOf, joinBody, joinErrors } from '../page/joinForm';
+import { isClear } from '../page/places';
+import { danceWhen, firstWithTitle } from '../list/splitBatches';
+import { nextFourWeeks } from './addWeeks';
+import { attendanceOf, nextMark } from './attendanceOf';
+import { batchBody, batchErrors, emptyBatch, projectDueAt, projectsByWeek } from './batchForm';
+import { kidsClassBody } from './NewKidsClass';
+
+const form = { ...emptyBatch, name: ' Track ', days: ['TH', 'MO'] as const, startsOn: '2026-01-05' };
+const filled = { ...form, days: [...form.days] };
+
+test('a fee is what was typed, to the paisa, and what is no amount is no free batch', () => {
+  expect(batchBody({ ...filled, fee: '499.50', feeMode: 'one_time', parts: 3 }, 'open')).toMatchObject({
+    name: 'Track',
+    feePaise: 49_950,
+    instalments: 3,
+    schedule: { days: ['MO', 'TH'], time: '18:00' },
+  });
+  expect(batchBody({ ...filled, fee: '0', feeMode: 'one_time', parts: 2 }, 'open')).toMatchObject({
+    feeMode: 'monthly',
+    instalments: null,
+    capacity: null,
+  });
+  expect(batchErrors({ ...filled, fee: '5 00x' })).toEqual(['fee']);
+  expect(batchErrors(emptyBatch)).toEqual(['name', 'days', 'start']);
+});
+
+test('projects belong to the week in which they are due, also when weeks are left out', () => {
+  const due = (week: number) => projectDueAt('2026-01-05', week);
+  expect(due(1)).toBe('2026-01-11T18:29:00.000Z');
+  const tasks = [4, 1, 3].map((week) => ({ id: `w${week}`, title: '', dueAt: due(week) }));
+  const weeks = projectsByWeek('2026-01-05', tasks);
+  expect([1, 2, 3, 4].map((week) => weeks.get(week)?.id)).toEqual(['w1', undefined, 'w3', 'w4']);
+});
+
+test('the last planned week is copied four times, without what was called off', () => {
+  const on = (startsAt: string, cancelledAt: string | null = null) =>
+    ({ startsAt, cancelledAt, delivery: 'phone', meetingUrl: 'https://x.in' }) as BatchSession;
+  const next = nextFourWeeks([
+    on('2026-01-29T12:30:00.000Z'),
+    on('2026-02-02T12:30:00.000Z'),
+    on('2026-02-05T12:30:00.000Z'),
+    on('2026-02-09T12:30:00.000Z', '2026-02-01T00:00:00.000Z'),
+  ]);
+  expect(next).toHaveLength(8);
+  expect(next.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual(['2026-02-09', '2026-02-12']);
+  expect(next[0]).not.toHaveProperty('meetingUrl');
+  expect(nextFourWeeks([])).toEqual([]);
+});
+
+test('a class for children lies on the weekday of its date, with its ages in order', () => {
+  const text = {
+    name: 'Clay',
+    date: '2026-01-04',
+    time: '17:00',
+    minutes: 45,
+    parentStays: false,
+    link: ' ',
+  };
+  const body = kidsClassBody({ ...text, places: '0', price: '', ages: ['7-12', '1-3'] }, false);
+  expect(body).toMatchObject({
+    schedule: { days: ['SU'] },
+    endsOn: '2026-01-04',
+    capacity: null,
+    feePaise: 0,
+    level: '1-3, 7-12',
+    meetingUrl: null,
+    status: 'draft',
+  });
+});
+
+test('a child needs a name, a year and a yes; a grown-up needs nothing', () => {
+  const kids = { forMinors: true, defaultDelivery: 'link' } as const;
+  const adults = { forMinors: false, defaultDelivery: 'phone' } as const;
+  expect(joinErrors(kids, emptyJoin, false, 'M')).toEqual(['name', 'year', 'guardian', 'consent']);
+  expect(joinErrors(adults, emptyJoin, false, '')).toEqual([]);
+  expect(joinBody(adults, { ...emptyJoin, sharePhone: true }, false, '')).toEqual({ sharePhone: true });
+  expect(joinBody(kids, { ...emptyJoin, sharePhone: true }, false, 'Meera').sharePhone).toBe(false);
+  const child = { ...emptyJoin, name: ' Tara ', year: '2016', consent: true };
+  expect(joinBody(adults, child, true, '')).toEqual({
+    sharePhone: false,
+    participantName: 'Tara',
+    participantBirthYear: 2016,
+    guardianConsent: true,
+  });
+  const now = new Date('2026-06-01');
+  expect(['2016', '2022', '201', '1990', '2027'].map((year) => bandOfYear(year, now))).toEqual([
+    '7-12',
+    '4-6',
+    null,
+    null,
+    null,
+  ]);
+  expect([guardianOf('', ' Meera '), guardianOf(' Asha ', 'M')]).toEqual(['Meera', 'Asha']);
+});
+
+test('what is owed keeps out only once its day has passed', () => {
+  const place = (pausesAt: string | null, more = {}) =>
+    ({
+      status: 'active',
+      paidUp: false,
+      awaitingFirstPayment: false,
+      feeDue: { pausesAt },
+      ...more,
+    }) as never;
+  const now = Date.parse('2026-03-09T10:00:00Z');
+  const clear = (...myPlaces: never[]) => isClear({ myPlaces }, now);
+  expect(clear(place('2026-03-10T00:00:00Z'))).toBe(true);
+  expect(clear(place('2026-03-09T00:00:00Z'))).toBe(false);
+  expect(clear(place(null, { awaitingFirstPayment: true }))).toBe(false);
+});
+
+test('marks of a class are read at its place in the sheet', () => {
+  const sheet = {
+    sessions: [{ id: 'a' }, { id: 'b' }],
+    rows: [
+      {
+        placeId: 'p',
+        marks: ['absent', 'present'],
+        sources: ['creator', 'link_open'],
+        reasons: [null, null],
+      },
+      { placeId: 'q', marks: [null, null], sources: [null, 'member'], reasons: [null, ''] },
+    ],
+  } as unknown as AttendanceSheet;
+  const { marked, auto, told } = attendanceOf(sheet, 'b');
+  expect([marked.get('p'), auto.has('p'), told.get('q')]).toEqual(['present', true, null]);
+  expect(attendanceOf(sheet, 'gone').marked.size).toBe(0);
+  expect([undefined, 'present', 'absent', 'late', 'excused'].map((mark) => nextMark(mark as never))).toEqual([
+    'present',
+    'absent',
+    'late',
+    'excused',
+    'present',
+  ]);
+});
+
+test.each([
+  [['MO', 'WE', 'FR'], '07:00', 'Mon, Wed & Fri, 7\u00A0am'],
+  [['MO'], '12:05', 'Mon, 12:05\u00A0pm'],
+  [[], '00:00', '12\u00A0am'],
+] as const)('%j at %s is %s', (days, time, text) =>
+  expect(danceWhen({ days: [...days], time }, { days: { MO: 'Mon', WE: 'Wed', FR: 'Fri' } })).toBe(text),
+);
+
+test.each([
+  ['Dr. Meera Nair', 'Dr. Meera'],
+  ['PROF', 'PROF'],
+  ['Meera Nair', 'Meera'],
+])('%s is called %s', (name, called) => expect(firstWithTitle(name)).toBe(called));

@@ -1,0 +1,122 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { BatchDetail } from '@/contract/batches';
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import type { Task } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { batchesQuery } from '@/core/queries/batches';
+import { tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
+import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError, useSellBlocked } from '@/features/selling/sellGate';
+
+import { useInvalidateBatches } from '../batchWrites';
+import { batchBody, type BatchText, projectDueAt, projectsByWeek } from './batchForm';
+import { changeBatch, createBatch } from './manageCalls';
+
+interface SaveBatch {
+  text: BatchText;
+  mode: 'open' | 'draft';
+  picks: readonly IncludedGroupPick[];
+}
+
+interface SavedBatch {
+  id: string;
+  /** It waits as a draft until the creator is verified. */
+  held: boolean;
+  groupsFailed: boolean;
+  projectsFailed: boolean;
+}
+
+interface Options {
+  communityId: string;
+  existing?: BatchDetail;
+  /** The project tasks that it has already. */
+  tasks: readonly Task[];
+  previousBatchId?: string;
+}
+
+/** Writes a batch, the groups that come with it, and its weekly projects. */
+export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: Options) {
+  const client = useQueryClient();
+  const isBlocked = useSellBlocked();
+  const invalidate = useInvalidateBatches(communityId);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
+  );
+
+  async function write(text: BatchText, status: 'open' | 'draft') {
+    const body = batchBody(text, status, previousBatchId);
+    if (existing) return changeBatch({ communityId, batchId: existing.id }, body);
+    return once({
+      create: () => createBatch(communityId, { ...body, createGroup: text.createGroup, generateWeeks: 4 }),
+      isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
+      change: ({ id }) => changeBatch({ communityId, batchId: id }, body),
+    });
+  }
+
+  async function saveProjects(batchId: string, text: BatchText, publish: boolean) {
+    if (!text.hasProjects || !text.weeks) return true;
+    const known = existing ? projectsByWeek(existing.startsOn, tasks) : new Map<number, Task>();
+    const weeks = Array.from({ length: text.weeks }, (_, at) => at + 1);
+    const calls = weeks.map((week) => ({
+      task: known.get(week),
+      title: text.projects[week - 1]?.trim() ?? '',
+      dueAt: projectDueAt(text.startsOn, week),
+    }));
+    let allSaved = true;
+    // Those that are there first, one after the other: the server puts them in the order of their arrival.
+    for (const { task, title, dueAt } of calls.toSorted((a, b) => Number(!a.task) - Number(!b.task))) {
+      const done = task
+        ? answerOf(
+            api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+              params: { path: { communityId, taskId: task.id } },
+              body: { ...(title && { title }), dueAt, ...(publish && { publish: true }) },
+            }),
+          )
+        : title &&
+          answerOf(
+            api.POST('/v1/communities/{communityId}/tasks', {
+              params: { path: { communityId } },
+              body: {
+                kind: 'project',
+                title,
+                batchId,
+                dueAt,
+                accepts: ['link', 'file'],
+                publish,
+                rubric: [],
+                words: [],
+              },
+            }),
+          );
+      await Promise.resolve(done).catch(() => (allSaved = false));
+    }
+    void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+    return allSaved;
+  }
+
+  return useMutation({
+    async mutationFn({ text, mode, picks }: SaveBatch): Promise<SavedBatch> {
+      const isPaid = Boolean(batchBody(text, mode).feePaise);
+      let held = mode === 'open' && isPaid && isBlocked;
+      const batch = await write(text, held ? 'draft' : mode).catch((error: unknown) => {
+        if (mode !== 'open' || !isUnverifiedError(error)) throw error;
+        held = true;
+        return write(text, 'draft');
+      });
+      const groupsFailed =
+        !existing &&
+        (await attachIncludedGroups(communityId, batch.productId, picks).then(
+          () => false,
+          () => true,
+        ));
+      const projectsSaved = await saveProjects(batch.id, text, mode === 'open' && !held);
+      await invalidate();
+      return { id: batch.id, held, groupsFailed, projectsFailed: !projectsSaved };
+    },
+  });
+}

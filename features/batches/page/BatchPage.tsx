@@ -1,0 +1,240 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+import type { BatchDetail } from '@/contract/batches';
+import { useStrings } from '@/core/locale/useStrings';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
+import { useShareItem } from '@/features/share/useShareItem';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { PageLoad } from '@/kit/states/PageLoad';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { useNicheExample } from '@/shell/niche/useNicheExample';
+import { toHref } from '@/shell/toHref';
+
+import { useBatch, useBatchSessions, useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
+import { feePart } from '../feePart';
+import { FeeRow } from '../FeeRow';
+import { practiceTask } from '../nextTasks';
+import { useBatchPeople } from '../useBatchPeople';
+import { JoinSheet, whenOf } from './JoinSheet';
+import { Attendance, ConsentCard, ProjectLine, TaskCard } from './MemberBlocks';
+import { NextClass } from './NextClass';
+import { CohortChat, CreatorRow, RequestSent, UpcomingFee, useLeave } from './pieces';
+import { hasPlace, isInPlace } from './places';
+import { Terms } from './Terms';
+import { usePriceText } from './useJoin';
+import { WhoIn } from './WhoIn';
+
+interface BatchPageProps {
+  communityId: string;
+  batchId: string;
+  /** Begins with joining. */
+  joinNow?: boolean;
+}
+
+const isOpen = ({ status }: { status: string }) => status === 'due' || status === 'failed';
+
+/** One batch, for everybody: to join it, to come to its classes, to see how it goes. */
+export function BatchPage({ communityId, batchId, joinNow = false }: BatchPageProps) {
+  const router = useRouter();
+  const query = useBatch(communityId, batchId);
+  const { name } = useBatchPeople(communityId);
+  const back = () => goBack(router, toHref(`/community/${communityId}/batches`));
+  if (query.data)
+    return (
+      <Page key={batchId} communityId={communityId} batch={query.data} joinNow={joinNow} onBack={back} />
+    );
+  return (
+    <Screen bar={<SubTop title="" subtitle={name} onBack={back} />}>
+      <PageLoad query={query} communityId={communityId} communityName={name} />
+    </Screen>
+  );
+}
+
+interface PageProps {
+  communityId: string;
+  batch: BatchDetail;
+  joinNow: boolean;
+  onBack: () => void;
+}
+
+function Page({ communityId, batch, joinNow, onBack }: PageProps) {
+  const router = useRouter();
+  const { batches: words, nicheB } = useStrings();
+  const teacher = useNicheExample()('teacher');
+  const price = usePriceText(batch);
+  const { name } = useBatchPeople(communityId);
+  const share = useShareItem(communityId);
+  const [now] = useState(Date.now);
+  const isIn = isInPlace(batch);
+  const holdsPlace = hasPlace(batch);
+  const mayJoin = !holdsPlace && !batch.canManage && batch.status !== 'draft';
+  const [joining, setJoining] = useState(joinNow && mayJoin);
+  // Once is enough: a reload must not open the sheet again.
+  useEffect(() => {
+    if (joinNow) router.setParams({ join: undefined });
+  }, [joinNow, router]);
+
+  const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(
+    ({ cancelledAt, draft }) => !cancelledAt && !draft,
+  );
+  const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn).data ?? [];
+  const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
+  const tasks = useBatchTasks(communityId, batch.id, isIn || batch.canManage).data ?? [];
+  const fees = (useMyFees(communityId, isIn).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const task = isIn ? practiceTask(tasks, now) : null;
+  const go = (page: string) => () =>
+    router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
+  const canShare = share && (batch.status === 'open' || batch.status === 'full');
+
+  const top = (
+    <SubTop
+      title={batch.name}
+      subtitle={name}
+      onBack={onBack}
+      right={
+        <>
+          {canShare ? (
+            <TopButton
+              kitIcon="shareArrow"
+              label={nicheB.batch.share}
+              onPress={() => void share({ slug: 'batch', id: batch.id, title: batch.name })}
+            />
+          ) : null}
+          {batch.groupId && (isIn || batch.canManage) ? (
+            <CohortChat communityId={communityId} groupId={batch.groupId} />
+          ) : null}
+        </>
+      }
+    />
+  );
+  const bar = mayJoin ? (
+    <Button
+      title={
+        batch.seatsLeft === 0
+          ? words.joinWaitlist
+          : batch.joinMode === 'request'
+            ? nicheB.batch.send
+            : nicheB.batch.joinNow
+      }
+      onPress={() => setJoining(true)}
+    />
+  ) : null;
+  return (
+    <OwnerPreview communityId={communityId} asked>
+      <ActionScreen
+        top={top}
+        bar={bar}
+        sum={bar ? whenOf(batch) : undefined}
+        amount={bar ? price : undefined}
+      >
+        <Stack>
+          {batch.description ? <PurposeLine text={batch.description} /> : null}
+          {batch.canManage ? (
+            <Card kind="list">
+              <Row chevron title={words.manageRow} onPress={go('manage')} />
+            </Card>
+          ) : null}
+          <NextClass
+            communityId={communityId}
+            batch={batch}
+            session={coming ? coming[0] : batch.nextSession}
+            hasReplay={past.length > 0}
+          />
+          {batch.myPlaces
+            .filter(({ status }) => status === 'pending' || status === 'waitlisted')
+            .map((place) => (
+              <RequestSent key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+            ))}
+          {fees.some(isOpen) ? (
+            <Card style={{ gap: 16 }}>
+              {fees.filter(isOpen).map((fee) => (
+                <FeeRow
+                  key={fee.id}
+                  communityId={communityId}
+                  fee={fee}
+                  oneTime={batch.feeMode === 'one_time'}
+                  part={feePart(batch, fee, fees)}
+                  paused={batch.myPlaces.some(
+                    ({ placeId, status }) => placeId === fee.placeId && status === 'paused',
+                  )}
+                />
+              ))}
+            </Card>
+          ) : null}
+          <UpcomingFee batch={batch} />
+          {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
+          {isIn ? (
+            <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming?.length ?? 0} />
+          ) : null}
+          {batch.feeMode === 'one_time' && !batch.forMinors ? (
+            <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
+          ) : null}
+          <WhoIn batch={batch} whoIn={words.whoIn} />
+          {batch.details ? <RichDetails source={batch.details} /> : null}
+          {mayJoin ? <Terms batch={batch} /> : null}
+          {batch.canManage ? null : <CreatorRow communityId={communityId} />}
+          {batch.myPlaces.map((place) =>
+            place.consent && place.status !== 'left' ? (
+              <ConsentCard key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+            ) : null,
+          )}
+          {isIn ? <SectionLabel text={words.more} /> : null}
+          {isIn ? (
+            <Card kind="list" divided>
+              <Row chevron title={words.problems} onPress={go('problems')} />
+              <Row chevron title={words.myAttendance} onPress={go('my-attendance')} />
+              {batch.feePaise > 0 ? <Row chevron title={words.fees} onPress={go('my-fees')} /> : null}
+              {past.length > 0 ? <Row chevron title={words.replays} onPress={go('replays')} /> : null}
+              <Row chevron title={words.addChild} onPress={() => setJoining(true)} />
+            </Card>
+          ) : null}
+          {batch.myPlaces
+            .filter(({ status }) => status === 'active' || status === 'paused')
+            .map((place) => (
+              <LeaveButton key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+            ))}
+        </Stack>
+      </ActionScreen>
+      {joining ? (
+        <JoinSheet
+          communityId={communityId}
+          batch={batch}
+          hasPlace={holdsPlace}
+          onClose={() => setJoining(false)}
+          onDone={() => setJoining(false)}
+        />
+      ) : null}
+    </OwnerPreview>
+  );
+}
+
+function LeaveButton({
+  communityId,
+  batchId,
+  place,
+}: {
+  communityId: string;
+  batchId: string;
+  place: BatchDetail['myPlaces'][number];
+}) {
+  const { ask, label, busy } = useLeave(communityId, batchId, place);
+  return (
+    <Button
+      variant="quiet"
+      title={[label, place.participantName].filter(Boolean).join(' · ')}
+      loading={busy}
+      onPress={ask}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import type { BatchDetail } from '@/contract/batches';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Stack } from '@/kit/page/Stack';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { clockRange, daysShort, sched } from '../dateWords';
+import { JoinFieldsForm } from './JoinFieldsForm';
+import { Terms } from './Terms';
+import { useJoin, usePriceText } from './useJoin';
+
+interface JoinSheetProps {
+  communityId: string;
+  batch: BatchDetail;
+  /** The viewer is in already, so this place is a child's. */
+  hasPlace: boolean;
+  onClose: () => void;
+  onDone: () => void;
+}
+
+/** "Mon, Wed · 7:30–8:30 pm" */
+export function whenOf(batch: Pick<BatchDetail, 'schedule' | 'durationMinutes'>) {
+  const { days, time } = sched(batch);
+  if (!time) return daysShort(days);
+  const start = Date.parse(`2026-01-01T${time}:00+05:30`);
+  return [daysShort(days), clockRange(start, start + batch.durationMinutes * 60_000)]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+/** Takes a place in a batch. */
+export function JoinSheet({ communityId, batch, hasPlace, onClose, onDone }: JoinSheetProps) {
+  const { nicheB } = useStrings();
+  const join = useJoin({ communityId, batch, hasPlace, onDone });
+  const parts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1 ? batch.instalments! : 0;
+  const price = [usePriceText(batch), parts > 0 && nicheB.batch.inParts(parts)].filter(Boolean).join(' ');
+  return (
+    <Sheet
+      open
+      tall
+      title={batch.name}
+      subtitle={[whenOf(batch), price].filter(Boolean).join(' · ')}
+      onClose={onClose}
+      footer={<Button send title={join.title} loading={join.loading} onPress={join.submit} />}
+    >
+      <Stack>
+        <JoinFieldsForm batch={batch} hasPlace={hasPlace} join={join} />
+        <Terms batch={batch} />
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,223 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { BatchDetail, BatchPlace, PlaceAttendance } from '@/contract/batches';
+import type { Task } from '@/contract/tasks';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { Icon } from '@/kit/icons/Icon';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { StepLine } from '@/kit/rows/StepLine';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useNicheExample } from '@/shell/niche/useNicheExample';
+import { toHref } from '@/shell/toHref';
+
+import { AttendanceSquares } from '../AttendanceSquares';
+import { dayLabel, intlLocale, istMonth } from '../batchLabels';
+import { useInvalidateBatches } from '../batchWrites';
+import { weekDue } from '../weeks';
+import { withdrawConsent } from './batchCalls';
+
+const SIX_DAYS_MS = 518_400_000;
+const SHOWN_MARKS = 10;
+
+interface AttendanceProps {
+  places: readonly PlaceAttendance[];
+  /** The viewer has more than one place. */
+  multi: boolean;
+  /** Classes that are still to come. */
+  toGo: number;
+}
+
+/** This month's classes, a square each. */
+export function Attendance({ places, multi, toGo }: AttendanceProps) {
+  const { c } = useTheme();
+  const words = useStrings().batches;
+  const [month] = useState(() => istMonth(Date.now()));
+  const none = <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.attendanceNone}</Text>;
+  return (
+    <Card compact style={{ gap: 12 }}>
+      {places.length === 0 ? none : null}
+      {places.map(({ placeId, participantName, sessions, streak }) => {
+        const held = sessions.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === month).toReversed();
+        const came = held.filter(({ status }) => status === 'present' || status === 'late').length;
+        const counted = held.filter(({ status }) => status).length;
+        const line = [
+          counted > 0 && words.attendedOf(came, counted),
+          toGo > 0 && words.toGo(toGo),
+          streak > 1 && words.streak(streak),
+        ];
+        return (
+          <View key={placeId} style={{ gap: 8 }}>
+            <View style={styles.line}>
+              <Text numberOfLines={1} style={[typeStyle('body'), styles.grow, { color: c.ink }]}>
+                {multi && participantName ? words.childPlace(participantName) : words.attendance}
+              </Text>
+              <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta }]}>
+                {line.filter(Boolean).join(' · ')}
+              </Text>
+            </View>
+            {held.length > 0 ? (
+              <AttendanceSquares marks={held.slice(-SHOWN_MARKS).map(({ status }) => status)} />
+            ) : (
+              none
+            )}
+          </View>
+        );
+      })}
+    </Card>
+  );
+}
+
+interface ProjectLineProps {
+  batch: BatchDetail;
+  projects: readonly Task[];
+  now: number;
+  teacher: string;
+}
+
+/** The projects, week by week. */
+export function ProjectLine({ batch, projects, now, teacher }: ProjectLineProps) {
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const done = new Set(projects.filter(({ mine }) => mine && mine.status !== 'resubmit').map(({ id }) => id));
+  const next = batch.projects.findIndex(({ dueAt }) => Date.parse(dueAt) >= now);
+  const stateOf = (taskId: string, at: number) => {
+    if (done.has(taskId) || next < 0 || at < next) return 'done';
+    return at === next ? 'now' : 'next';
+  };
+  return (
+    <View>
+      <SectionLabel text={words.projectsTitle} />
+      {batch.projects.length > 0 ? (
+        <Card compact>
+          <StepLine
+            flushEnd
+            steps={batch.projects.map(({ taskId, title, dueAt }, at) => ({
+              title: `${words.weekShort(weekDue(batch.startsOn, dueAt))} · ${title}`,
+              meta: words.projectDue(dayLabel(dueAt, lang)),
+              state: stateOf(taskId, at),
+            }))}
+          />
+        </Card>
+      ) : (
+        <Note icon="list" tone="meta" text={words.projectsSoon(teacher)} />
+      )}
+    </View>
+  );
+}
+
+/** One task to hand in, or what became of it. */
+export function TaskCard({ communityId, task, now }: { communityId: string; task: Task; now: number }) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const teacher = useNicheExample()('teacher');
+  const { dueAt, accepts, mine } = task;
+  const ahead = dueAt ? Date.parse(dueAt) - now : -1;
+  const isSoon = ahead >= 0 && ahead < SIX_DAYS_MS;
+  const due =
+    dueAt &&
+    (isSoon
+      ? new Date(dueAt).toLocaleDateString(intlLocale(lang), { weekday: 'short' })
+      : dayLabel(dueAt, lang));
+  const recorded = accepts.includes('video') || accepts.includes('audio');
+  const status = mine?.status;
+  const line = !status
+    ? task.title
+    : status === 'resubmit'
+      ? words.taskResend(teacher)
+      : status === 'returned'
+        ? words.taskFeedback
+        : words.taskSent;
+  const action =
+    status === 'returned'
+      ? words.seeFeedback
+      : status && status !== 'resubmit'
+        ? words.openTask
+        : recorded
+          ? words.record
+          : words.submitTask;
+  return (
+    <Card compact style={styles.card}>
+      <Icon name={recorded ? 'video' : 'file-text'} size={20} color={c.primary} />
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+          {due ? words.task(due) : words.taskNoDue}
+        </Text>
+        <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
+          {line}
+        </Text>
+      </View>
+      <Button
+        variant="mini"
+        accent
+        icon={!status && recorded ? 'video' : undefined}
+        title={action}
+        onPress={() => router.push(toHref(`/community/${communityId}/tasks/${task.id}`))}
+      />
+    </Card>
+  );
+}
+
+interface ConsentCardProps {
+  communityId: string;
+  batchId: string;
+  place: BatchPlace;
+}
+
+/** What a guardian has agreed to, and the way back. */
+export function ConsentCard({ communityId, batchId, place }: ConsentCardProps) {
+  const { c } = useTheme();
+  const { batches: words, common } = useStrings();
+  const lang = useLocale();
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(communityId);
+  const withdraw = useMutation({
+    mutationFn: () => withdrawConsent({ communityId, batchId }, place.placeId),
+    onError: (error) => showAlert(words.withdrawConsent, explain(error), [{ text: words.ok }]),
+    onSettled: () => void invalidate(),
+  });
+  const { consent, participantName } = place;
+  if (!consent) return null;
+  const ask = () =>
+    confirmAction({
+      title: words.withdrawTitle(participantName ?? ''),
+      message: words.withdrawConfirm,
+      confirmLabel: words.withdrawConsent,
+      cancelLabel: common.cancel,
+      onConfirm: () => withdraw.mutate(),
+    });
+  return (
+    <Card compact style={styles.card}>
+      <Icon name="shield" size={20} color={c.primary} />
+      <View style={styles.words}>
+        <Text style={[typeStyle('row'), { color: c.ink }]}>
+          {participantName ? words.childPlace(participantName) : words.consentTitle}
+        </Text>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>
+          {words.consentGiven(consent.guardianName, dayLabel(consent.consentedAt, lang))}
+        </Text>
+      </View>
+      <Button variant="mini" title={words.withdrawConsent} loading={withdraw.isPending} onPress={ask} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  grow: { flex: 1, minWidth: 0 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+});

@@ -1,0 +1,67 @@
+import type { BatchDetail } from '@/contract/batches';
+import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useNicheExample } from '@/shell/niche/useNicheExample';
+
+import { istMonth, monthLabel } from '../batchLabels';
+
+function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, trial }: BatchDetail) {
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const teacher = useNicheExample()('teacher');
+  const row = words.termsRow;
+  const rows: [label: string, text: string][] = [];
+  if (!terms) {
+    rows.push([row.today, words.termsFree]);
+  } else {
+    const { lapseDays, onApproval, firstPeriod, graceDays } = terms;
+    const first = rupees(terms.firstAmountPaise);
+    const parts = instalments ?? 1;
+    const approval = onApproval && words.termsTodayApproval(teacher, lapseDays);
+    if (terms.oneTime) {
+      const now =
+        parts > 1 ? words.termsFirstPart(first, parts, lapseDays) : words.termsOnce(first, lapseDays);
+      rows.push([row.today, approval || now]);
+      if (parts > 1) rows.push([row.later, words.termsLaterParts(parts)], [row.missPart, words.termsMiss]);
+      rows.push([row.leave, words.termsLeaveOnce]);
+    } else {
+      const month = monthLabel(firstPeriod, lang);
+      const now = terms.coversRestOfThisMonth
+        ? words.termsTodayRest(first, month, monthLabel(istMonth(Date.now()), lang), lapseDays)
+        : words.termsToday(first, month, lapseDays);
+      const monthly = rupees(upcomingFee?.feePaise ?? feePaise);
+      rows.push(
+        [row.today, approval || now],
+        [row.monthly, words.termsMonthly(monthly, graceDays)],
+        [row.miss, words.termsMiss],
+        [row.leave, words.termsLeave],
+      );
+    }
+  }
+  if (trial.kind !== 'none')
+    rows.push([
+      words.trialLabel,
+      trial.kind === 'paid' ? words.trialLine.paid(rupees(trial.pricePaise)) : words.trialLine.free,
+    ]);
+  return rows;
+}
+
+/** What joining costs, today and later. */
+export function Terms({ batch }: { batch: BatchDetail }) {
+  const { c } = useTheme();
+  return (
+    <FormCard title={useStrings().batches.termsTitle}>
+      {useTermRows(batch).map(([label, text]) => (
+        <FormRow key={label} label={label}>
+          <Text style={[typeStyle('body'), { color: c.ink }]}>{text}</Text>
+        </FormRow>
+      ))}
+    </FormCard>
+  );
+}

@@ -1,0 +1,27 @@
+import type { BatchDetail, BatchPlace } from '@/contract/batches';
+
+type Mine = Pick<BatchDetail, 'myPlaces'>;
+
+const holds = ({ status }: BatchPlace) => status === 'active' || status === 'paused';
+
+export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(holds);
+
+/** Somebody who comes back after leaving joins for themselves again. */
+export const hasPlace = ({ myPlaces }: Mine) => myPlaces.some(({ status }) => status !== 'left');
+
+/** Nothing that is owed keeps the viewer out of the next class. */
+export const isClear = ({ myPlaces }: Mine, now: number) =>
+  myPlaces.some(
+    (place) =>
+      place.paidUp ||
+      (holds(place) &&
+        !place.awaitingFirstPayment &&
+        !(place.feeDue?.pausesAt && Date.parse(place.feeDue.pausesAt) <= now)),
+  );
+
+/** The same person without a name keeps the same colours. */
+export function hashOf(alias: string) {
+  let hash = 7;
+  for (const letter of alias) hash = (hash * 31 + letter.charCodeAt(0)) >>> 0;
+  return hash;
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import type { BatchDetail } from '@/contract/batches';
+import { useErrorText } from '@/core/api/useErrorText';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+
+import { useInvalidateBatches } from '../batchWrites';
+import { joinBatch } from './batchCalls';
+import { emptyJoin, guardianOf, joinBody, joinErrors, type JoinFields } from './joinForm';
+
+/** What a batch costs, in a few words. */
+export function usePriceText({ feePaise, feeMode }: Pick<BatchDetail, 'feePaise' | 'feeMode'>) {
+  const { batch } = useStrings().nicheB;
+  if (feePaise === 0) return batch.free;
+  return feeMode === 'one_time' ? batch.oneFee(rupees(feePaise)) : batch.aMonth(rupees(feePaise));
+}
+
+interface JoinOptions {
+  communityId: string;
+  batch: BatchDetail;
+  hasPlace: boolean;
+  onDone: () => void;
+}
+
+/** The form with which a place is taken, for oneself or for a child. */
+export function useJoin({ communityId, batch, hasPlace, onDone }: JoinOptions) {
+  const { batches, nicheB } = useStrings();
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(communityId);
+  const accountName = useAuth((auth) => auth.session?.account.displayName);
+  const [fields, setFields] = useState(emptyJoin);
+  const [wasTried, setTried] = useState(false);
+  const guardian = guardianOf(fields.guardian, accountName);
+  const errors = joinErrors(batch, fields, hasPlace, guardian);
+  const title =
+    batch.seatsLeft === 0
+      ? batches.joinWaitlist
+      : batch.joinMode === 'request'
+        ? nicheB.batch.send
+        : nicheB.batch.joinNow;
+  const join = useMutation({
+    mutationFn: () =>
+      joinBatch({ communityId, batchId: batch.id }, joinBody(batch, fields, hasPlace, guardian)),
+    async onSuccess() {
+      await invalidate();
+      onDone();
+    },
+    onError: (error) => showAlert(title, explain(error), [{ text: batches.ok }]),
+  });
+  const set = (change: Partial<JoinFields>) => setFields((now) => ({ ...now, ...change }));
+  const submit = () => (errors.length > 0 ? setTried(true) : join.mutate());
+  return {
+    fields,
+    set,
+    submit,
+    title,
+    loading: join.isPending,
+    errors: wasTried ? errors : [],
+    asksGuardian: batch.forMinors && guardianOf('', accountName).length < 2,
+  };
+}

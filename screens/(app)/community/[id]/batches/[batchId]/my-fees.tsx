@@ -1,0 +1,7 @@
+import { MyFees } from '@/features/batches/page/MyPages';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+
+export default function MyFeesRoute() {
+  const { id, batchId = '' } = useCommunityParams();
+  return <MyFees communityId={id} batchId={batchId} />;
+}

@@ -1,0 +1,18 @@
+export const manageBatch = {
+  dueReminded: (due: string, reminded: string) => `Due ${due}, reminded ${reminded}`,
+  dueSent: (due: string) => `Due ${due}, reminded`,
+  dueNotReminded: (due: string) => `Due ${due}, not reminded yet`,
+  dueOn: (due: string) => `Due ${due}`,
+  failedPauses: (due: string, pauses: string) => `Payment failed ${due}, pauses ${pauses}`,
+  failedOn: (due: string) => `Payment failed ${due}`,
+  failed: 'Failed',
+  due: 'Due',
+  waiveReason: 'Let off by the creator',
+  refundReason: 'Paid back by the creator',
+  remove: 'Remove',
+  addFile: 'Add a file',
+  addFileMeta: 'A PDF, slides, a picture or a recording',
+  uploading: (percent: number) => `Uploading… ${percent}%`,
+  filesFull: (count: number) => `A class holds ${count} files at most.`,
+  add: 'Add',
+};

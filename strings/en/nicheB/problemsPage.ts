@@ -1,0 +1,15 @@
+export const problemsPage = {
+  title: 'Practice problems',
+  week: (week: number) => `Week ${week}`,
+  solved: (solved: number, of: number) => `${solved} of ${of} solved`,
+  levels: { easy: 'Easy', medium: 'Medium', hard: 'Hard' },
+  none: 'Nothing to solve this week',
+  noneBody: 'Problems show up here when they are set.',
+  open: 'Open',
+  add: 'Add a problem',
+  save: 'Add',
+  problem: 'Problem',
+  level: 'How hard it is',
+  link: 'Link to it',
+  weekField: 'Week',
+};

@@ -1,0 +1,21 @@
+import type { manageBatch as en } from '../../en/nicheB/manageBatch';
+import type { HindiOf } from '../../HindiOf';
+
+export const manageBatch: HindiOf<typeof en> = {
+  dueReminded: (due, reminded) => `${due} तक, ${reminded} को याद दिलाया`,
+  dueSent: (due) => `${due} तक, याद दिलाया`,
+  dueNotReminded: (due) => `${due} तक, अभी याद नहीं दिलाया`,
+  dueOn: (due) => `${due} तक`,
+  failedPauses: (due, pauses) => `${due} को पेमेंट नहीं हुई, ${pauses} से रुकेगा`,
+  failedOn: (due) => `${due} को पेमेंट नहीं हुई`,
+  failed: 'नहीं हुई',
+  due: 'बाकी',
+  waiveReason: 'क्रिएटर ने माफ़ की',
+  refundReason: 'क्रिएटर ने वापस दी',
+  remove: 'हटाएँ',
+  addFile: 'फ़ाइल जोड़ें',
+  addFileMeta: 'PDF, स्लाइड, तस्वीर या रिकॉर्डिंग',
+  uploading: (percent) => `अपलोड हो रहा है… ${percent}%`,
+  filesFull: (count) => `एक क्लास में ज़्यादा से ज़्यादा ${count} फ़ाइलें होती हैं।`,
+  add: 'जोड़ें',
+};
