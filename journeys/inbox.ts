@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, see } from './frame/acts';
+import { tapTwice } from './frame/tapTwice';
 import type { Journeys } from './frame/Stage';
 
 const inbox = `/community/${demoId('community riverside')}/inbox`;
@@ -82,7 +83,8 @@ export const journeys: Journeys = {
     await button(page, 'Send').click();
     await see(page, /^Not sent to Imran/);
     await holds(page, 'Walk, and run after dark.');
-    await button(page, 'Send').click();
+    // The next member's draft comes up under the same thumb, unread.
+    await tapTwice(button(page, 'Send'));
     await see(page, 'Reply sent to Imran');
     await holds(page, 'Rohit');
     assert.equal(stage.calls('POST', REPLY).length, 2);

@@ -9,18 +9,14 @@ const MOMENT_MS = 400;
  */
 export function createWriteLock() {
   const held = new Set<{ sent: unknown; answer: Promise<unknown> }>();
-  const find = (sent: unknown) => [...held].find((write) => sameValue(write.sent, sent));
-  return {
-    holds: (sent: unknown) => find(sent) !== undefined,
-    send<Answer>(sent: unknown, send: () => Promise<Answer>): Promise<Answer> {
-      const before = find(sent);
-      if (before) return before.answer as Promise<Answer>;
-      const write = { sent, answer: send() };
-      held.add(write);
-      const release = () => void held.delete(write);
-      // A timer ends after the taps that came before it, however late they are handled.
-      write.answer.then(() => setTimeout(release, MOMENT_MS), release);
-      return write.answer;
-    },
+  return <Answer>(sent: unknown, send: () => Promise<Answer>): Promise<Answer> => {
+    const before = [...held].find((write) => sameValue(write.sent, sent));
+    if (before) return before.answer as Promise<Answer>;
+    const write = { sent, answer: send() };
+    held.add(write);
+    const release = () => void held.delete(write);
+    // A timer ends after the taps that came before it, however late they are handled.
+    write.answer.then(() => setTimeout(release, MOMENT_MS), release);
+    return write.answer;
   };
 }

@@ -26,9 +26,9 @@ export function useMutation<T = unknown, E = DefaultError, V = void, Context = u
 }
 
 function lockedCalls<T, E, V, Context>(send: UseMutationResult<T, E, V, Context>['mutateAsync']) {
-  const lock = createWriteLock();
+  const once = createWriteLock();
   const mutateAsync = (variables: V, more?: MutateOptions<T, E, V, Context>) =>
-    lock.send(variables, () => {
+    once(variables, () => {
       // A form builds on the record as it stands now, not on what a screen has just fetched ahead.
       screenReads.drop();
       return send(variables, more);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState, useEffect } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { InboxThreadItem } from '@/contract/directMessage';
@@ -30,8 +30,6 @@ import { queueDraftQuery, unanswered } from './queue';
 import { type DraftEdit, useEditedDrafts } from './useEditedDrafts';
 
 const REPLY_MAX = 1500;
-/** The next member's "Send" stands where the last one stood: a double tap must not send an unread draft. */
-const ARMED_AFTER_MS = 700;
 
 interface QueueReplyProps {
   entry: InboxThreadItem;
@@ -52,11 +50,6 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   const asked = unanswered(useQuery(inboxThreadQuery(communityId, id)).data?.messages ?? []);
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const community = useMyCommunities().all.find((one) => one.id === communityId);
-  const [isArmed, setArmed] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setArmed(true), ARMED_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
 
   const { text, model } = edit ?? draft.data ?? { text: '', model: undefined };
   const isDrafting = !edit && draft.isPending && (enabled || !loaded);
@@ -114,7 +107,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
         <Button
           kitIcon="send"
           title={inbox.sendReply}
-          disabled={!isArmed || isSending || !text.trim()}
+          disabled={isSending || !text.trim()}
           onPress={() => onSend({ text: text.trim(), model })}
         />
       </ButtonRow>
