@@ -13,7 +13,7 @@ export const pictures: Pictures = {
   'purchases access check': {
     ...member(`/invoices/${order('stuck')}`),
     act: async (page) => {
-      await page.getByText(/Check my access|मेरा ऐक्सेस जाँचें/).click();
+      await page.getByText(/Check my access|मेरा एक्सेस जाँचें/).click();
       await page.getByText(/Was stuck|Yours to use|अटका था|इस्तेमाल कर सकते/).waitFor();
     },
   },

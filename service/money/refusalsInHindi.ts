@@ -1,5 +1,5 @@
 export const moneyInHindi = {
-  'A price can be ₹10,00,000 at most': 'क़ीमत ज़्यादा से ज़्यादा ₹10,00,000 हो सकती है',
+  'A price can be ₹10,00,000 at most': 'दाम ज़्यादा से ज़्यादा ₹10,00,000 हो सकता है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
   'Get Pro first': 'पहले Pro लें',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
@@ -20,7 +20,7 @@ export const moneyInHindi = {
   'This order can no longer be paid': 'इस ऑर्डर का पेमेंट अब नहीं हो सकता',
   'This order does not exist': 'यह ऑर्डर नहीं मिला',
   'This payment could not be checked': 'इस पेमेंट की जाँच नहीं हो पाई',
-  'This payment has no way back': 'इस पेमेंट से लौटने का पता ग़लत है',
+  'This payment has no way back': 'इस पेमेंट से लौटने का पता गलत है',
   'This purchase belongs to another account': 'यह ख़रीद किसी और अकाउंट की है',
   'This purchase is for something else': 'यह ख़रीद किसी और चीज़ की है',
   'You are in already': 'आप पहले से जुड़े हुए हैं',

@@ -18,7 +18,7 @@ export const signInInHindi = {
   'This phone was removed already': 'यह फ़ोन पहले ही हट चुका है',
   'Too many codes for this number today': 'इस नंबर के लिए आज बहुत कोड मँगाए गए',
   'Too many wrong passwords. Try again in 15 minutes.':
-    'बहुत बार गलत पासवर्ड डाला गया। 15 मिनट बाद फिर कोशिश करें।',
+    'बहुत बार गलत पासवर्ड डाला गया। 15 मिनट बाद फिर से कोशिश करें।',
   'Too many wrong codes. Ask for a new one.': 'बहुत बार गलत कोड डाला गया। नया कोड मँगाएँ।',
   'Wait a little before you ask again': 'दोबारा मँगाने से पहले थोड़ा रुकें',
   'Something has to be finished first': 'पहले कुछ पूरा करना बाकी है',

@@ -8,7 +8,7 @@ export const teamInHindi = {
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
   'This person is not in the group': 'यह व्यक्ति इस ग्रुप में नहीं है',
   'The team is in every group': 'टीम हर ग्रुप में रहती है',
-  'Invites are switched off for this group': 'इस ग्रुप में बुलावे बंद हैं',
+  'Invites are switched off for this group': 'इस ग्रुप में इनवाइट बंद हैं',
   'A paid group stays paid until you make it free': 'पेड ग्रुप तब तक पेड रहता है जब तक आप उसे मुफ़्त न करें',
   'A free group cannot become paid': 'मुफ़्त ग्रुप पेड नहीं बन सकता',
   'Slow mode is on. Wait a little before you post again': 'स्लो मोड चालू है। अगली पोस्ट से पहले थोड़ा रुकें',

@@ -14,8 +14,8 @@ export const about: HindiOf<typeof en> = {
   goodToKnow: 'काम की बातें',
   everyonePosts: 'हर मेंबर पोस्ट कर सकता है',
   teamPosts: (name) => `सिर्फ़ ${name} और टीम पोस्ट करते हैं`,
-  aliases: 'मेंबर को आपका उपनाम दिखता है, असली नाम नहीं',
+  aliases: 'मेंबर को आपका बदला हुआ नाम दिखता है, असली नाम नहीं',
   names: 'मेंबर को आपका नाम दिखता है',
   since: (date) => `${date} को शुरू हुआ`,
-  ends: (date) => `${date} को खत्म होगा`,
+  ends: (date) => `${date} को ख़त्म होगा`,
 };

@@ -15,5 +15,5 @@ export const account: HindiOf<typeof en> = {
   strong: 'मज़बूत',
   ruleMix: 'एक अंक या निशान',
   ruleNotPhone: 'आपका फ़ोन नंबर नहीं',
-  passwordNotSaved: 'आप अंदर आ गए, पर पासवर्ड सेव नहीं हुआ। एक बार फिर बनाएँ।',
+  passwordNotSaved: 'आप साइन इन हो गए, पर पासवर्ड सेव नहीं हुआ। एक बार फिर बनाएँ।',
 };

@@ -19,7 +19,7 @@ export const aiA0: HindiOf<typeof en> = {
     limitTitle: (used, allowance) => `${allowance} में से ${used} AI क्रेडिट इस्तेमाल हुए`,
     limitBody: back,
     limitShort: (resetsAt) => `इस महीने के AI क्रेडिट ख़त्म हो गए। ${back(resetsAt)}`,
-    proTitle: 'आधे लिखे जवाब तैयार',
+    proTitle: 'जवाब पहले से लिखे हुए',
     proTag: 'Pro',
     proSub: (price) => `${price} महीना`,
     proVoice: 'बिल्कुल आपके अंदाज़ में',

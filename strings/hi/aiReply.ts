@@ -27,7 +27,7 @@ export const aiReply: HindiOf<typeof en> = {
   areYours: 'आपके हुए',
   sentTo: (name) => `${name} को जवाब भेज दिया`,
   failed: 'अभी जवाब नहीं लिख पाए। एक मिनट में फिर से कोशिश करें।',
-  toneTitle: 'कैसा सुनाई दे?',
+  toneTitle: 'अंदाज़ कैसा हो?',
   toneSub: 'AI दोबारा लिखेगा। भेजने से पहले आप बदल सकते हैं।',
   toneLikeMe: 'मेरी तरह',
   toneLikeMeMeta: 'जैसे आप आम तौर पर लिखते हैं',

@@ -14,7 +14,7 @@ export const batches: HindiOf<typeof en> = {
   addToCalendar: 'कैलेंडर में जोड़ें',
   present: 'हाज़िर',
   late: 'देर से',
-  absent: 'ग़ैरहाज़िर',
+  absent: 'गैरहाज़िर',
   excused: 'छुट्टी',
   notMarked: 'हाज़िरी नहीं लगी',
   ok: 'ठीक है',

@@ -5,7 +5,7 @@ export const buy: HindiOf<typeof en> = {
   close: 'बंद करें',
   buy: 'ख़रीदें',
   working: 'एक पल…',
-  title: { subscription: 'सदस्यता', course: 'कोर्स', credits: 'क्रेडिट', digital: 'पेमेंट' },
+  title: { subscription: 'मेंबरशिप', course: 'कोर्स', credits: 'क्रेडिट', digital: 'पेमेंट' },
   by: (creator) => `${creator} की ओर से`,
   per: { month: 'हर महीने', quarter: 'हर 3 महीने', year: 'हर साल' },
   once: 'सिर्फ़ एक बार',

@@ -3,5 +3,5 @@ import type { HindiOf } from '../HindiOf';
 
 export const buyerState: HindiOf<typeof en> = {
   title: 'आप किस राज्य में रहते हैं?',
-  why: 'इस पेमेंट के जीएसटी के लिए यह ज़रूरी है। हम सिर्फ़ एक बार पूछेंगे।',
+  why: 'इस पेमेंट के GST के लिए यह ज़रूरी है। हम सिर्फ़ एक बार पूछेंगे।',
 };

@@ -32,7 +32,7 @@ export const chat: HindiOf<typeof en> = {
     limit: 'कितने मेंबर',
     limitHint: 'भर जाने पर नए लोग नहीं जुड़ पाएँगे।',
     limitPlaceholder: 'कोई सीमा नहीं',
-    limitBad: '2 या उससे बड़ा नंबर लिखें, या कोई सीमा न चाहें तो खाली छोड़ दें।',
+    limitBad: '2 या उससे बड़ा नंबर लिखें, या कोई सीमा न चाहें तो ख़ाली छोड़ दें।',
   },
   del: {
     hideTitle: 'अपने लिए हटाएँ?',
@@ -75,7 +75,7 @@ export const chat: HindiOf<typeof en> = {
     of: (taken, limit) => `${limit} में से ${Math.min(taken, limit)}`,
     title: (group) => `${group} भर गया है`,
     sub: (name, limit) => `${name} इसमें ${limit} लोग ही रखते हैं।`,
-    taken: (taken, limit) => `${limit} में से ${Math.min(taken, limit)} जगह भर गईं`,
+    taken: (taken, limit) => `${limit} में से ${Math.min(taken, limit)} जगहें भर गईं`,
     body: 'कोई छोड़ेगा तो जुड़ने का बटन यहाँ फिर दिखेगा। आपके लिए जगह रोकी नहीं जाती।',
   },
   topics: {

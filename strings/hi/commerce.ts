@@ -2,7 +2,7 @@ import type { commerce as en } from '../en/commerce';
 import type { HindiOf } from '../HindiOf';
 
 export const commerce: HindiOf<typeof en> = {
-  hubCrumb: (community) => `बुक और ख़रीद · ${community}`,
+  hubCrumb: (community) => `बुकिंग और ख़रीद · ${community}`,
   ago: {
     now: 'अभी-अभी',
     min: (minutes) => `${minutes} मिनट पहले`,

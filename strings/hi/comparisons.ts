@@ -3,8 +3,8 @@ import type { HindiOf } from '../HindiOf';
 
 export const comparisons: HindiOf<typeof en> = {
   title: 'तुलना वाले पोल',
-  crumb: (name) => (name ? `सुझाव · ${name}` : 'सुझाव'),
-  purpose: 'सदस्य आपके सुझावों के पास इन पर वोट करते हैं।',
+  crumb: (name) => (name ? `पसंद · ${name}` : 'पसंद'),
+  purpose: 'सदस्य आपकी पसंद के पास इन पर वोट करते हैं।',
   none: 'अभी कोई पोल नहीं',
   noneLine: 'सदस्यों से पूछें कि वे कौन-सा प्रोडक्ट चुनेंगे।',
   add: 'नया पोल',
@@ -13,7 +13,7 @@ export const comparisons: HindiOf<typeof en> = {
   option: (number) => `विकल्प ${number}`,
   price: 'दाम',
   addOption: 'विकल्प जोड़ें',
-  fromPicks: 'या अपने सुझावों में से लें',
+  fromPicks: 'या अपनी पसंद में से लें',
   start: 'पोल शुरू करें',
   needQuestion: 'सवाल लिखें।',
   needOptions: 'कम से कम दो विकल्प दें।',

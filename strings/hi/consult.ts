@@ -50,6 +50,6 @@ export const consult: HindiOf<typeof en> = {
     total: 'आपने दिए',
     earned: 'आपकी कमाई',
     rate: 'चैट कैसी रही?',
-    thanks: 'रेटिंग के लिए धन्यवाद',
+    thanks: 'रेटिंग के लिए शुक्रिया',
   },
 };

@@ -8,7 +8,7 @@ export const convHome: HindiOf<typeof en> = {
     ...bar,
     labelNotifications: 'अलर्ट',
     divCouldnTRefresh: 'रिफ़्रेश नहीं हुआ',
-    actionTryAgain: 'फिर कोशिश करें',
+    actionTryAgain: 'फिर से कोशिश करें',
     noteNewPostsCounts: 'ऑनलाइन होते ही नई पोस्ट और उनकी गिनती आ जाएगी।',
   },
   home24: {

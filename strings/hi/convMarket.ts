@@ -7,12 +7,12 @@ export const convMarket: HindiOf<typeof en> = {
     subShopFit: 'दुकान · {0} के साथ फ़िट',
     labelShare: 'शेयर करें',
     labelCart: 'आपका बैग',
-    mBandsPosted: 'बैंड डाक से घर आएँगे',
+    mBandsPosted: 'बैंड कूरियर से घर आएँगे',
     actionBuy0: 'ख़रीदें · {0}',
   },
   buyTrade04: {
     titleTrackers: 'ट्रैकर',
-    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
     purposeReadyMadeSheetsTo: 'अपने पैसों का हिसाब रखने के लिए तैयार शीट।',
   },
 };

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const convMarketB: HindiOf<typeof en> = {
   dialogB06: {
-    dialogTitleThisOrderIs: 'इस ऑर्डर का पेमेंट बाक़ी है',
+    dialogTitleThisOrderIs: 'इस ऑर्डर का पेमेंट बाकी है',
     dialogBody0StartsPacking: '{1} का पेमेंट होते ही {0} की ओर से तैयारी शुरू होगी। हम इसे {3} {2} तक आपके लिए रखेंगे।',
     actionPay0Now: 'अभी {0} दें',
     actionLater: 'बाद में',

@@ -4,20 +4,20 @@ import type { HindiOf } from '../HindiOf';
 export const convNicheB: HindiOf<typeof en> = {
   buyParent06: {
     titleActivityKits: 'एक्टिविटी किट',
-    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
     labelCart: 'आपका बैग',
     purposeEverythingForA: '{0} से {1} साल के बच्चों की बारिश वाली दोपहर का पूरा सामान।',
     noteFreeDeliveryOver: '₹999 से ऊपर डिलीवरी मुफ़्त।',
   },
   buyArts04: {
     titlePatterns: 'पैटर्न',
-    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
     purposePrintTraceAnd: 'प्रिंट करें, उतारें और अपने ढंग से बनाएँ।',
     noteForYourOwn: 'ये आपके अपने इस्तेमाल के लिए हैं। फ़ाइलें न बेचें, न आगे भेजें।',
   },
   buyStyle05: {
     titleLookbooks: 'लुकबुक',
-    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
     labelCart: 'आपका बैग',
     purposePDFGuidesWith: 'हर दिन के पहनावे की PDF गाइड।',
     noteWantItExplained: 'अपनी अलमारी के हिसाब से समझना है? कॉल बुक करें।',

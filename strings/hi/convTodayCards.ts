@@ -9,7 +9,7 @@ export const convTodayCards: HindiOf<typeof en> = {
     labelSearch: 'खोजें',
     labelShare: 'शेयर करें',
     tabChats: 'चैट',
-    tabBookBuy: 'बुक करें, ख़रीदें',
+    tabBookBuy: 'बुकिंग और ख़रीद',
     tabReels: 'रील्स',
     tabAbout: 'परिचय',
   },

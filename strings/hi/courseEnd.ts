@@ -3,13 +3,13 @@ import type { HindiOf } from '../HindiOf';
 
 export const courseEnd: HindiOf<typeof en> = {
   finishedTitle: 'आपने कोर्स पूरा कर लिया',
-  endedTitle: 'आपका ऐक्सेस ख़त्म हो गया',
+  endedTitle: 'आपका एक्सेस ख़त्म हो गया',
   again: 'फिर से ख़रीदें',
   certificate: {
     yours: 'आपका सर्टिफ़िकेट',
     of: 'कोर्स पूरा करने का सर्टिफ़िकेट',
     hasFinished: 'ने यह कोर्स पूरा किया',
-    taughtBy: (teacher) => `शिक्षक: ${teacher}`,
+    taughtBy: (teacher) => `टीचर: ${teacher}`,
     save: 'PDF सेव करें',
     saveShort: 'सेव करें',
     share: 'ख़ुशख़बरी शेयर करें',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const courseForm: HindiOf<typeof en> = {
   newTitle: 'नया कोर्स',
-  newPurpose: 'नाम और क़ीमत तय करें। लेसन इसके बाद जोड़ें।',
+  newPurpose: 'नाम और दाम तय करें। लेसन इसके बाद जोड़ें।',
   next: 'लेसन जोड़ें',
   settingsTitle: 'कोर्स की सेटिंग',
   save: 'सेव करें',
@@ -22,11 +22,11 @@ export const courseForm: HindiOf<typeof en> = {
   included: 'प्लान में',
   free: 'मुफ़्त',
   freeLine: 'हर सदस्य इसे शुरू कर सकता है',
-  price: 'क़ीमत',
+  price: 'दाम',
   youKeep: (amount) => `हर बिक्री पर आपको ${amount} मिलेंगे।`,
   noPlans: 'अभी आपका कोई पेड ग्रुप नहीं है।',
-  noPriceYet: 'क़ीमत अभी तय नहीं',
-  needPrice: 'कम से कम ₹1 क़ीमत रखें, या कोर्स मुफ़्त करें।',
+  noPriceYet: 'दाम अभी तय नहीं',
+  needPrice: 'कम से कम ₹1 दाम रखें, या कोर्स मुफ़्त करें।',
   needPlan: 'एक प्लान चुनें।',
   span: 'कब तक खुला रहेगा',
   spans: { forever: 'हमेशा', days: 'कुछ दिन', date: 'तारीख़ तक' },

@@ -9,6 +9,6 @@ export const courseStudentsPage: HindiOf<typeof en> = {
   refundTitle: (name) => `${name} को पैसे लौटाएँ?`,
   refundBody: (amount) => `${amount} उन्हें वापस जाएँगे और कोर्स उनके लिए बंद हो जाएगा। इसे पलटा नहीं जा सकता।`,
   reason: 'वजह',
-  reasonNeeded: 'पहले वजह लिखिए।',
+  reasonNeeded: 'पहले वजह लिखें।',
   refund: (amount) => `${amount} लौटाएँ`,
 };

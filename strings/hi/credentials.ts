@@ -20,7 +20,7 @@ export const credentials: HindiOf<typeof en> = {
     fssai: 'FSSAI',
   },
   chatLine: {
-    title: 'जान लेना अच्छा है',
+    title: 'काम की बातें',
     aboutNote: 'इस विषय के नियम ये लाइनें माँगते हैं, इसलिए zelmora इन्हें दिखाता है।',
     sebiRegistered: (kind, number) => `SEBI ${kind} ${number} · सिर्फ़ पढ़ाई के लिए`,
     sebi_registration_for_market_notes: 'सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं',
@@ -41,7 +41,7 @@ export const credentials: HindiOf<typeof en> = {
       ad_label_on_tagged_products: 'जिन पोस्ट में प्रोडक्ट टैग हैं, उन पर विज्ञापन लिखा आता है।',
       listing_link_required: 'हर नौकरी के साथ कंपनी के अपने पेज का लिंक दें।',
     },
-    sebiRegistered: (kind, number) => `SEBI ${kind} ${number}. सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
+    sebiRegistered: (kind, number) => `SEBI ${kind} ${number}। सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
     sebiForCreator: (number) => `आपका SEBI नंबर ${number} आपकी पोस्ट के नीचे दिखता है। मुनाफ़े का वादा कभी न करें।`,
     other: 'इस विषय के लिए ख़ास नियम हैं।',
     add: 'जोड़ें',

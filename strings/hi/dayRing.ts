@@ -4,5 +4,5 @@ import type { HindiOf } from '../HindiOf';
 export const dayRing: HindiOf<typeof en> = {
   day: 'दिन',
   of: (days) => `/ ${days}`,
-  a11y: (day, days) => `${days} में से दिन ${day}`,
+  a11y: (day, days) => `दिन ${day} / ${days}`,
 };

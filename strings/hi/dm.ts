@@ -20,7 +20,7 @@ export const dm: HindiOf<typeof en> = {
   onlyPriority: (first) => `${first} को सिर्फ़ प्रायोरिटी मैसेज भेज सकते हैं।`,
   emptyTitle: (first) => `${first} को नमस्ते कहें`,
   emptyBody: 'यह चैट दूसरे मेंबर नहीं देख सकते।',
-  autoReply: 'अपने-आप भेजा गया जवाब',
+  autoReply: 'अपने आप भेजा गया जवाब',
   copied: 'कॉपी हो गया',
   notCopied: 'कॉपी नहीं हुआ',
   openCommunity: 'कम्युनिटी खोलें',
@@ -40,5 +40,5 @@ export const dm: HindiOf<typeof en> = {
   nextReply: (first) => `${first} का जवाब आता है`,
   nextReplyMeta: (hours) => `${hours} घंटे के अंदर`,
   nextLate: 'समय पर जवाब नहीं आया?',
-  nextLateMeta: 'आपके क्रेडिट अपने-आप लौट आते हैं',
+  nextLateMeta: 'आपके क्रेडिट अपने आप लौट आते हैं',
 };

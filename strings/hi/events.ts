@@ -9,13 +9,13 @@ import { ticket } from './events/ticket';
 export const events: HindiOf<typeof en> = {
   ...page,
   myTickets: 'मेरे टिकट',
-  soldOut: 'सब टिकट बिक गए',
+  soldOut: 'सीटें भर गईं',
   kinds: { online: 'ऑनलाइन' },
   booking: {
     join: 'जुड़ें',
     addLink: 'लिंक जोड़ें',
     status: {
-      pending: 'भुगतान बाकी',
+      pending: 'पेमेंट बाकी',
       confirmed: 'पक्की',
       completed: 'हो गई',
       cancelled: 'रद्द',

@@ -3,6 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const final1121Community: HindiOf<typeof en> = {
   lessonsWord: () => 'लेसन',
-  studentsWord: () => 'विद्यार्थी',
+  studentsWord: () => 'छात्र',
   ofVideo: 'वीडियो',
 };

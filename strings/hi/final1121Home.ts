@@ -6,7 +6,7 @@ const greet = (words: string) => (name: string | null) => (name ? `${words}, ${n
 export const final1121Home: HindiOf<typeof en> = {
   greetMorning: greet('सुप्रभात'),
   greetAfternoon: greet('नमस्ते'),
-  greetEvening: greet('शुभ संध्या'),
+  greetEvening: greet('नमस्ते'),
   toDo: 'बाकी काम',
   today: 'आज',
   yourCommunities: 'आपकी कम्युनिटी',
@@ -15,7 +15,7 @@ export const final1121Home: HindiOf<typeof en> = {
   findTitle: 'कम्युनिटी खोजें',
   findMeta: 'विषय से, या क्रिएटर के नाम से',
   startOwn: 'अपनी कम्युनिटी शुरू करें',
-  seeAll: 'सब देखें',
+  seeAll: 'सभी देखें',
   seeAllN: (count) => `सभी ${count} देखें`,
   newPost: 'नई पोस्ट',
   aOpenPost: (community) => `${community} की नई पोस्ट खोलें`,

@@ -16,10 +16,10 @@ export const gammaChat: HindiOf<typeof en> = {
     file: 'फ़ाइल',
   },
   card: {
-    topic: 'टॉपिक',
+    topic: 'विषय',
     look: 'लुक',
     recipe: 'रेसिपी',
-    itinerary: 'यात्रा प्लान',
+    itinerary: 'ट्रिप प्लान',
     horoscope: 'राशिफल',
     challenge: 'चैलेंज',
     job_alert: 'नौकरी',

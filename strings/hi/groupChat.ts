@@ -15,7 +15,7 @@ export const groupChat: HindiOf<typeof en> = {
   editTitle: 'पोस्ट बदलें',
   save: 'सेव करें',
   dropTitle: 'यह पोस्ट रद्द करें?',
-  dropBody: 'यह नहीं जाएगी, और इसमें लिखा हुआ भी चला जाएगा।',
+  dropBody: 'यह पोस्ट नहीं होगी, और लिखा हुआ मिट जाएगा।',
   dropIt: 'पोस्ट रद्द करें',
   keepIt: 'रहने दें',
   topicEmpty: 'यहाँ अभी कुछ नहीं है',

@@ -3,8 +3,8 @@ import type { HindiOf } from '../HindiOf';
 
 export const homeChats: HindiOf<typeof en> = {
   newPostsTitle: 'आपके क्रिएटर की पोस्ट',
-  eventsTitle: 'जल्द होने वाला है',
-  timeUp: 'समय खत्म',
+  eventsTitle: 'आगे क्या है',
+  timeUp: 'समय ख़त्म',
   minutesLeft: (count) => `${count} मिनट बाकी`,
   hoursLeft: (count) => (count === 1 ? '1 घंटा बाकी' : `${count} घंटे बाकी`),
   views: { chats: 'चैट', groups: 'ग्रुप' },

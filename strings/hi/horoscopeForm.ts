@@ -24,7 +24,7 @@ export const horoscopeForm: HindiOf<typeof en> = {
   ratingHint: '1 यानी मुश्किल, 5 यानी बहुत अच्छा',
   areaNote: (area) => `${area} पर नोट`,
   areaNoteHint: 'एक पंक्ति',
-  written: (count) => `12 में से ${count} राशियाँ लिखीं`,
+  written: (count) => `12 में से ${count} ${count === 1 ? 'राशि लिखी' : 'राशियाँ लिखीं'}`,
   writeOne: 'कम से कम एक राशि लिखें।',
   post: 'पोस्ट करें',
   posted: 'राशिफल पोस्ट हो गया',

@@ -7,7 +7,7 @@ export const hubLive: HindiOf<typeof en> = {
   tileCount: (count) => `आगे ${count} सेशन`,
   tileEmpty: 'लाइव सेशन तय करें',
   title: 'लाइव सेशन',
-  next: 'आने वाले',
+  next: 'आगे क्या है',
   recent: 'हाल में हुए',
   schedule: 'सेशन तय करें',
   emptyTitle: 'अभी कोई लाइव सेशन तय नहीं',

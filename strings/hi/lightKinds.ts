@@ -30,7 +30,7 @@ export const lightKinds: HindiOf<typeof en> = {
     },
     tile: 'राशिफल',
     title: 'राशिफल',
-    guidance: 'राशिफल बस एक राह है, वादा नहीं।',
+    guidance: 'राशिफल सिर्फ़ सलाह है, गारंटी नहीं।',
     pickPrompt: 'आपकी राशि क्या है?',
     yourSign: (sign) => `${sign} के लिए`,
     nothingToday: 'इस राशि के लिए अभी कुछ नहीं लिखा गया।',

@@ -12,7 +12,7 @@ export const linkPage: HindiOf<typeof en> = {
   communityLinksSub: 'जो लिंक मेंबर को कम्युनिटी पेज पर मिलते हैं',
   scanQrSub: 'किसी कम्युनिटी से जुड़ें या क्रिएटर का पेज खोलें',
   rowTitles: {
-    purchases: 'ख़रीदी हुई चीज़ें',
+    purchases: 'ख़रीदारी',
     saved: 'सेव किया हुआ',
     credits: 'क्रेडिट',
     notifications: 'अलर्ट',
@@ -23,7 +23,7 @@ export const linkPage: HindiOf<typeof en> = {
     delete: 'अकाउंट हटाएँ',
   },
   rowSubs: {
-    purchases: 'आपने क्या ख़रीदा, और आपके बिल',
+    purchases: 'आपने क्या ख़रीदा, और आपके इनवॉइस',
     saved: 'जो पोस्ट और ऑफ़र आपने बाद के लिए रखे',
     credits: 'कितने बचे और कहाँ लगे',
     help: 'सवालों के जवाब, और मदद करने वाले लोग',

@@ -2,7 +2,7 @@ import type { mastermind as en } from '../en/mastermind';
 import type { HindiOf } from '../HindiOf';
 
 export const mastermind: HindiOf<typeof en> = {
-  title: 'नया मास्टरमाइंड',
+  title: 'नया मास्टरमाइंड ग्रुप',
   purpose: 'एक छोटी मंडली, जिसके लिए लोग आवेदन करते हैं। सीट किसे मिले, यह आप चुनते हैं।',
   how: 'यह कैसे होता है',
   youApply: 'आप आवेदन करते हैं',
@@ -21,7 +21,7 @@ export const mastermind: HindiOf<typeof en> = {
   askCall: 'कॉल के लिए कहें',
   callAsked: (date) => `${date} को कॉल के लिए कहा`,
   accepted: 'मंज़ूर',
-  files: (count) => `${count} फ़ाइल`,
+  files: (count) => `${count} ${count === 1 ? 'फ़ाइल' : 'फ़ाइलें'}`,
   yes: 'हाँ',
   no: 'नहीं',
   declined: 'मना किया',

@@ -26,7 +26,7 @@ export const mineSearch: HindiOf<typeof en> = {
   noneInTopic: 'इस विषय पर अभी कोई कम्युनिटी नहीं',
   allTopics: 'सभी विषय देखें',
   communities: 'कम्युनिटी',
-  whatsOn: 'क्या हो रहा है',
+  whatsOn: 'क्या चल रहा है',
   whatsOnMeta: 'इवेंट, क्लास और कॉल',
   allResults: 'सारे नतीजे',
 };

@@ -2,10 +2,10 @@ import type { myPicks as en } from '../en/myPicks';
 import type { HindiOf } from '../HindiOf';
 
 export const myPicks: HindiOf<typeof en> = {
-  add: 'सुझाव जोड़ें',
-  editTitle: 'सुझाव बदलें',
+  add: 'पसंद जोड़ें',
+  editTitle: 'पसंद बदलें',
   all: 'सभी',
-  none: 'अभी कोई सुझाव नहीं',
+  none: 'अभी कोई पसंद नहीं',
   noneLine: 'जो चीज़ आप किसी दोस्त को ख़रीदने को कहेंगे, उसका लिंक डालें।',
   clicks30: 'क्लिक, 30 दिन',
   earned: 'अनुमानित कमाई',
@@ -29,15 +29,15 @@ export const myPicks: HindiOf<typeof en> = {
   wholeCommunity: 'पूरी कम्युनिटी',
   product: 'आपकी दुकान का प्रोडक्ट',
   noProduct: 'कोई नहीं',
-  save: 'सुझाव सेव करें',
-  archive: 'यह सुझाव आर्काइव करें',
+  save: 'पसंद सेव करें',
+  archive: 'यह पसंद आर्काइव करें',
   archiveYes: 'आर्काइव करें',
   archiveLine: (title) => `${title} अब सदस्यों को नहीं दिखेगा।`,
   shortLink: 'छोटा लिंक',
   shareLink: 'शेयर करें',
   copyLink: 'कॉपी करें',
   copied: 'कॉपी हो गया',
-  linkFailed: 'यह नहीं हो पाया। फिर कोशिश करें।',
+  linkFailed: 'यह नहीं हो पाया। फिर से कोशिश करें।',
   problems: {
     link: 'स्टोर के पेज का लिंक डालें।',
     title: 'नाम लिखें।',

@@ -16,8 +16,10 @@ import { answer } from './nicheB/answer';
 import { batch, cohort } from './nicheB/batch';
 import { problemsPage } from './nicheB/problemsPage';
 import { manageBatch } from './nicheB/manageBatch';
+import { programRate } from './programs/follow';
 
 export const nicheB: HindiOf<typeof en> = {
+  programRate,
   manageBatch,
   problemsPage,
   batch,
@@ -35,10 +37,10 @@ export const nicheB: HindiOf<typeof en> = {
     },
     clinic: { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' },
     goodToKnow: {
-      title: 'जान लेना अच्छा है',
-      prices: 'क़ीमतें अक्सर बदलती हैं',
+      title: 'काम की बातें',
+      prices: 'दाम अक्सर बदलते हैं',
       pricesLine: 'पैसे देने से पहले टूल का अपना पेज देख लें।',
-      privacy: 'निजी बातें बाहर रखें',
+      privacy: 'निजी बातें न लिखें',
       privacyLine: 'पासवर्ड, पहचान के नंबर या दूसरों का डेटा किसी AI टूल में कभी न डालें।',
     },
     topicNote: { word: 'विषय से सब सँभला रहता है।', rest: 'हर टूल का एक विषय अच्छा रहता है।' },
@@ -58,7 +60,7 @@ export const nicheB: HindiOf<typeof en> = {
   p25: {
     ...clinic,
     ...forms,
-    promptsAndVersions: 'प्रॉम्प्ट और उनके संस्करण',
+    promptsAndVersions: 'प्रॉम्प्ट और उनके वर्ज़न',
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
   },
@@ -71,7 +73,7 @@ export const nicheB: HindiOf<typeof en> = {
   problems,
   tournament: { mySquad: 'मेरा स्क्वॉड', register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
   mastermind: {
-    title: 'मास्टरमाइंड',
+    title: 'मास्टरमाइंड ग्रुप',
     apply: 'आवेदन करें',
     seats: (count) => `${count} सीट`,
     byApplication: 'आवेदन से',

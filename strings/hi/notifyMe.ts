@@ -3,6 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const notifyMe: HindiOf<typeof en> = {
   tellHolders: 'मेहमानों को बताएँ',
-  tellHoldersSwitch: 'उन्हें सूचना भेजें',
+  tellHoldersSwitch: 'उन्हें अलर्ट भेजें',
   remindMe: 'याद दिलाएँ',
 };

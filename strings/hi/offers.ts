@@ -13,7 +13,7 @@ import { hubV8D1 } from './offers/hubV8D1';
 import { hubV8D3 } from './offers/hubV8D3';
 
 export const offers: HindiOf<typeof en> = {
-  tile: '“बुक और ख़रीद” से',
+  tile: '“बुकिंग और ख़रीद” से',
   label: {
     course: 'कोर्स',
     event: 'इवेंट',
@@ -28,10 +28,10 @@ export const offers: HindiOf<typeof en> = {
   ended: 'ख़त्म हो गया',
   off: (amount) => `${amount} की छूट`,
   offTill: (amount, date) => `${date} तक ${amount} की छूट`,
-  lessons: (count) => `${count} पाठ`,
-  enrolled: (count) => `${grouped(count)} विद्यार्थी`,
-  progress: (done, total) => `${total} में से ${done} पाठ`,
-  enroll: 'दाख़िला लें',
+  lessons: (count) => `${count} लेसन`,
+  enrolled: (count) => `${grouped(count)} छात्र`,
+  progress: (done, total) => `${total} में से ${done} लेसन`,
+  enroll: 'कोर्स लें',
   continue: 'जारी रखें',
   forBrands: 'ब्रांड के लिए',
   members: 'मेंबर',
@@ -43,7 +43,7 @@ export const offers: HindiOf<typeof en> = {
   viewOn: (shop) => `${shop} पर देखें`,
   gone: 'यह अब उपलब्ध नहीं है',
   notRead: 'यह लोड नहीं हो पाया',
-  retry: 'फिर कोशिश करें',
+  retry: 'फिर से कोशिश करें',
   event: {
     book: 'बुक करें',
     ticket: 'आपका टिकट',
@@ -56,7 +56,7 @@ export const offers: HindiOf<typeof en> = {
     open: 'खोलें',
     shipped: 'घर तक डिलीवरी',
     digital: 'डाउनलोड करें',
-    left: (count) => `सिर्फ़ ${count} बाक़ी`,
+    left: (count) => `सिर्फ़ ${count} बाकी`,
   },
   challenge: {
     join: 'जुड़ें',

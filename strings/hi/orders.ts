@@ -4,10 +4,10 @@ import { purchases } from './orders/purchases';
 
 export const orders: HindiOf<typeof en> = {
   status: {
-    pending: 'पेमेंट बाक़ी',
+    pending: 'पेमेंट बाकी',
     paid: 'पेमेंट हुआ',
     packed: 'पैक हो गया',
-    shipped: 'रवाना हुआ',
+    shipped: 'भेज दिया',
     delivered: 'पहुँच गया',
     failed: 'पेमेंट नहीं हुआ',
     cancelled: 'रद्द',

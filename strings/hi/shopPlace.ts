@@ -7,8 +7,8 @@ export const shopPlace: HindiOf<typeof en> = {
   add: 'जोड़ें',
   added: 'बैग में है',
   inStock: (count) => `स्टॉक में ${count}`,
-  onlyLeft: (count) => (count ? `सिर्फ़ ${count} बाक़ी` : 'बिक चुका'),
-  left: (count) => `${count} बाक़ी`,
+  onlyLeft: (count) => (count ? `सिर्फ़ ${count} बाकी` : 'बिक गया'),
+  left: (count) => `${count} बाकी`,
   none: 'अभी यहाँ कुछ नहीं',
   noneBody: 'नई चीज़ें बिक्री पर आते ही यहाँ दिखेंगी।',
 };

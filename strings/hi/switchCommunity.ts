@@ -11,6 +11,6 @@ export const switchCommunity: HindiOf<typeof en> = {
   joined: 'आप जुड़े हैं',
   noMatch: (typed) => `आपकी कोई कम्युनिटी “${typed}” से नहीं मिलती।`,
   soldOut: 'बिक गया',
-  onlyLeft: (stock) => `सिर्फ़ ${stock} बाक़ी`,
-  left: (stock) => `${stock} बाक़ी`,
+  onlyLeft: (stock) => `सिर्फ़ ${stock} बाकी`,
+  left: (stock) => `${stock} बाकी`,
 };

@@ -4,12 +4,12 @@ import type { HindiOf } from '../HindiOf';
 export const today: HindiOf<typeof en> = {
   earnedToday: 'आज की कमाई',
   failed: 'आज के आँकड़े नहीं आ पाए।',
-  tryAgain: 'फिर कोशिश करें',
+  tryAgain: 'फिर से कोशिश करें',
   latestGroups: 'आपके ग्रुप में',
   alsoIn: 'आप इनमें भी हैं',
   next: {
     priority: {
-      title: (count) => `${count} पेड सवाल का जवाब बाकी`,
+      title: (count) => (count === 1 ? '1 पेड सवाल का जवाब बाकी' : `${count} पेड सवालों के जवाब बाकी`),
       meta: 'समय पर जवाब दें, तभी पैसे मिलेंगे',
       act: 'पेड सवालों के जवाब दें',
       short: 'जवाब दें',
@@ -33,6 +33,6 @@ export const today: HindiOf<typeof en> = {
     share: 'लिंक शेयर करें',
     firstPost: 'पोस्ट लिखें',
     linkCopied: 'लिंक कॉपी हो गया',
-    shareFailed: 'लिंक शेयर नहीं हुआ। फिर कोशिश करें।',
+    shareFailed: 'लिंक शेयर नहीं हुआ। फिर से कोशिश करें।',
   },
 };

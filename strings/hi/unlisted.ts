@@ -2,7 +2,7 @@ import type { unlisted as en } from '../en/unlisted';
 import type { HindiOf } from '../HindiOf';
 
 export const unlisted: HindiOf<typeof en> = {
-  tag: 'सूची से हटाया',
-  line: (reason) => `zelmora ने इसे सूची से हटाया है: ${reason}`,
+  tag: 'दुकान से हटाया',
+  line: (reason) => `zelmora ने इसे दुकान से हटाया है: ${reason}`,
   meaning: 'फ़िलहाल मेंबर इसे ढूँढ या ख़रीद नहीं सकते। जो ख़रीद चुके हैं, उनके पास यह रहेगा।',
 };

@@ -4,9 +4,9 @@ import type { HindiOf } from '../HindiOf';
 export const widgetCard: HindiOf<typeof en> = {
   captions: {
     market_status: 'मार्केट',
-    exam_countdown: 'परीक्षा की उलटी गिनती',
+    exam_countdown: 'परीक्षा में कितने दिन',
     today_workout: 'आज का वर्कआउट',
-    job_alerts: 'जॉब अलर्ट',
+    job_alerts: 'नौकरी के अलर्ट',
     next_live: 'अगला लाइव',
     todays_recipe: 'आज की रेसिपी',
     next_trip: 'अगली ट्रिप',
@@ -19,7 +19,7 @@ export const widgetCard: HindiOf<typeof en> = {
     age_activity: 'आज की एक्टिविटी',
     routine: 'आज का रूटीन',
     workshop: 'अगली वर्कशॉप',
-    application: 'मास्टरमाइंड',
+    application: 'मास्टरमाइंड ग्रुप',
     scrim: 'अगला स्क्रिम',
     batch_attendance: 'अगली क्लास',
     meal_plan: 'आज का खाना',
@@ -28,7 +28,7 @@ export const widgetCard: HindiOf<typeof en> = {
   emptyForCreator: 'अभी यहाँ दिखाने को कुछ नहीं। इसके लिए कुछ पोस्ट या प्लान करते ही यह कार्ड सदस्यों को दिखेगा।',
   when: {
     today: (time) => `आज, ${time}`,
-    tonight: (time) => `आज शाम, ${time}`,
+    tonight: (time) => `आज, ${time}`,
     tomorrow: (time) => `कल, ${time}`,
   },
   since: {
@@ -65,13 +65,13 @@ export const widgetCard: HindiOf<typeof en> = {
     change: 'परीक्षा बदलें',
   },
   challenge: {
-    dayOf: (day, days) => `${days} में से दिन ${day}`,
+    dayOf: (day, days) => `दिन ${day} / ${days}`,
     streak: (days) => `लगातार ${days} दिन`,
     done: 'आज का पूरा हुआ',
     checkIn: 'चेक-इन करें',
     see: 'चैलेंज देखें',
   },
-  job: { see: 'जॉब देखें', all: (open) => `सभी ${open} जॉब`, applyBy: (day) => `${day} तक आवेदन करें` },
+  job: { see: 'नौकरी देखें', all: (open) => `सभी ${open} नौकरियाँ`, applyBy: (day) => `${day} तक अप्लाई करें` },
   deal: {
     see: 'डील देखें',
     until: (day) => `${day} तक`,

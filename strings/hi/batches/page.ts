@@ -80,7 +80,7 @@ export const page: HindiOf<typeof en> = {
   consentGiven: (guardian, day) => (guardian ? `${guardian} ने ${day} को दी` : `${day} को दी`),
   withdrawConsent: 'वापस लें',
   withdrawTitle: (child) => (child ? `${child} के लिए सहमति वापस लें?` : 'सहमति वापस लें?'),
-  withdrawConfirm: 'जगह तुरंत खत्म हो जाएगी।',
+  withdrawConfirm: 'जगह तुरंत ख़त्म हो जाएगी।',
   leaveTitle: 'यह बैच छोड़ें?',
   leaveChild: (child) => `${child} को हटाएँ?`,
   leaveBody: 'जगह किसी और को मिल जाएगी। आप फिर से जुड़ने को कह सकते हैं।',

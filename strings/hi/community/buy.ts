@@ -24,7 +24,7 @@ export const buy: HindiOf<typeof en> = {
   addHints: {
     learn: 'कोर्स सिखाएँ',
     shop: 'सामान या फ़ाइलें बेचें',
-    one: 'अपने साथ समय दें',
+    one: 'लोगों को अपना समय दें',
     events: 'तारीख़ रखें, सीटें भरें',
     batches: 'एक साथ क्लास लें',
     tasks: 'काम दें और जाँचें',

@@ -3,15 +3,15 @@ import type { HindiOf } from '../../HindiOf';
 
 export const dmState: HindiOf<typeof en> = {
   failedTitle: (name) => `${name} के साथ आपकी चैट नहीं खुली`,
-  failedBody: 'आपके मैसेज सुरक्षित हैं। इंटरनेट देखकर फिर कोशिश करें।',
-  tryAgain: 'फिर कोशिश करें',
+  failedBody: 'आपके मैसेज सुरक्षित हैं। इंटरनेट देखकर फिर से कोशिश करें।',
+  tryAgain: 'फिर से कोशिश करें',
   blockedTitle: (name) => `आपने ${name} को ब्लॉक किया है`,
   blockedBody: (name) => `यहाँ न ${name} का मैसेज आएगा, न आपका जाएगा।`,
   unblock: 'अनब्लॉक करें',
   mutedTitle: (date) => `आप ${date} को फिर लिख सकेंगे`,
   mutedBody: (community) => `${community} की टीम ने आपको म्यूट किया है। आप अब भी पढ़ सकते हैं।`,
   mutedBodyWhy: (community, strikes, reason) =>
-    `${community} की टीम ने आपको${strikes ? ` ${strikes} चेतावनी के बाद` : ''} म्यूट किया है: ${reason}`,
+    `${community} की टीम ने आपको${strikes ? ` ${strikes} स्ट्राइक के बाद` : ''} म्यूट किया है: ${reason}`,
   readRules: 'नियम पढ़ें',
   askReview: 'दोबारा जाँच माँगें',
   paidTitle: 'प्लान वाले मेंबर के लिए',

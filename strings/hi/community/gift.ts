@@ -44,7 +44,7 @@ export const gift: HindiOf<typeof en> = {
     pinUnknown: 'यह पिन कोड नहीं मिला',
     pinIn: (state) => `यह पिन कोड ${state} का है`,
     note: 'पार्सल में संदेश',
-    hidePrice: 'क़ीमत न दिखाएँ',
+    hidePrice: 'दाम न दिखाएँ',
     wrap: 'गिफ़्ट पैक करें',
     keep: 'इसी पते पर भेजें',
     needsAddress: 'उनका नाम, नंबर और पूरा पता भरें',

@@ -7,9 +7,9 @@ export const give: HindiOf<typeof en.give> = {
   sponsored: 'स्पॉन्सर्ड',
   winners: (count) => `${count} विजेता`,
   left: (days, hours, minutes) => {
-    if (days) return `${days} दिन बाक़ी`;
-    if (hours) return `${hours} घं. ${minutes} मि. बाक़ी`;
-    return minutes ? `${minutes} मिनट बाक़ी` : 'आख़िरी मिनट';
+    if (days) return `${days} दिन बाकी`;
+    if (hours) return `${hours} घंटे ${minutes} मिनट बाकी`;
+    return minutes ? `${minutes} मिनट बाकी` : 'आख़िरी मिनट';
   },
   ends: (when) => `${when} तक`,
   awaitsDraw: 'विजेता जल्द चुने जाएँगे',
@@ -25,6 +25,6 @@ export const give: HindiOf<typeof en.give> = {
   invite: 'दोस्तों को बुलाएँ',
   drawn: 'ड्रॉ हो गया',
   winner: 'विजेता',
-  howDrawn: 'ऐप ने रैंडम ड्रॉ निकाला। हर एंट्री का मौक़ा बराबर था।',
+  howDrawn: 'ऐप ने रैंडम ड्रॉ निकाला। हर एंट्री का मौका बराबर था।',
   resultMeta: (title, entrants) => `${title} · ${grouped(entrants)} ने हिस्सा लिया`,
 };

@@ -10,12 +10,12 @@ export const wide: HindiOf<typeof en.wide> = { groups: (count) => `${count} ग�
 export const archivedGroups: HindiOf<typeof en.archivedGroups> = {
   title: 'आर्काइव हुए ग्रुप',
   sub: (community) => (community ? `ग्रुप · ${community}` : 'ग्रुप'),
-  purpose: 'जो ग्रुप खत्म हो गए। उनकी बातचीत यहाँ रहती है।',
+  purpose: 'जो ग्रुप ख़त्म हो गए। उनकी बातचीत यहाँ रहती है।',
   meta: (date, posts) => `${date} को आर्काइव · ${grouped(posts)} पोस्ट`,
   read: 'पढ़ें',
   note: 'आर्काइव हुआ ग्रुप पढ़ सकते हैं, पर उसमें कोई पोस्ट नहीं कर सकता।',
   emptyTitle: 'कोई आर्काइव ग्रुप नहीं',
-  emptyBody: 'कोई ग्रुप खत्म होगा, तो आप उसे यहाँ पढ़ सकेंगे।',
+  emptyBody: 'कोई ग्रुप ख़त्म होगा, तो आप उसे यहाँ पढ़ सकेंगे।',
 };
 
 export const paidGroup: HindiOf<typeof en.paidGroup> = {
@@ -25,7 +25,7 @@ export const paidGroup: HindiOf<typeof en.paidGroup> = {
   perWords: (interval) => PER_WORDS[interval] ?? '',
   meta: (name, members, left) =>
     `${name} के साथ · ${grouped(members)} मेंबर${left === null ? '' : ` · ${left} सीट बाकी`}`,
-  taken: (taken, cap) => `${cap} में से ${taken} सीट भरीं`,
+  taken: (taken, cap) => `${cap} में से ${taken} ${taken === 1 ? 'सीट भरी' : 'सीटें भरीं'}`,
   inside: 'अंदर क्या मिलेगा',
   cancelNote: 'कभी भी रद्द करें। जितने समय के पैसे दिए हैं, तब तक आप ग्रुप में रहेंगे।',
   join: (price, per) => `${price}${per} में जुड़ें`,

@@ -12,8 +12,8 @@ export const one: HindiOf<typeof en> = {
   nextPay: (amount) => `आगे: ${amount} दें`,
   hold: {
     title: 'यह समय आपके लिए रुका है',
-    left: (time) => `पक्का करने के लिए ${time} के अंदर भुगतान करें।`,
-    over: 'रोक का समय ख़त्म हो गया',
+    left: (time) => `पक्का करने के लिए ${time} के अंदर पेमेंट करें।`,
+    over: 'यह समय अब आपके लिए नहीं रुका है',
     overMeta: 'अब यह समय कोई और भी बुक कर सकता है।',
     pay: (amount) => `${amount} दें`,
     pickAgain: 'समय चुनें',

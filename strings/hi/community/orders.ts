@@ -2,7 +2,7 @@ import type { orders as en } from '../../en/community/orders';
 import type { HindiOf } from '../../HindiOf';
 
 export const orders: HindiOf<typeof en> = {
-  words: { toPay: 'पेमेंट बाक़ी', onWay: 'रास्ते में', delivered: 'पहुँच गया', packing: 'पैक हो रहा है' },
+  words: { toPay: 'पेमेंट बाकी', onWay: 'रास्ते में', delivered: 'पहुँच गया', packing: 'पैक हो रहा है' },
   methods: { upi: 'UPI', card: 'कार्ड', netbanking: 'नेट बैंकिंग', wallet: 'वॉलेट', play: 'Google Play' },
   paid: 'पेमेंट हुआ',
   paidMeta: (when, total, method) => [when, total, method].filter(Boolean).join(' · '),
@@ -10,7 +10,7 @@ export const orders: HindiOf<typeof en> = {
   packByMeta: (day) => `${day} तक`,
   onWay: 'रास्ते में',
   awb: (courier, number) => [courier, number].filter(Boolean).join(' · '),
-  shipped: 'रवाना हुआ',
+  shipped: 'भेज दिया',
   delivered: 'पहुँच गया',
   returnsAfter: 'इसके बाद 7 दिन तक लौटा सकते हैं',
   today: (time) => `आज ${time}`,
@@ -20,7 +20,7 @@ export const orders: HindiOf<typeof en> = {
   number: (number) => `ऑर्डर ${number}`,
   orderCrumb: (community) => ['ऑर्डर', community].filter(Boolean).join(' · '),
   invoiceCrumb: (number, community) => [`ऑर्डर ${number}`, community].filter(Boolean).join(' · '),
-  itemMeta: (label, quantity) => `${label ? `${label} · ` : ''}${quantity} नग`,
+  itemMeta: (label, quantity) => `${label ? `${label} · ` : ''}${quantity} पीस`,
   trackParcel: 'पार्सल ट्रैक करें',
   ask: (name) => `${name} से पूछें`,
   details: {
@@ -59,7 +59,7 @@ export const orders: HindiOf<typeof en> = {
     lapsedLine: '24 घंटे में पेमेंट नहीं हुआ। आपके पैसे नहीं कटे हैं।',
     cancelledTitle: 'यह ऑर्डर रद्द हो गया',
     notCharged: 'आपके पैसे नहीं कटे हैं।',
-    moneyBack: (amount) => `${amount} उसी तरीक़े से लौटाए गए जिससे आपने दिए थे।`,
+    moneyBack: (amount) => `${amount} उसी तरीके से लौटाए गए जिससे आपने दिए थे।`,
     refundComing: 'आपका रिफ़ंड अभी भेजा नहीं गया है।',
     declinedTitle: 'वापसी मंज़ूर नहीं हुई',
     declinedLine: 'यह ठीक न लगे, तो जवाब दें या हमसे मदद लें।',
@@ -80,6 +80,6 @@ export const orders: HindiOf<typeof en> = {
     postBy: (day) => `${day} तक`,
     stepRefund: 'रिफ़ंड',
     stepRefundOf: (amount) => `${amount} का रिफ़ंड`,
-    refundWay: 'उसी तरीक़े से जिससे आपने पेमेंट किया',
+    refundWay: 'उसी तरीके से जिससे आपने पेमेंट किया',
   },
 };

@@ -24,6 +24,6 @@ export const page: HindiOf<typeof en.page> = {
   noReelsLine: (creator) => `${creator} के छोटे वीडियो यहाँ दिखेंगे।`,
 };
 
-export const circles: HindiOf<typeof en.circles> = { reels: 'रील' };
+export const circles: HindiOf<typeof en.circles> = { reels: 'रील्स' };
 
 export const rest: HindiOf<typeof en.rest> = { share: 'शेयर करें', linkCopied: 'लिंक कॉपी हो गया' };

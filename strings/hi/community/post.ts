@@ -27,7 +27,7 @@ export const report: HindiOf<typeof en.report> = {
 
 export const scheduled: HindiOf<typeof en.scheduled> = {
   note: 'ये सिर्फ़ आपको और आपकी टीम को दिखती हैं।',
-  when: (time) => `${time} को जाएगी`,
+  when: (time) => `भेजने का समय: ${time}`,
   edit: 'बदलें',
   postNow: 'अभी पोस्ट करें',
   cancelCta: 'रद्द करें',

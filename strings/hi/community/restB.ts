@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const restB: HindiOf<typeof en> = {
   opensLine: (physical) =>
-    physical ? 'किट डाक से आएगी। प्रोग्राम पेमेंट होते ही खुल जाएगा।' : 'पेमेंट होते ही सब खुल जाएगा।',
+    physical ? 'किट कूरियर से आएगी। प्रोग्राम पेमेंट होते ही खुल जाएगा।' : 'पेमेंट होते ही सब खुल जाएगा।',
   whatOpens: 'इसमें क्या मिलेगा',
   programMeta: 'पेमेंट होते ही खुलेगा',
   lookInside: 'एक झलक',

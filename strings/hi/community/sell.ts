@@ -18,7 +18,7 @@ export const sell: HindiOf<typeof en.sell> = {
 
 export const picks: HindiOf<typeof en.picks> = {
   purpose: (name) => `जो चीज़ें ${name || 'क्रिएटर'} इस्तेमाल करते हैं और पसंद करते हैं।`,
-  title: (name) => (name ? `${name} की पसंद` : 'चुनी हुई चीज़ें'),
+  title: (name) => (name ? `${name} की पसंद` : 'पसंद'),
   all: 'सभी',
   fromLooks: 'लुक्स में से',
   none: 'अभी कुछ नहीं सुझाया गया',

@@ -12,7 +12,7 @@ export const chats09: HindiOf<typeof en> = {
   labelFreeMessages: 'मुफ़्त मैसेज',
   helpYouAnswerWhen: 'जब समय मिले, तब जवाब दें।',
   labelPriorityMessages: 'प्रायोरिटी मैसेज',
-  helpUnansweredOnesAre: 'जवाब न देने पर क्रेडिट अपने-आप लौट जाते हैं।',
+  helpUnansweredOnesAre: 'जवाब न देने पर क्रेडिट अपने आप लौट जाते हैं।',
   labelCreditsPerPriority: 'हर प्रायोरिटी मैसेज के क्रेडिट',
   labelReplyWithin: 'जवाब देने का समय',
   labelLimitPerMember: 'हर सदस्य की सीमा',

@@ -34,7 +34,7 @@ export const chat: HindiOf<typeof en> = {
   missed: (name) => `${name} समय पर जवाब नहीं दे पाए`,
   takenBack: 'आपने रिक्वेस्ट वापस ले ली',
   nothingPaid: 'आपका कोई पेमेंट नहीं हुआ।',
-  tryAgain: 'फिर कोशिश करें',
+  tryAgain: 'फिर से कोशिश करें',
   place: (name) => `${name} को लिखें`,
   addPhotos: 'फ़ोटो जोड़ें',
   sendingPhotos: (count) => `${count} फ़ोटो भेजी जा रही हैं…`,

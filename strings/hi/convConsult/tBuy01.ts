@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const tBuy01: HindiOf<typeof en> = {
   titleConsult0: '{0} से सलाह',
-  subBookBuy: 'बुक करें और खरीदें · {0}',
+  subBookBuy: 'बुकिंग और ख़रीद · {0}',
   labelShare: 'शेयर करें',
   purposeTalkTo0: '{0} से निजी चैट में बात करें, मिनट के हिसाब से।',
   mVedicAstrology: 'वैदिक ज्योतिष · {0}',

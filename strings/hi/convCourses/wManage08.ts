@@ -15,5 +15,5 @@ export const wManage08: HindiOf<typeof en> = {
   labelLiveCorrectionCalls: 'सुधार के लिए लाइव कॉल',
   sectionMembersWillSee: 'सदस्यों को ऐसा दिखेगा',
   noteYouCanUpload: 'आगे के हफ़्ते आप पब्लिश करने के बाद भी अपलोड कर सकते हैं।',
-  actionNextPrice: 'आगे: क़ीमत',
+  actionNextPrice: 'आगे: दाम',
 };

@@ -7,7 +7,7 @@ export const buyEvent08: HindiOf<typeof en> = {
   mFri0: 'शुक्र {0} – {1}',
   tagOnTheWaitlist: 'वेटलिस्ट में',
   mInLine: 'नंबर पर',
-  mYouDonTHave: 'अभी आपके पास सीट नहीं है। खाली होते ही हम बताएँगे।',
+  mYouDonTHave: 'अभी आपके पास सीट नहीं है। ख़ाली होते ही हम बताएँगे।',
   sectionWhereYouAre: 'आप कहाँ तक पहुँचे',
   actionAlertsOn: 'अलर्ट चालू',
   actionLeaveWaitlist: 'वेटलिस्ट छोड़ें',

@@ -2,8 +2,8 @@ import type { buyEvent09 as en } from '../../en/convEvents/buyEvent09';
 import type { HindiOf } from '../../HindiOf';
 
 export const buyEvent09: HindiOf<typeof en> = {
-  titleASeatOpened: 'एक सीट खाली हुई',
+  titleASeatOpened: 'एक सीट ख़ाली हुई',
   subMyTickets: 'मेरे टिकट · {0}',
-  noteNothingIsCharged: 'जब तक आप ख़ुद भुगतान न करें, कोई पैसा नहीं कटेगा।',
+  noteNothingIsCharged: 'जब तक आप ख़ुद पेमेंट न करें, कोई पैसा नहीं कटेगा।',
   actionNotGoing: 'नहीं जाना',
 };

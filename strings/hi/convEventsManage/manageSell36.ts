@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manageSell36: HindiOf<typeof en> = {
   titleRooms: 'कमरे',
-  subTrips0: 'यात्राएँ · {0}',
+  subTrips0: 'ट्रिप · {0}',
   labelAdd: 'कमरा जोड़ें',
   purposeWhoSleepsWhere: 'कौन कहाँ ठहरेगा, {0}।',
   chipShimla: 'शिमला',

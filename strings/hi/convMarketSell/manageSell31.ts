@@ -2,7 +2,7 @@ import type { manageSell31 as en } from '../../en/convMarketSell/manageSell31';
 import type { HindiOf } from '../../HindiOf';
 
 export const manageSell31: HindiOf<typeof en> = {
-  titleReturnFrom0: '{0} की वापसी',
+  titleReturnFrom0: 'वापसी: {0}',
   subOrders0: 'ऑर्डर · {0}',
   purpose0AskedTo: '{0} ने यह ऑर्डर लौटाने को कहा है।',
   mHerReason: 'उनकी वजह',

@@ -2,7 +2,7 @@ import type { buyPay20 as en } from '../../en/convMoneyB/buyPay20';
 import type { HindiOf } from '../../HindiOf';
 
 export const buyPay20: HindiOf<typeof en> = {
-  titleCheckMyAccess: 'मेरा ऐक्सेस जाँचें',
+  titleCheckMyAccess: 'मेरा एक्सेस जाँचें',
   subPurchases0: 'ख़रीदारी · {0}',
   purposeWeCheckEach: 'आपने जिसका भी पेमेंट किया, हम उसे जाँचते हैं और अटका हो तो खोल देते हैं।',
   noteTitleFixed: 'ठीक हो गया',

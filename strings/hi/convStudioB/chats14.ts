@@ -6,11 +6,11 @@ export const chats14: HindiOf<typeof en> = {
   subChats0: 'चैट · {0}',
   purposeAnswersThatGo: 'किसी सदस्य के लिखने पर आपकी ओर से जाने वाले जवाब।',
   sectionCommonQuestions: 'आम सवाल',
-  labelPrice: 'क़ीमत',
+  labelPrice: 'दाम',
   labelAccess: 'एक्सेस',
   labelRefunds: 'रिफ़ंड',
   labelSendTheseWithout: 'इन्हें मेरे देखे बिना भेजें',
-  labelAwayMessage: 'बाहर होने का मैसेज',
+  labelAwayMessage: 'जब आप न हों, तब का मैसेज',
   labelAwayText: 'मैसेज में क्या लिखा हो',
   actionSave: 'सेव करें',
 };

@@ -9,7 +9,7 @@ export const manageSell28: HindiOf<typeof en28> = {
   titleIntakeForms: 'सवालों के फ़ॉर्म',
   subSelling0: 'बिक्री · {0}',
   labelAdd: 'जोड़ें',
-  purposeQuestionsPeopleAnswer: 'सवाल जिनके जवाब लोग खरीदते या जुड़ते समय देते हैं।',
+  purposeQuestionsPeopleAnswer: 'सवाल जिनके जवाब लोग ख़रीदते या जुड़ते समय देते हैं।',
   noteTheOrangeNumber: 'संख्या उन जवाबों की है जो किसी ने नहीं खोले।',
 };
 

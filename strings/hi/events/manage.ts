@@ -4,17 +4,17 @@ import type { HindiOf } from '../../HindiOf';
 export const manage: HindiOf<typeof en> = {
   seatsTitle: 'सीटें',
   seatsExample: '30',
-  waitlist: 'वेटिंग लिस्ट',
+  waitlist: 'वेटलिस्ट',
   seatsTaken: (taken, seats) => `${seats} में से ${taken}`,
-  booked: (taken, seats) => `${seats} में से ${taken} सीटें बुक`,
-  awaitingDeposit: 'भुगतान बाकी',
-  paidFull: 'भुगतान पूरा',
+  booked: (taken, seats) => `${seats} में से ${taken} ${taken === 1 ? 'सीट' : 'सीटें'} बुक`,
+  awaitingDeposit: 'पेमेंट बाकी',
+  paidFull: 'पेमेंट पूरा',
   instLate: (part) => `किस्त ${part} में देर`,
   instDue: (part, day) => `किस्त ${part} की तारीख़ ${day}`,
   checkedInWord: 'चेक-इन हुआ',
   notYet: 'अभी नहीं आए',
   status: {
     cancelled: 'रद्द',
-    sold_out: 'सब बिके',
+    sold_out: 'सीटें भर गईं',
   },
 };

@@ -8,7 +8,7 @@ export const page: HindiOf<typeof en> = {
   openTicket: 'टिकट दिखाएँ',
   joinWaitlist: 'वेटलिस्ट में जुड़ें',
   bookFree: 'मुफ़्त बुक करें',
-  paidBooked: 'भुगतान हुआ, बुकिंग पक्की',
+  paidBooked: 'पेमेंट हुआ, बुकिंग पक्की',
   paidBookedHint: 'आपका टिकट तैयार है।',
   waitlisted: 'आप वेटलिस्ट में हैं',
   onWaitlist: (place) => `आपका नंबर ${place} है। सीट ख़ाली होते ही हम बताएँगे।`,

@@ -6,7 +6,7 @@ export const tiers: HindiOf<typeof en> = {
   pick: 'टिकट चुनें',
   free: 'मुफ़्त',
   from: (amount) => `शुरुआती दाम ${amount}`,
-  soldOut: 'सब बिक गए',
+  soldOut: 'सीटें भर गईं',
   ended: 'बिक्री बंद हो गई',
   opens: (day) => `बिक्री ${day} से`,
   closes: (day) => `${day} तक`,
@@ -14,7 +14,7 @@ export const tiers: HindiOf<typeof en> = {
   state: {
     not_started: 'बिक्री अभी शुरू नहीं हुई',
     on_sale: 'बिक्री चालू',
-    sold_out: 'सब बिक गए',
+    sold_out: 'सीटें भर गईं',
     ended: 'बिक्री बंद हो गई',
   },
 };

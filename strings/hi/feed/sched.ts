@@ -17,7 +17,7 @@ export const sched: HindiOf<typeof en> = {
   amPm: 'सुबह या शाम',
   am: 'AM',
   pm: 'PM',
-  goesOut: (time) => `${time} को जाएगा`,
+  goesOut: (time) => `भेजने का समय: ${time}`,
   clear: 'इसकी जगह अभी भेजें',
   badge: 'भेजने का समय तय है',
   holdTip: 'बाद में भेजने के लिए दबाकर रखें',

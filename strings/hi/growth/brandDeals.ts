@@ -4,10 +4,10 @@ import type { HindiOf } from '../../HindiOf';
 export const brandDeals = {
   status: { new: 'नई', negotiating: 'बात चल रही है', live: 'चालू', done: 'पूरी', declined: 'मना की' },
   decline: 'मना करें',
-  replySubject: (brand) => `${brand} के लिए आपकी पूछताछ`,
+  replySubject: (brand) => `${brand}: आपका मैसेज`,
   replyBody: (name) => `नमस्ते${name ? ` ${name}` : ''},\n\nलिखने के लिए शुक्रिया।\n\n`,
   deals: {
-    enquiry: 'ब्रांड की पूछताछ',
+    enquiry: 'ब्रांड की रिक्वेस्ट',
     noBudget: 'बजट नहीं बताया',
     brief: 'उन्हें क्या चाहिए',
     contact: 'संपर्क',

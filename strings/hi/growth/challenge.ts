@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const challenge: HindiOf<typeof en> = {
   notStarted: (date) => `${date} से शुरू`,
   ended: 'ख़त्म हो गया',
-  progress: (today, days, people) => `${days} में से दिन ${today} · ${people} शामिल`,
+  progress: (today, days, people) => `दिन ${today} / ${days} · ${people} शामिल`,
   streak: (days) => `लगातार ${days} दिन`,
   status: { upcoming: 'आने वाला', draft: 'ड्राफ़्ट', published: 'लाइव', ended: 'ख़त्म' },
   certNoneBody: (name) =>

@@ -10,5 +10,5 @@ export const paymentFailed: HindiOf<typeof en> = {
   later: 'बाद में',
   paidTitle: 'पेमेंट हो गया। आप फिर जुड़ गए हैं।',
   noneTitle: 'कुछ बकाया नहीं',
-  noneBody: 'यहाँ आपका कोई पेमेंट बाक़ी नहीं है।',
+  noneBody: 'यहाँ आपका कोई पेमेंट बाकी नहीं है।',
 };

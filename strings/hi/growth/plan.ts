@@ -22,7 +22,7 @@ export const plan: HindiOf<typeof en> = {
   extend: 'अगले महीने का पेमेंट करें',
   paid: 'पेमेंट हो गया। Pro चालू है।',
   autoRenew: 'Pro हर महीने रिन्यू करें',
-  autoRenewHalted: 'आपके बैंक ने अपने-आप होने वाले पेमेंट रोक दिए हैं। दोबारा सेट करने के लिए रिन्यूअल बंद करके चालू करें।',
+  autoRenewHalted: 'आपके बैंक ने अपने आप होने वाले पेमेंट रोक दिए हैं। दोबारा सेट करने के लिए रिन्यूअल बंद करके चालू करें।',
   offTitle: 'रिन्यूअल बंद करें?',
   offBody: (date) => `Pro ${date} तक चालू रहेगा। उसके बाद फ़्री प्लान और उसकी फ़ीस लगेगी।`,
   turnOff: 'बंद करें',
@@ -38,7 +38,7 @@ export const plan: HindiOf<typeof en> = {
   welcomeBody: (free, pro) => `फ़ीस सिर्फ़ बिक्री पर लगती है: मेंबरशिप पर ${free}। Pro में यह ${pro} है।`,
   gotIt: 'ठीक है',
   homePro: 'आप Pro पर हैं',
-  homeTrial: (days) => `Pro ट्रायल: ${days} बाक़ी`,
+  homeTrial: (days) => `Pro ट्रायल: ${days} बाकी`,
   homeFee: (fee) => `मेंबरशिप पर अब ${fee} फ़ीस लगती है।`,
   kinds: {
     subscription: 'मेंबरशिप',

@@ -2,7 +2,7 @@ import type { post as en } from '../../en/growth/post';
 import type { HindiOf } from '../../HindiOf';
 
 export const post: HindiOf<typeof en> = {
-  title: 'शीर्षक',
+  title: 'टाइटल',
   budgetLabel: 'बजट',
   photosHeading: 'फ़ोटो',
   paidPartnership: 'पेड पार्टनरशिप',

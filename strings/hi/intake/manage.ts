@@ -2,7 +2,7 @@ import type { builder as enBuilder, entry as enEntry, inbox as enInbox } from '.
 import type { HindiOf } from '../../HindiOf';
 
 export const entry: HindiOf<typeof enEntry> = {
-  title: 'खरीदने वालों से सवाल',
+  title: 'ख़रीदने वालों से सवाल',
   footer: 'शुरू करने से पहले आपको क्या जानना है।',
   none: 'कोई सवाल नहीं',
   questions: (count) => `${count} सवाल`,
@@ -18,7 +18,7 @@ export const builder: HindiOf<typeof enBuilder> = {
   beforePay: 'पेमेंट से पहले',
   beforePayMeta: 'ज़रूरी बातें जाने बिना कोई पेमेंट नहीं करता।',
   afterPay: 'पेमेंट के बाद',
-  afterPayMeta: 'खरीदना जल्दी होता है; कुछ लोग बाद में जवाब देते हैं।',
+  afterPayMeta: 'ख़रीदना जल्दी होता है; कुछ लोग बाद में जवाब देते हैं।',
   onlyBefore: 'जुड़ते समय पूछा जाता है।',
   presets: 'तैयार सवाल जोड़ें',
   presetNames: {

@@ -22,7 +22,7 @@ export const presets: HindiOf<typeof en> = {
     skin_type: { label: 'आपकी त्वचा', options: ['रूखी', 'तैलीय', 'मिली-जुली', 'नाज़ुक', 'पता नहीं'] },
     skin_concerns: {
       label: 'क्या परेशानी है?',
-      options: ['मुँहासे', 'दाग़-धब्बे', 'रूखापन', 'झुर्रियाँ', 'इनमें से कोई नहीं'],
+      options: ['मुँहासे', 'दाग-धब्बे', 'रूखापन', 'झुर्रियाँ', 'इनमें से कोई नहीं'],
     },
     skin_products: { label: 'अभी क्या लगाते हैं?' },
     skin_photos: { label: 'दिन की रोशनी में आपकी त्वचा', hint: 'बिना फ़िल्टर, बिना मेकअप।' },
@@ -30,7 +30,7 @@ export const presets: HindiOf<typeof en> = {
   style: {
     height_cm: { label: 'लंबाई, सेमी' },
     style_budget: { label: 'बजट, ₹' },
-    style_occasions: { label: 'किस मौक़े के लिए?', options: ['दफ़्तर', 'रोज़ के लिए', 'शादी', 'त्योहार', 'सफ़र'] },
+    style_occasions: { label: 'किस मौके के लिए?', options: ['दफ़्तर', 'रोज़ के लिए', 'शादी', 'त्योहार', 'सफ़र'] },
     style_photos: { label: 'आपकी पसंद के कपड़े', hint: 'अपने, या कहीं देखे हुए।' },
   },
 };

@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const intakeTool: HindiOf<typeof en> = {
   title: 'मेंबर से सवाल',
   crumb: 'सवाल',
-  purpose: 'लोग आपसे खरीदने से पहले या बाद में क्या बताते हैं।',
+  purpose: 'लोग आपसे ख़रीदने से पहले या बाद में क्या बताते हैं।',
   answersPurpose: 'लोगों ने आपको क्या बताया। इसे सिर्फ़ आप और आपकी टीम पढ़ते हैं।',
   newTag: 'नया',
   consultChat: 'सलाह की चैट',
@@ -17,6 +17,6 @@ export const intakeTool: HindiOf<typeof en> = {
   newFormSub: 'आपकी बेची हर चीज़ का अपना फ़ॉर्म होता है।',
   newFormNone: 'आपकी बेची हर चीज़ में सवाल पहले से हैं।',
   none: 'अभी कोई सवाल नहीं',
-  noneBody: 'खरीदने वालों से पूछें जो आपको जानना है, पेमेंट से पहले या बाद में।',
+  noneBody: 'ख़रीदने वालों से पूछें जो आपको जानना है, पेमेंट से पहले या बाद में।',
   newCount: (count) => `${count} नए जवाब`,
 };

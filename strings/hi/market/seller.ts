@@ -17,7 +17,7 @@ export const seller: HindiOf<typeof en> = {
   restore: 'फिर चालू करें',
   archiveCodeConfirm: (code) => `${code} अब काम नहीं करेगा। आप इसे बाद में फिर चालू कर सकते हैं।`,
   restoreCodeConfirm: (code) => `${code} फिर से इस्तेमाल हो सकेगा।`,
-  steps: { paid: 'पेमेंट हुआ', packed: 'पैक हुआ', shipped: 'भेजा गया', delivered: 'पहुँच गया' },
+  steps: { paid: 'पेमेंट हुआ', packed: 'पैक हुआ', shipped: 'भेज दिया', delivered: 'पहुँच गया' },
   createShipment: 'कूरियर बुक करें',
   createShipmentNote: 'आपके Shiprocket खाते से पिकअप बुक होगा और ट्रैकिंग नंबर अपने आप भर जाएगा।',
 };

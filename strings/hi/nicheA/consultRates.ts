@@ -32,7 +32,7 @@ export const consultRates: HindiOf<typeof en> = {
     staff: 'पुरानी चैट',
     none: 'अभी कोई चैट नहीं',
     noneMine: 'क्रिएटर के साथ हुई चैट बाद में यहाँ दिखेंगी।',
-    noneStaff: 'खत्म हो चुकी चैट यहाँ दिखेंगी।',
+    noneStaff: 'ख़त्म हो चुकी चैट यहाँ दिखेंगी।',
     months: { all: 'सभी', this: 'इस महीने', last: 'पिछले महीने' },
     talked: 'बात हुई',
     spent: 'खर्च',
@@ -44,7 +44,7 @@ export const consultRates: HindiOf<typeof en> = {
   ratings: {
     title: 'रेटिंग',
     none: 'अभी कोई रेटिंग नहीं',
-    noneBody: 'चैट खत्म होने पर मेंबर रेटिंग दे सकते हैं।',
+    noneBody: 'चैट ख़त्म होने पर मेंबर रेटिंग दे सकते हैं।',
     count: (count) => `${count} रेटिंग`,
   },
   portfolio: {

@@ -65,7 +65,7 @@ export const reports: HindiOf<typeof en> = {
     rateNote: 'चाहें तो कुछ शब्द लिखें',
     sendRating: 'भेजें',
     later: 'बाद में',
-    thanks: 'रेटिंग के लिए धन्यवाद',
+    thanks: 'रेटिंग के लिए शुक्रिया',
     askChange: 'बदलाव माँगें',
     changeMeta: (left) => `${left} बदलाव शामिल`,
     changeLabel: 'क्या अलग होना चाहिए?',

@@ -6,11 +6,11 @@ export const retreat: HindiOf<typeof en> = {
     title: 'रिट्रीट',
   },
   dressedEvents: {
-    seatsLeftOf: (left, seats) => `${seats} में से ${left} सीटें बाकी`,
+    seatsLeftOf: (left, seats) => `${seats} में से ${left} ${left === 1 ? 'सीट' : 'सीटें'} बाकी`,
   },
   retreatPage: {
     when: (from, to) => `${from} से ${to}`,
-    inFull: 'एक बार में भुगतान',
+    inFull: 'एक बार में पेमेंट',
     deposit: 'कुल, पहले एडवांस',
     room: 'कमरा',
     cancellation: 'रद्द करना',

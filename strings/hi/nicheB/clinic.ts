@@ -16,7 +16,7 @@ export const clinic: HindiOf<typeof en> = {
   postFix: 'हल पोस्ट करें',
   verdicts: { pick: 'पहली पसंद', good: 'अच्छा', ok: 'ठीक-ठाक', skip: 'रहने दें' },
   pricesChange: 'दाम बदलते रहते हैं।',
-  notSponsored: 'यह प्रायोजित नहीं है।',
-  notSponsoredLead: 'यह प्रायोजित नहीं है। पैसे लेकर लिखी पोस्ट पर हमेशा लिखा होता है',
+  notSponsored: 'यह स्पॉन्सर्ड नहीं है।',
+  notSponsoredLead: 'यह स्पॉन्सर्ड नहीं है। पैसे लेकर लिखी पोस्ट पर हमेशा लिखा होता है',
   adLabel: 'पेड पार्टनरशिप',
 };

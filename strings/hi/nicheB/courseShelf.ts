@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const courseShelf: HindiOf<typeof en> = {
   courses: {
     subtitle: (community) => community,
-    purpose: (teacher) => `${teacher} के साथ, अपनी रफ़्तार से सीखिए।`,
+    purpose: (teacher) => `${teacher} के साथ, अपनी रफ़्तार से सीखें।`,
     emptyTitle: 'अभी कोई कोर्स नहीं',
     emptyBody: (teacher) => `${teacher || 'क्रिएटर'} का कोर्स आते ही यहाँ दिखेगा।`,
     learning: 'आप सीख रहे हैं',
@@ -15,8 +15,8 @@ export const courseShelf: HindiOf<typeof en> = {
     start: 'शुरू करें',
     view: 'देखें',
     allDone: (count) => (count === 1 ? 'लेसन पूरा हुआ' : `सभी ${count} लेसन पूरे`),
-    lessonOf: (number, count) => `${count} में से लेसन ${number}`,
-    lessonOfNext: (number, count, title) => `${count} में से लेसन ${number}: ${title}`,
+    lessonOf: (number, count) => `लेसन ${number} / ${count}`,
+    lessonOfNext: (number, count, title) => `लेसन ${number} / ${count}: ${title}`,
     continueLesson: (number) => `लेसन ${number} से जारी रखें`,
     openCourse: 'कोर्स खोलें',
   },

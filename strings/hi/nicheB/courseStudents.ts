@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const courseStudents: HindiOf<typeof en> = {
   allOf: (total, date) => `${total} में से ${total} लेसन · ${date}`,
   boughtNotOpened: (date) => `${date} को जुड़े · अभी खोला नहीं`,
-  lessonOf: (current, total, when) => `${total} में से लेसन ${current} · ${when}`,
+  lessonOf: (current, total, when) => `लेसन ${current} / ${total} · ${when}`,
   daysAgo: (days) => (days === 1 ? 'कल' : `${days} दिन पहले`),
   weeksAgo: (weeks) => `${weeks} हफ़्ते पहले`,
   ratedLine: (stars, note) => `★ ${stars}${note ? ` · “${note}”` : ''}`,

@@ -8,10 +8,10 @@ export const today: HindiOf<typeof en.today> = {
   seeDetails: 'जानकारी देखें',
   registerSquad: 'स्क्वॉड रजिस्टर करें',
   workshopKick: (when) => `अगली वर्कशॉप · ${when}`,
-  seatsTaken: (taken, seats) => `${seats} में से ${taken} सीट भरीं`,
+  seatsTaken: (taken, seats) => `${seats} में से ${taken} ${taken === 1 ? 'सीट भरी' : 'सीटें भरीं'}`,
   seeWorkshop: 'वर्कशॉप देखें',
   addToCalendar: 'कैलेंडर में जोड़ें',
-  mastermindKick: 'मास्टरमाइंड',
+  mastermindKick: 'मास्टरमाइंड ग्रुप',
   howItWorks: 'यह कैसे चलता है',
   applyNow: 'आवेदन करें',
   cohortKick: (batch, week, of) => `हफ़्ता ${week}/${of} · ${batch}`,
@@ -31,7 +31,7 @@ export const today: HindiOf<typeof en.today> = {
   wordKick: 'आज का शब्द',
   activityKick: 'आज की एक्टिविटी',
   forChild: (age, underOne) => (underOne ? 'आज, आपके शिशु के लिए' : `आज के लिए · उम्र ${age}`),
-  seeHow: 'तरीक़ा देखें',
+  seeHow: 'तरीका देखें',
   changeAge: 'उम्र बदलें',
 };
 

@@ -2,7 +2,7 @@ import type { hubKinds as en } from '../../en/offers/hubKinds';
 import type { HindiOf } from '../../HindiOf';
 
 export const hubKinds: HindiOf<typeof en> = {
-  nextSlots: 'अगले खाली समय',
+  nextSlots: 'अगले ख़ाली समय',
   askAbout: (topics) => `मुझसे इन पर पूछें: ${topics}`,
   askAnything: 'मुझसे कुछ भी पूछें।',
   pick: (name) => `${name} की पसंद`,

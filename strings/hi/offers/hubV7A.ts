@@ -6,7 +6,7 @@ export const hubV7A: HindiOf<typeof en> = {
   day: (day) => `दिन ${day}`,
   youOf: (done, of) => `आप: ${of} में से ${done}`,
   streak: (days) => `लगातार ${days} दिन`,
-  seatsLeft: (left, of) => `${of} में से ${left} सीटें बाक़ी`,
+  seatsLeft: (left, of) => `${of} में से ${left} ${left === 1 ? 'सीट' : 'सीटें'} बाकी`,
   ingredients: 'सामग्री',
   more: (count) => `+${count} और`,
   closes: (when) => `${when} तक`,

@@ -3,12 +3,12 @@ import type { HindiOf } from '../../HindiOf';
 
 export const hubV7B: HindiOf<typeof en> = {
   dayN: (day) => `दिन ${day}`,
-  itinerary: 'यात्रा की योजना',
+  itinerary: 'ट्रिप प्लान',
   daysLabel: 'दिन',
   budget: 'बजट',
   bestTime: 'सबसे अच्छा समय',
-  joinTrip: 'यात्रा में जुड़ें',
-  openPlan: 'योजना देखें',
+  joinTrip: 'ट्रिप से जुड़ें',
+  openPlan: 'प्लान देखें',
   mapGuide: 'मैप गाइड',
   getMap: 'मैप लें',
   openMap: 'मैप खोलें',
@@ -17,7 +17,7 @@ export const hubV7B: HindiOf<typeof en> = {
   openLookbook: 'लुक देखें',
   retreat: 'रिट्रीट',
   openRetreat: 'अपना रिट्रीट देखें',
-  consult: 'परामर्श',
+  consult: 'सलाह',
   startConsult: 'सलाह लें',
   report: 'रिपोर्ट',
   delivery: 'कब मिलेगी',
@@ -29,7 +29,7 @@ export const hubV7B: HindiOf<typeof en> = {
   withinHours: (hours) => `${hours} घंटे के भीतर`,
   audioPack: {
     kicker: 'गाइडेड ऑडियो',
-    sessions: (count) => `${count} सत्र`,
+    sessions: (count) => `${count} सेशन`,
     heard: (done, total) => `${total} में से ${done} सुने`,
     minutes: (count) => `${count} मिनट`,
     freeWord: 'झलक',

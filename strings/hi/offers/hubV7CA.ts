@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const hubV7CA: HindiOf<typeof en> = {
   howItWorks: 'यह कैसे होता है',
-  nextSlots: 'अगले खाली समय',
+  nextSlots: 'अगले ख़ाली समय',
   inTheBox: 'डिब्बे में क्या है',
   read: 'पढ़ें',
 };

@@ -17,7 +17,7 @@ export const hubV8CT: HindiOf<typeof en> = {
     chatAfter: 'बुकिंग के बाद ग्रुप चैट',
     waitlistAt: (position) => `वेटलिस्ट में आपका नंबर ${position} है`,
     onWaitlist: 'आप वेटलिस्ट में हैं',
-    payPending: 'आपका भुगतान बाक़ी है',
+    payPending: 'आपका पेमेंट बाकी है',
     partDue: (date) => `बुक हो गया · अगली किस्त ${date} को`,
     booked: 'आपकी बुकिंग पक्की है',
     seatBooked: 'आपकी सीट पक्की है',

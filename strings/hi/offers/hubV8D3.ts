@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const hubV8D3: HindiOf<typeof en> = {
   howItWorks: 'यह कैसे होता है',
-  marking: (correct, wrong) => `सही पर +${correct}, ग़लत पर ${wrong}`,
+  marking: (correct, wrong) => `सही पर +${correct}, गलत पर ${wrong}`,
   markingEnd: 'अंक',
   rankAfter: 'रैंक टेस्ट बंद होने के बाद',
   rankEnd: 'रैंक',

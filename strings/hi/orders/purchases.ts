@@ -7,7 +7,7 @@ export const purchases: HindiOf<typeof en> = {
     invoicesTitle: 'इनवॉइस',
     filters: {
       all: 'सभी',
-      toPay: 'पेमेंट बाक़ी',
+      toPay: 'पेमेंट बाकी',
       onWay: 'रास्ते में',
       delivered: 'पहुँच गए',
     },
@@ -43,7 +43,7 @@ export const purchases: HindiOf<typeof en> = {
   orderMeta: (word) => `ऑर्डर · ${word}`,
   ticketMeta: (date) => `टिकट · ${date}`,
   ticketMini: 'टिकट',
-  unpaidSeatMeta: (date) => `पेमेंट बाक़ी · ${date}`,
+  unpaidSeatMeta: (date) => `पेमेंट बाकी · ${date}`,
   waitlistMeta: (date) => `वेटलिस्ट में · ${date}`,
   callMeta: (when) => `कॉल · ${when}`,
   joinLink: 'जुड़ें',

@@ -17,5 +17,5 @@ export const join: HindiOf<typeof en> = {
   everyoneChats: 'सब चैट करते हैं',
   courseWord: 'कोर्स',
   coursePrice: (price) => `कोर्स · ${price}`,
-  inBookBuyTail: ' · बुक और ख़रीद में',
+  inBookBuyTail: ' · बुकिंग और ख़रीद में',
 };

@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const me: HindiOf<typeof en.me> = {
   title: 'मैं',
   settings: 'सेटिंग',
-  signInOther: 'दूसरे फ़ोन या कंप्यूटर पर साइन इन करें',
+  signInOther: 'दूसरे डिवाइस पर साइन इन करें',
   sharePage: 'पेज शेयर करें',
   editPage: 'पेज बदलें',
   seeAsFans: 'फ़ैन की तरह देखें',
@@ -14,7 +14,7 @@ export const me: HindiOf<typeof en.me> = {
   copied: 'कॉपी हो गया',
   yourStuff: 'आपकी चीज़ें',
   purchasesAndPlans: 'ख़रीदारी और प्लान',
-  purchasesAndPlansMeta: 'ऑर्डर, सब्सक्रिप्शन, बिल',
+  purchasesAndPlansMeta: 'ऑर्डर, सब्सक्रिप्शन, इनवॉइस',
   bookings: 'आपका प्लान',
   bookingsMeta: 'आपकी बुक की हुई कॉल, इवेंट और क्लास',
   ownCommunity: 'आपकी अपनी कम्युनिटी',

@@ -5,7 +5,7 @@ export const settings: HindiOf<typeof en.settings> = {
   signOut: 'साइन आउट करें',
   signOutTitle: 'इस फ़ोन से साइन आउट करें?',
   signOutBody: 'इस फ़ोन के डाउनलोड हट जाएँगे। बाकी सब आपको वैसा ही मिलेगा।',
-  stay: 'साइन इन रहें',
+  stay: 'रहने दें',
   meHelp: 'मदद',
   meHelpMeta: 'सवालों के जवाब, और मदद करने वाले लोग',
   helpMetaOpen: (count) => `आपके ${count} सवाल पर काम चल रहा है`,

@@ -12,10 +12,10 @@ export const mto: HindiOf<typeof en> = {
   full: 'सब जगहें भर गईं',
   addrName: 'पूरा नाम',
   addrLine1: 'मकान और गली',
-  addrLine2: 'इलाक़ा या लैंडमार्क (ज़रूरी नहीं)',
+  addrLine2: 'इलाका या लैंडमार्क (चाहें तो)',
   addrCity: 'शहर',
   addrState: 'राज्य',
   addrPin: 'पिन कोड',
-  addrPhone: 'फ़ोन (ज़रूरी नहीं)',
+  addrPhone: 'फ़ोन (चाहें तो)',
   addrPrivate: 'आपका पता सिर्फ़ पार्सल भेजने के काम आता है। दूसरे सदस्यों को यह नहीं दिखता।',
 };
