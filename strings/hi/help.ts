@@ -40,7 +40,7 @@ export const help: HindiOf<typeof en> = {
     order: 'ऑर्डर',
     payment: 'पेमेंट',
     privacy: 'मेरा अकाउंट',
-    report: 'कुछ ग़लत दिखा',
+    report: 'कुछ गलत दिखा',
     payouts: 'पेआउट',
     verification: 'वेरिफ़िकेशन',
     custom_service: 'मेरे लिए बना काम',
