@@ -23,6 +23,27 @@ export const pictures: Pictures = {
       await page.getByRole('searchbox').fill('cardamom');
     },
   },
+  'message that failed behind its writer': {
+    route: group('riverside', 'crew'),
+    as: 'member',
+    act: async (page) => {
+      const left = Promise.withResolvers<void>();
+      await page.route(/\/messages$/, async (route) => {
+        await left.promise;
+        await route.abort();
+      });
+      await page.getByRole('textbox').fill('Same bridge at six? I bring the tea.');
+      await page.keyboard.press('Enter');
+      await page
+        .getByRole('button', { name: /^(Back|वापस)$/ })
+        .or(page.getByRole('tab', { name: /^(Home|होम)/ }))
+        .first()
+        .click();
+      await page.waitForURL((url) => !url.pathname.includes('/groups/'));
+      left.resolve();
+      await page.getByRole('alert').getByRole('button').first().waitFor();
+    },
+  },
   channel: { route: group('riverside', 'updates'), as: 'member' },
   'group chat after days away': { route: group('riverside', 'tea'), as: 'moderator' },
   'group chat about money': { route: group('ledger', 'questions'), as: 'creator2' },
