@@ -1,6 +1,7 @@
 import type { CreditPack } from '@/contract/checkout';
 import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type ForSale, sold } from './sold';
 import type { StoredItem } from './StoredOrder';
@@ -50,6 +51,9 @@ sold.credits = {
         owned: false,
       }
     );
+  },
+  check({ item }) {
+    if (!item.ref && !packBy(item.productId)) refuse(404, 'product.not_found', 'This is not for sale');
   },
   paid({ buyer, item }) {
     moveCredits(buyer, creditsOf(item), { kind: 'credit_purchase' });

@@ -13,7 +13,6 @@ import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { useShareItem } from '@/features/share/useShareItem';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Screen } from '@/kit/page/Screen';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { PageLoad } from '@/kit/states/PageLoad';
@@ -33,6 +32,7 @@ import { consultHref } from '../consultHrefs';
 import { dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
+import { Section } from '../pieces/Section';
 import { MyReports } from '../reports/MyReports';
 import { AvailableCard } from '../queue/AvailableCard';
 import { LiveChats } from '../queue/LiveChats';
@@ -135,31 +135,33 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
               <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
             </RowsCard>
           ) : null}
-          {reports.length > 0 ? <SectionLabel text={words.reports} /> : null}
           {reports.length > 0 ? (
-            <RowsCard>
-              {reports.map(({ id, title, description, dueHours, pricePaise }) => (
-                <InRow
-                  key={id}
-                  icon="receipt"
-                  title={`${title} · ${rupees(pricePaise)}`}
-                  meta={community.buy.consult.reportLine(description?.trim() ?? '', dueHours)}
-                  onPress={() => orderReport(id)}
-                />
-              ))}
-            </RowsCard>
+            <Section text={words.reports}>
+              <RowsCard>
+                {reports.map(({ id, title, description, dueHours, pricePaise }) => (
+                  <InRow
+                    key={id}
+                    icon="receipt"
+                    title={`${title} · ${rupees(pricePaise)}`}
+                    meta={community.buy.consult.reportLine(description?.trim() ?? '', dueHours)}
+                    onPress={() => orderReport(id)}
+                  />
+                ))}
+              </RowsCard>
+            </Section>
           ) : null}
-          {s.call ? <SectionLabel text={words.call} /> : null}
           {s.call ? (
-            <RowsCard>
-              <InRow
-                icon="phone"
-                title={words.callMeta(s.call.durationMinutes, rupees(s.call.pricePaise))}
-                onPress={() =>
-                  router.push(toHref(`/community/${communityId}/events/book?type=${s.call?.bookingTypeId}`))
-                }
-              />
-            </RowsCard>
+            <Section text={words.call}>
+              <RowsCard>
+                <InRow
+                  icon="phone"
+                  title={words.callMeta(s.call.durationMinutes, rupees(s.call.pricePaise))}
+                  onPress={() =>
+                    router.push(toHref(`/community/${communityId}/events/book?type=${s.call?.bookingTypeId}`))
+                  }
+                />
+              </RowsCard>
+            </Section>
           ) : null}
           {isStaff ? null : <MyReports communityId={communityId} />}
           {isStaff ? null : <MyCalls communityId={communityId} />}
@@ -190,8 +192,7 @@ function MyCalls({ communityId }: { communityId: string }) {
   );
   if (coming.length === 0) return null;
   return (
-    <View>
-      <SectionLabel text={words.myCalls} />
+    <Section text={words.myCalls}>
       <RowsCard>
         {coming.map(({ id, type, startsAt }) => (
           <InRow
@@ -203,7 +204,7 @@ function MyCalls({ communityId }: { communityId: string }) {
           />
         ))}
       </RowsCard>
-    </View>
+    </Section>
   );
 }
 
@@ -216,11 +217,10 @@ function MyChats({ communityId }: { communityId: string }) {
   if (over.length === 0) return null;
   const open = (page: string) => router.push(consultHref(communityId, page));
   return (
-    <View>
-      <SectionLabel
-        text={words.myChats}
-        {...(over.length > SHOWN_CHATS && { action: words.allChats, onAction: () => open('history') })}
-      />
+    <Section
+      text={words.myChats}
+      {...(over.length > SHOWN_CHATS && { action: words.allChats, onAction: () => open('history') })}
+    >
       <RowsCard>
         {over.slice(0, SHOWN_CHATS).map((session) => (
           <InRow
@@ -235,6 +235,6 @@ function MyChats({ communityId }: { communityId: string }) {
           />
         ))}
       </RowsCard>
-    </View>
+    </Section>
   );
 }

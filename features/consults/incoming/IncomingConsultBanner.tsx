@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { CreatorAvatar } from '@/kit/people/CreatorAvatar';
 import { Press } from '@/kit/press/Press';
+import { FitText } from '@/kit/text/FitText';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -50,9 +51,7 @@ export function IncomingConsultBanner() {
       <View style={[styles.dot, { backgroundColor: c.red.ink }]} />
       <CreatorAvatar name={name} size={40} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
-          {home.consultIncoming(name)}
-        </Text>
+        <FitText style={[typeStyle('row'), { color: c.ink }]}>{home.consultIncoming(name)}</FitText>
         <Text numberOfLines={1} style={[typeStyle('meta'), styles.digits, { color: c.meta }]}>
           {requests.length > 1
             ? home.consultWaitingMore(waited, requests.length - 1)

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,7 +10,6 @@ import { openInBrowser } from '@/device/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { normalizeLink } from '@/kit/richText/webLinks';
 import { Row } from '@/kit/rows/Row';
@@ -20,6 +18,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { callWhen } from '../consultTimes';
 import { lookUpPhone } from '../phoneConsent';
+import { Section } from '../pieces/Section';
 
 /** The calls that are still to come, with the number to phone where the member shares it. */
 export function BookedCalls({ communityId }: { communityId: string }) {
@@ -30,8 +29,7 @@ export function BookedCalls({ communityId }: { communityId: string }) {
     .toSorted((a, b) => a.startsAt.localeCompare(b.startsAt));
   if (coming.length === 0) return null;
   return (
-    <View>
-      <SectionLabel text={words.calls} count={coming.length} />
+    <Section text={words.calls} count={coming.length}>
       <Card kind="list" divided>
         {coming.map((call) =>
           call.type.mode === 'audio' ? (
@@ -41,7 +39,7 @@ export function BookedCalls({ communityId }: { communityId: string }) {
           ),
         )}
       </Card>
-    </View>
+    </Section>
   );
 }
 

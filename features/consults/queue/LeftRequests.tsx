@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import type { LeftRequest } from '@/contract/consults';
 import { answerOf } from '@/core/api/answerOf';
@@ -13,7 +12,6 @@ import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
@@ -21,6 +19,7 @@ import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { clockOf } from '../consultTimes';
+import { Section } from '../pieces/Section';
 
 const REQUESTS = '/v1/communities/{communityId}/consult/requests';
 
@@ -66,8 +65,7 @@ export function LeftRequests({ communityId }: { communityId: string }) {
   });
   if (requests.data?.length === 0) return null;
   return (
-    <View>
-      <SectionLabel text={convConsult.chat.leftRequests} count={requests.data?.length} />
+    <Section text={convConsult.chat.leftRequests} count={requests.data?.length}>
       {requests.data ? (
         <Card kind="list" divided>
           {requests.data.map(({ id, createdAt, member }) => {
@@ -109,6 +107,6 @@ export function LeftRequests({ communityId }: { communityId: string }) {
       ) : (
         <ListState query={requests} tight />
       )}
-    </View>
+    </Section>
   );
 }

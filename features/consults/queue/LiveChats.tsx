@@ -1,17 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { liveSessionsQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { Card } from '@/kit/cards/Card';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 
 import { consultHref } from '../consultHrefs';
+import { Section } from '../pieces/Section';
 import { useAccept } from './useAccept';
 import { WaitingRow } from './WaitingRow';
 
@@ -26,8 +25,7 @@ export function LiveChats({ communityId }: { communityId: string }) {
   const now = useNow(15_000);
   const accept = useAccept(communityId);
   return (
-    <View>
-      <SectionLabel text={words.live} count={live.data?.length || undefined} />
+    <Section text={words.live} count={live.data?.length || undefined}>
       {live.data?.length ? (
         <Card kind="list" divided>
           {live.data.map((session) => (
@@ -48,6 +46,6 @@ export function LiveChats({ communityId }: { communityId: string }) {
           empty={<EmptyState tight kitIcon="chat" title={words.nobody} body={words.nobodyBody} />}
         />
       )}
-    </View>
+    </Section>
   );
 }

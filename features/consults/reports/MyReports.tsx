@@ -6,12 +6,11 @@ import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery } from '@/core/queries/consults';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
-import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 
 import { dayOf, dayTime } from '../consultTimes';
 import { reportTile } from '../consultWords';
+import { Section } from '../pieces/Section';
 import { useCreatorName } from './useCreatorName';
 
 /** The reports that I ordered here; nothing without any. */
@@ -31,8 +30,7 @@ export function MyReports({ communityId }: { communityId: string }) {
   };
   if (orders.length === 0) return null;
   return (
-    <Stack>
-      <SectionLabel text={words.myReports} />
+    <Section text={words.myReports}>
       <Card kind="list" divided>
         {orders.map((order) => (
           <Row
@@ -51,6 +49,6 @@ export function MyReports({ communityId }: { communityId: string }) {
           />
         ))}
       </Card>
-    </Stack>
+    </Section>
   );
 }

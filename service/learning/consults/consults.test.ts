@@ -85,6 +85,14 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   expect(next.session).toMatchObject({ status: 'cancelled', endReason: 'unanswered' });
 });
 
+test('the credits that a longer chat needs can be bought to the rupee', async () => {
+  const { checkout } = await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  expect(checkout.amountPaise).toBe(33_500);
+  settleOrder(world(), checkout.orderId);
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(475);
+  expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toEqual({ checkout: null });
+});
+
 test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {
   const typeId = demoId('report riverside race-plan');
   const order = () => calls.member(`POST ${R}/report-types/${typeId}/orders`, {});
