@@ -4,10 +4,11 @@ import type { GroupMessage, NewMessage, SentMessage } from '@/contract/groupMess
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
+import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
 
-import { showSending } from './showSending';
+import { showSending, wordsOf } from './showSending';
 
 interface Steps {
   /** Asked before it goes out. */
@@ -17,6 +18,11 @@ interface Steps {
   /** Told why it did not arrive. */
   onFailed?: (error: Error) => void;
 }
+
+/** Posts without an answer that were not found either, each with those of the same words that were there before. */
+const inDoubt = new Map<string, ReadonlySet<string>>();
+
+dropSteps.postsInDoubt = () => inDoubt.clear();
 
 /**
  * Sends a post, which shows from the first moment on. Answers it with what the platform tells its sender, or null when
@@ -36,7 +42,19 @@ export async function sendPost(
     sending.drop();
     return null;
   }
+  const words = `${groupId} ${wordsOf(row)}`;
+  const settleStored = (stored: GroupMessage) => {
+    const told = { ...stored, warning: null, blockedWord: null };
+    inDoubt.delete(words);
+    sending.settle(told);
+    return told;
+  };
   try {
+    const doubt = inDoubt.get(words);
+    // Who sees the earlier one in the chat says the same once more.
+    const isOpen = doubt && sending.before && [...sending.before].every((id) => doubt.has(id));
+    const arrived = isOpen && (await sending.findStored(doubt));
+    if (arrived) return settleStored(arrived);
     const answer = send
       ? await send()
       : await answerOf(
@@ -45,16 +63,14 @@ export async function sendPost(
             body,
           }),
         );
+    inDoubt.delete(words);
     sending.settle(answer);
     return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
     const stored = isUnclear(error) ? await sending.findStored() : undefined;
-    if (stored) {
-      const told = { ...stored, warning: null, blockedWord: null };
-      sending.settle(told);
-      return told;
-    }
+    if (stored) return settleStored(stored);
+    if (isUnclear(error) && sending.before && !inDoubt.has(words)) inDoubt.set(words, sending.before);
     sending.drop();
     void client.invalidateQueries({ queryKey: feedKey(groupId) });
     onFailed?.(error as Error);

@@ -9,7 +9,7 @@ import { feedKey } from '@/core/queries/keys';
 import { feedRowKey, setPinned } from '@/core/realtime/postEdits';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
-const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>
+export const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>
   JSON.stringify([kind, body ?? '', attachments.map(({ assetId }) => assetId), poll?.question]);
 
 /**
@@ -25,10 +25,10 @@ export function showSending(client: QueryClient, communityId: string, row: Group
   const alikeIn = ({ messages, scheduled: waiting = [] }: GroupFeedPage) =>
     [...messages, ...waiting].filter(isAlike);
 
-  const before = newest() && new Set(alikeIn(newest()!).map(({ id }) => id));
+  const before: ReadonlySet<string> | undefined = newest() && new Set(alikeIn(newest()!).map(({ id }) => id));
   /** The server's copy in a list that was read since; I may have said the same before. */
-  const copyIn = (page: GroupFeedPage) =>
-    before && alikeIn(page).findLast(({ id, clientKey }) => !before.has(id) && !clientKey);
+  const copyIn = (page: GroupFeedPage, known = before) =>
+    known && alikeIn(page).findLast(({ id, clientKey }) => !known.has(id) && !clientKey);
 
   const show = () => {
     const page = newest();
@@ -78,12 +78,13 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       release(false);
       removeItem(client, key, row.id);
     },
-    /** After a failure without an answer: the message may have arrived all the same. */
-    async findStored() {
+    before,
+    /** After a failure without an answer: the message may have arrived all the same, also at an earlier try. */
+    async findStored(known = before) {
       const settled = newest()?.messages.find((other) => feedRowKey(other) === row.id && !isTempId(other.id));
-      if (settled || !before) return settled;
+      if (settled || !known) return settled;
       const page = await fetchFeedPage(communityId, groupId).catch(() => null);
-      return page ? copyIn(page) : undefined;
+      return page ? copyIn(page, known) : undefined;
     },
   };
 }

@@ -191,3 +191,26 @@ test('a refused change is taken back from its own message; what came meanwhile s
   expect(row()).toMatchObject({ reactionCount: 1, myReactions: ['🔥'] });
   chat.close();
 });
+
+test('the same words after a lost answer are looked for before they go out again', async () => {
+  const chat = await openChat();
+  const { disconnectRealtime } = await import('@/core/realtime/listen');
+  disconnectRealtime();
+  const isSaid = ({ body }: { body: string | null }) => body === 'Lost and found';
+  const stored = () =>
+    platform.service.world.communities
+      .flatMap(({ groups }) => groups)
+      .find(({ id }) => id === groupId)!
+      .messages.filter(isSaid).length;
+  const path = `*/groups/${groupId}/messages`;
+  platform.service.rules.push({ method: 'POST', path, lose: true }, { method: 'GET', path, drop: true });
+  expect(await chat.send({ body: 'Lost and found' })).toBeNull();
+  platform.service.rules.splice(0);
+  expect(await chat.send({ body: 'Lost and found' })).not.toBeNull();
+  expect(stored()).toBe(1);
+
+  await untilAgree(() => chat.rows().some(isSaid));
+  await chat.send({ body: 'Lost and found' });
+  expect(stored()).toBe(2);
+  chat.close();
+});
