@@ -9,6 +9,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 
 import { goToTab } from '../goToTab';
 import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';
+import { exactly, toolPathOf } from '../paths/pathForms';
 import { SubPageSkeleton } from '../skeletons/SubPageSkeleton';
 import { PLACE_HREF } from '../tabs/tabRoutes';
 
@@ -18,10 +19,17 @@ interface TeamOnlyProps {
   children: ReactNode;
 }
 
+/** These pages lead members on by themselves. */
+const leadsOn = exactly('/programs/new /programs/checkins /programs/checkins/ /checkins-review');
+
 /** Shows a community's tools to its team alone. Being on another community's team does not count. */
 export function TeamOnly({ path, children }: TeamOnlyProps) {
   const id = communityIdOf(path);
-  return id && isStaffOnlyRoute(path) ? <TeamPage communityId={id}>{children}</TeamPage> : children;
+  return id && isStaffOnlyRoute(path) && !leadsOn.test(toolPathOf(path)) ? (
+    <TeamPage communityId={id}>{children}</TeamPage>
+  ) : (
+    children
+  );
 }
 
 /** The same gate for a single page whose address is not among the team's. */

@@ -113,10 +113,10 @@ export function eventKindsFor(niche: Niche, chosen?: EventKind | null): EventKin
 
 export const isRetreat = (niche: Niche, kind: string) => niche === 'wellness' && kind === 'trip';
 
-export const programKindsFor = (niche: Niche, chosen?: ProgramKind | null) =>
+export const programKindsFor = (niche: Niche, chosen?: ProgramKind | null): ProgramKind[] =>
   withChosen(rowOf(programs, niche, ['practice']), chosen);
 
-export const taskKindsFor = (niche: Niche, chosen?: TaskKind | null) =>
+export const taskKindsFor = (niche: Niche, chosen?: TaskKind | null): TaskKind[] =>
   withChosen(rowOf(tasks, niche, ['practice', 'assignment']), chosen);
 
 /** What members of a program can measure. */

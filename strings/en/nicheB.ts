@@ -14,8 +14,13 @@ import { answer } from './nicheB/answer';
 import { batch, cohort } from './nicheB/batch';
 import { problemsPage } from './nicheB/problemsPage';
 import { manageBatch } from './nicheB/manageBatch';
+import { programRate } from './programs/follow';
+import { checkinReview, plans } from './programs/manage';
 
 export const nicheB = {
+  checkinReview,
+  plans,
+  programRate,
   manageBatch,
   problemsPage,
   batch,

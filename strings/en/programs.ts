@@ -1,4 +1,9 @@
+import { follow } from './programs/follow';
+import { manage } from './programs/manage';
+
 export const programs = {
+  ...manage,
+  ...follow,
   photoSlots: { front: 'Front', side: 'Side', back: 'Back' },
   openPhoto: 'Open photo',
   closePhoto: 'Close',

@@ -17,8 +17,11 @@ import { batch, cohort } from './nicheB/batch';
 import { problemsPage } from './nicheB/problemsPage';
 import { manageBatch } from './nicheB/manageBatch';
 import { programRate } from './programs/follow';
+import { checkinReview, plans } from './programs/manage';
 
 export const nicheB: HindiOf<typeof en> = {
+  checkinReview,
+  plans,
   programRate,
   manageBatch,
   problemsPage,

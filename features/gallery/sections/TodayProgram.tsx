@@ -1,36 +1,17 @@
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { Card } from '@/kit/cards/Card';
-import { Toggle } from '@/kit/choices/Toggle';
-import { FormRow } from '@/kit/fields/FormRow';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { Text } from '@/kit/text/Text';
 
-import { useTickItem } from '../../programs/useTickItem';
+import { TodayProgramItems } from '../../programs/TodayProgramItems';
 import { useTodayProgram } from '../../programs/useTodayProgram';
 
 function Today({ communityId }: { communityId: string }) {
-  const { program, day, left } = useTodayProgram(communityId);
-  const tick = useTickItem(communityId, program?.id ?? '');
-  if (!program || !day) return null;
+  const today = useTodayProgram(communityId);
+  if (!today.day) return null;
   return (
-    <Sample label={`${program.title} · day ${day.day} · ${left} left`}>
-      <Card style={{ gap: 14 }}>
-        {day.items.map(({ idx, title, detail, done }) => (
-          <FormRow
-            key={idx}
-            label={title}
-            value={detail}
-            trailing={
-              <Toggle
-                accessibilityLabel={title}
-                value={done}
-                onValueChange={() => tick.mutate({ day: day.day, idx, done: !done })}
-              />
-            }
-          />
-        ))}
-      </Card>
+    <Sample label={today.program?.title ?? ''}>
+      <TodayProgramItems communityId={communityId} today={today} />
     </Sample>
   );
 }

@@ -75,7 +75,6 @@ export const TOOLS = {
     page: 'programs',
     right: 'programs.manage',
     niche: 'programs',
-    waits,
   },
   tests: { section: 'sell', icon: 'edit', page: 'tests', right: 'courses.manage', niche: 'tests', waits },
   tasks: { section: 'sell', icon: 'list', page: 'tasks', right: 'submissions.review', niche: 'tasks', waits },

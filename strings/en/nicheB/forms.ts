@@ -1,4 +1,9 @@
 export const forms = {
+  daysOnPlan: 'days on plan',
+  swapsLabel: 'Alternatives',
+  swapsPh: 'Oats, idli',
+  swapsHint: 'With commas between them. Members may swap.',
+  scoreHint: 'From 1 to 5',
   kcal: (kcal: number) => `${kcal} kcal`,
   minutesTag: (minutes: number) => `${minutes} min`,
   weDidIt: 'We did it',

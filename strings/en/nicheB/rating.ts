@@ -3,6 +3,7 @@ export const rating = {
     row: 'How was it?',
   },
   courseRate: {
+    quote: (note: string, name: string) => `“${note}” ${name}`,
     row: 'Rate this course',
     average: (average: number, count: number) => `★ ${average.toFixed(1)} (${count})`,
     youRated: (stars: number) => `You gave ${stars} of 5 stars`,

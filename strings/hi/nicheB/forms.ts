@@ -2,6 +2,11 @@ import type { forms as en } from '../../en/nicheB/forms';
 import type { HindiOf } from '../../HindiOf';
 
 export const forms: HindiOf<typeof en> = {
+  daysOnPlan: 'दिन प्लान पर',
+  swapsLabel: 'इसके बदले',
+  swapsPh: 'ओट्स, इडली',
+  swapsHint: 'बीच में कॉमा लगाएँ। मेंबर बदल सकते हैं।',
+  scoreHint: '1 से 5 तक',
   kcal: (kcal) => `${kcal} कैलोरी`,
   minutesTag: (minutes) => `${minutes} मिनट`,
   weDidIt: 'हमने कर लिया',

@@ -6,6 +6,7 @@ export const rating: HindiOf<typeof en> = {
     row: 'कैसा रहा?',
   },
   courseRate: {
+    quote: (note, name) => `“${note}” ${name}`,
     row: 'इस कोर्स को रेटिंग दें',
     average: (average, count) => `★ ${average.toFixed(1)} (${count})`,
     youRated: (stars) => `आपने 5 में से ${stars} स्टार दिए`,

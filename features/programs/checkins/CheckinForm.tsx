@@ -1,0 +1,277 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { invalidatePrograms } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Img } from '@/kit/pictures/Img';
+import { Press } from '@/kit/press/Press';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { radius } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import type { ProgramContext } from '../frame/useProgramContext';
+import { dayMonth } from '../programDays';
+import { useMyCheckins } from '../usePrograms';
+import { CheckinCard } from './CheckinCard';
+import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
+import { isScore, metricMeta, metricValue } from './metrics';
+import { MoodRow } from './MoodRow';
+import { usePhotoSlots } from './usePhotoSlots';
+
+interface CheckinFormProps {
+  communityId: string;
+  program: ProgramDetail;
+  progress: ProgramProgress;
+  context: ProgramContext;
+}
+
+/** What a member tells the coach about a week. */
+export function CheckinForm({ communityId, program, progress, context }: CheckinFormProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const back = usePaneBack();
+  const strings = useStrings();
+  const words = strings.programs;
+  const texts = words.checkin;
+  const { coachName, coachAvatar, communityName } = context;
+  const mine = useMyCheckins(communityId, program.id).data?.checkins;
+  const last = mine?.toSorted((a, b) => b.week - a.week)[0]?.metrics;
+  const week = checkinWeek(progress);
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const [focused, setFocused] = useState<string | null>(null);
+  const [mood, setMood] = useState<number>();
+  const [note, setNote] = useState('');
+  const [wasTried, setTried] = useState(false);
+  const [sent, setSent] = useState<ProgramCheckin | null>(null);
+  const { photos, busy, pick } = usePhotoSlots();
+  const guard = useLeaveGuard([typed, mood, note, Object.keys(photos)]);
+  const bad = wasTried ? badMetrics(typed) : [];
+  const send = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/programs/{programId}/checkins', {
+          params: { path: { communityId, programId: program.id } },
+          body: checkinBody(week, { typed, photos, mood, note }),
+        }),
+      ),
+    onSuccess(checkin) {
+      guard.release();
+      setSent(checkin);
+      void invalidatePrograms(client, communityId);
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const submit = () => {
+    setTried(true);
+    if (badMetrics(typed).length === 0) send.mutate();
+  };
+  const top = (
+    <SubTop
+      title={words.weekN(week)}
+      subtitle={words.notStarted.crumb(program.title, communityName)}
+      onBack={back}
+    />
+  );
+  const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
+  if (sent)
+    return (
+      <ProgramActionScreen top={top} bar={<Button title={strings.common.done} onPress={back} />}>
+        <EmptyState kitIcon="check" tone="success" title={texts.sent} body={texts.sentBody(coachName)} />
+        <CheckinCard checkin={sent} />
+      </ProgramActionScreen>
+    );
+  if (!progress.nextCheckin || progress.nextCheckin.submitted)
+    return (
+      <ProgramActionScreen top={top}>
+        <EmptyState
+          kitIcon={progress.nextCheckin ? 'check' : 'cal'}
+          title={progress.nextCheckin ? texts.already : texts.none}
+          body={
+            progress.nextCheckin ? texts.alreadyBody(dayMonth(progress.nextCheckin.dueOn)) : texts.noneBody
+          }
+          action={program.title}
+          onAction={toProgram}
+        />
+      </ProgramActionScreen>
+    );
+  return (
+    <ProgramActionScreen
+      top={top}
+      bar={
+        <Button
+          send
+          title={texts.send}
+          loading={send.isPending}
+          whyNot={busy && texts.waitPhotos}
+          onPress={submit}
+        />
+      }
+    >
+      <View style={styles.intro}>
+        <PersonPhoto name={coachName} uri={coachAvatar} size={40} />
+        <Text style={[typeStyle('body'), styles.grow]}>{texts.intro(coachName)}</Text>
+      </View>
+      {program.checkinMetrics.length > 0 ? (
+        <FormCard title={texts.measures}>
+          {program.checkinMetrics.map((key, at) => (
+            <MetricRow
+              key={key}
+              name={key}
+              value={typed[key] ?? ''}
+              last={last?.[key]}
+              isFirst={at === 0}
+              isFocused={focused === key}
+              isBad={bad.includes(key)}
+              onFocus={(on) => setFocused(on ? key : null)}
+              onChange={(text) => setTyped((now) => ({ ...now, [key]: text }))}
+            />
+          ))}
+        </FormCard>
+      ) : null}
+      <SectionLabel text={texts.mood} />
+      <MoodRow value={mood} onChange={setMood} />
+      <SectionLabel text={texts.photos} sub={texts.photosPrivate} />
+      <View style={styles.photos}>
+        {PHOTO_SLOTS.map((slot) => (
+          <PhotoTile
+            key={slot}
+            slot={slot}
+            uri={photos[slot]?.uri}
+            state={photos[slot]?.failed ? 'failed' : photos[slot] && !photos[slot].id ? 'busy' : undefined}
+            onPress={() => void pick(slot)}
+          />
+        ))}
+      </View>
+      <FormCard>
+        <FormRow optional label={texts.note}>
+          <RowInput
+            multiline
+            aria-label={texts.note}
+            placeholder={texts.notePlaceholder}
+            value={note}
+            onChangeText={setNote}
+            maxLength={2000}
+          />
+        </FormRow>
+      </FormCard>
+    </ProgramActionScreen>
+  );
+}
+
+interface MetricRowProps {
+  name: string;
+  value: string;
+  /** Last week's. */
+  last: number | undefined;
+  isFirst: boolean;
+  isFocused: boolean;
+  isBad: boolean;
+  onFocus: (on: boolean) => void;
+  onChange: (text: string) => void;
+}
+
+function MetricRow(props: MetricRowProps) {
+  const { name, value, last, isFirst, isFocused, isBad, onFocus, onChange } = props;
+  const { c } = useTheme();
+  const strings = useStrings();
+  const { label, unit } = metricMeta(name, strings);
+  if (isScore(name))
+    return (
+      <FormRow label={label} hint={strings.programs.scoreHint}>
+        <ToolChips
+          variant="radio"
+          options={['1', '2', '3', '4', '5'].map((key) => ({ key, label: key }))}
+          isOn={(key) => key === value}
+          onPick={(key) => onChange(key === value ? '' : key)}
+        />
+      </FormRow>
+    );
+  const placeholder = last === undefined ? '—' : String(last);
+  return (
+    <FormRow
+      label={label}
+      focus={isFocused}
+      error={isBad && strings.programs.checkin.bad}
+      hint={
+        isFirst && last !== undefined
+          ? strings.nicheA.programs.lastWeek(metricValue(name, last, strings))
+          : undefined
+      }
+      trailing={unit ? <Text style={[typeStyle('field'), { color: c.meta }]}>{unit}</Text> : undefined}
+    >
+      <RowInput
+        aria-label={label}
+        value={value}
+        placeholder={placeholder}
+        keyboardType="decimal-pad"
+        maxLength={10}
+        onFocus={() => onFocus(true)}
+        onBlur={() => onFocus(false)}
+        onChangeText={(text) => onChange(text.replaceAll(/[^\d.,]/g, ''))}
+      />
+    </FormRow>
+  );
+}
+
+interface PhotoTileProps {
+  slot: PhotoSlot;
+  uri?: string;
+  state?: 'busy' | 'failed';
+  onPress: () => void;
+}
+
+function PhotoTile({ slot, uri, state, onPress }: PhotoTileProps) {
+  const { c } = useTheme();
+  const words = useStrings().programs;
+  const label = words.photoSlots[slot];
+  const ink = uri ? '#FFFFFF' : c.ink;
+  return (
+    <Press
+      role="button"
+      aria-label={label}
+      aria-busy={state === 'busy'}
+      onPress={onPress}
+      style={[
+        styles.tile,
+        { backgroundColor: c.sheet },
+        state === 'failed' && { borderWidth: 2, borderColor: c.danger },
+      ]}
+    >
+      {uri ? <Img uri={uri} w={160} h={90} fallback={null} style={StyleSheet.absoluteFill} /> : null}
+      <View style={[StyleSheet.absoluteFill, styles.over, uri ? styles.shade : null]}>
+        <Text style={[typeStyle('row'), { color: ink }]}>{label}</Text>
+        {state === 'busy' ? <Text style={[typeStyle('metaSm'), { color: ink }]}>…</Text> : null}
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12 },
+  grow: { flex: 1, minWidth: 0 },
+  photos: { flexDirection: 'row', gap: 8 },
+  tile: { flex: 1, height: 90, borderRadius: radius.md, overflow: 'hidden' },
+  over: { alignItems: 'center', justifyContent: 'center' },
+  shade: { backgroundColor: 'rgba(13,17,28,0.38)' },
+});

@@ -1,0 +1,400 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CheckinInboxState, ProgramCheckin } from '@/contract/programs';
+import { byText } from '@/core/format/byText';
+import { useStrings } from '@/core/locale/useStrings';
+import { invalidatePrograms } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Post } from '@/kit/cards/Post';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { Segmented } from '@/kit/choices/Segmented';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Grad } from '@/kit/pictures/Grad';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { ART_GRADIENTS } from '@/kit/theme/tileTones';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { replyToCheckin } from '../manage/programCalls';
+import { useCheckin, useCheckinInbox } from '../usePrograms';
+import { CheckinCard } from './CheckinCard';
+import { checkinTiles } from './checkinTiles';
+import { metricChange, metricMeta, metricValue, orderedMetrics } from './metrics';
+
+const nameOf = ({ memberName, alias }: ProgramCheckin) => memberName ?? alias;
+
+function useReply(communityId: string, onSent?: () => void) {
+  const client = useQueryClient();
+  const { sent } = useStrings().programs.inbox;
+  return useMutation({
+    mutationFn: ({ id, ...body }: { id: string } & Parameters<typeof replyToCheckin>[2]) =>
+      replyToCheckin(communityId, id, body),
+    onSuccess() {
+      void invalidatePrograms(client, communityId);
+      showToast(sent, { icon: 'check', tone: 'done' });
+      onSent?.();
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}
+
+interface InboxProps {
+  communityId: string;
+  communityName: string;
+}
+
+/** What members told their coach, the newest first. */
+export function CheckinsInbox({ communityId, communityName }: InboxProps) {
+  const router = useRouter();
+  const back = usePaneBack();
+  const { programs } = useStrings();
+  const words = programs.inbox;
+  const [state, setState] = useState<CheckinInboxState>('awaiting');
+  const query = useCheckinInbox(communityId, state);
+  const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
+  const checkins = (query.data?.checkins ?? []).toSorted((a, b) => byText(b.createdAt, a.createdAt));
+  return (
+    <Screen
+      bar={<SubTop title={programs.inboxTitle} subtitle={programs.inboxSub(communityName)} onBack={back} />}
+    >
+      <Stack style={{ paddingTop: 12 }}>
+        <Segmented
+          options={[
+            { key: 'awaiting', label: words.awaiting(waiting) },
+            { key: 'replied', label: words.replied },
+          ]}
+          value={state}
+          onChange={setState}
+        />
+        {checkins.length === 0 ? (
+          <ListState
+            query={query}
+            empty={
+              <EmptyState
+                kitIcon="check"
+                title={state === 'awaiting' ? words.none : words.noneReplied}
+                body={words.noneBody}
+              />
+            }
+          />
+        ) : null}
+        {checkins.map((x) => (
+          <InboxPost
+            key={x.id}
+            x={x}
+            onOpen={() => router.push(toHref(`/community/${communityId}/programs/checkins/${x.id}`))}
+          />
+        ))}
+      </Stack>
+    </Screen>
+  );
+}
+
+function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const { programs, nicheA } = strings;
+  const name = nameOf(x);
+  const [first] = orderedMetrics(x.metrics);
+  const change = first && metricChange(first[1], x.previousMetrics?.[first[0]]);
+  const headline = first
+    ? `${metricMeta(first[0], strings).label} ${metricValue(first[0], first[1], strings)}${change ? ` (${change})` : ''}`
+    : '';
+  const time = new Date(x.createdAt)
+    .toLocaleTimeString('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', minute: '2-digit' })
+    .toLowerCase();
+  const meta = [time, x.programTitle, programs.weekN(x.week)].join(' · ');
+  const rest = [headline, x.photos.length > 0 && programs.withPhotos(x.photos.length)]
+    .filter(Boolean)
+    .join(' · ');
+  return (
+    <Card kind="bare">
+      <Post
+        who={
+          <Row
+            style={{ paddingHorizontal: 0, paddingVertical: 0 }}
+            leading={<PersonPhoto name={name} size={40} />}
+            title={name}
+            meta={meta}
+            accessibilityLabel={name}
+            onPress={onOpen}
+          />
+        }
+      >
+        <Text style={[typeStyle('body'), { color: c.ink }]}>{x.note ?? rest}</Text>
+        <View style={{ flexDirection: 'row' }}>
+          <Button variant="mini" icon="message-circle" title={nicheA.programs.reply} onPress={onOpen} />
+        </View>
+      </Post>
+    </Card>
+  );
+}
+
+interface CheckinReplyProps extends InboxProps {
+  checkinId: string;
+}
+
+/** One check-in, and the coach's words to it. */
+export function CheckinReply({ communityId, communityName, checkinId }: CheckinReplyProps) {
+  const back = usePaneBack();
+  const { programs } = useStrings();
+  const { data, error, refetch } = useCheckin(communityId, checkinId);
+  if (data)
+    return <ReplyForm key={data.id} communityId={communityId} communityName={communityName} x={data} />;
+  return (
+    <Screen
+      bar={<SubTop title={programs.inboxTitle} subtitle={programs.inboxSub(communityName)} onBack={back} />}
+    >
+      {error ? (
+        <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+      ) : (
+        <SkeletonList variant="row" count={4} />
+      )}
+    </Screen>
+  );
+}
+
+interface NoteRow {
+  key: number;
+  day: string;
+  note: string;
+}
+
+function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramCheckin }) {
+  const router = useRouter();
+  const paneBack = usePaneBack();
+  const { programs } = useStrings();
+  const words = programs.inbox;
+  const [reply, setReply] = useState('');
+  const [rows, setRows] = useState<NoteRow[]>([]);
+  const guard = useLeaveGuard([reply, rows]);
+  const list = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
+  const earlier = list.filter((each) => each.alias === x.alias && each.id !== x.id && each.week < x.week);
+  const back = () => (router.canGoBack() ? router.back() : paneBack());
+  const send = useReply(communityId, () => {
+    guard.release();
+    back();
+  });
+  const edit = (key: number, change: Partial<NoteRow>) =>
+    setRows((all) => all.map((row) => (row.key === key ? { ...row, ...change } : row)));
+  const adjustments = rows
+    .filter(({ day, note }) => Number(day) > 0 && note.trim())
+    .map(({ day, note }) => ({ day: Number(day), note: note.trim() }));
+  return (
+    <ProgramActionScreen
+      top={<SubTop title={nameOf(x)} subtitle={programs.inboxSub(communityName)} onBack={back} />}
+      bar={
+        x.state === 'awaiting' ? (
+          <Button
+            title={words.send}
+            loading={send.isPending}
+            disabled={!reply.trim()}
+            onPress={() => send.mutate({ id: x.id, reply: reply.trim(), adjustments })}
+          />
+        ) : null
+      }
+    >
+      <View style={{ height: 12 }} />
+      <CheckinCard checkin={x} />
+      {x.state === 'awaiting' ? (
+        <FormCard>
+          <FormRow label={words.reply}>
+            <RowInput
+              multiline
+              aria-label={words.reply}
+              placeholder={words.replyPh}
+              value={reply}
+              onChangeText={setReply}
+              maxLength={3000}
+            />
+          </FormRow>
+          {rows.map((row) => (
+            <View key={row.key} style={styles.pair}>
+              <View style={styles.day}>
+                <FormRow label={words.day}>
+                  <RowInput
+                    aria-label={words.day}
+                    value={row.day}
+                    onChangeText={(day) => edit(row.key, { day: day.replaceAll(/\D/g, '') })}
+                    keyboardType="number-pad"
+                    maxLength={3}
+                  />
+                </FormRow>
+              </View>
+              <View style={styles.note}>
+                <FormRow
+                  label={words.note}
+                  labelAction={
+                    <FieldAction
+                      icon={null}
+                      title={programs.day.remove}
+                      onPress={() => setRows((all) => all.filter(({ key }) => key !== row.key))}
+                    />
+                  }
+                >
+                  <RowInput
+                    aria-label={words.note}
+                    value={row.note}
+                    onChangeText={(note) => edit(row.key, { note })}
+                    maxLength={300}
+                  />
+                </FormRow>
+              </View>
+            </View>
+          ))}
+          <Button
+            variant="quiet"
+            kitIcon="plus"
+            title={words.dayNote}
+            onPress={() => setRows((all) => [...all, { key: (all.at(-1)?.key ?? 0) + 1, day: '', note: '' }])}
+          />
+        </FormCard>
+      ) : (
+        <Card>
+          <Text selectable>{x.coachReply}</Text>
+        </Card>
+      )}
+      {earlier.length > 0 ? <SectionLabel text={words.earlier} /> : null}
+      {earlier.map((each) => (
+        <CheckinCard key={each.id} checkin={each} />
+      ))}
+    </ProgramActionScreen>
+  );
+}
+
+/** The same check-ins in short, with a quick reply. */
+export function CheckinReview({ communityId, communityName }: InboxProps) {
+  const router = useRouter();
+  const words = useStrings().nicheB.checkinReview;
+  const [state, setState] = useState<CheckinInboxState>('awaiting');
+  const lists = {
+    awaiting: useCheckinInbox(communityId, 'awaiting'),
+    replied: useCheckinInbox(communityId, 'replied'),
+  };
+  const query = lists[state];
+  const counts = (lists.awaiting.data ?? lists.replied.data)?.counts;
+  const isWaiting = state === 'awaiting';
+  return (
+    <Screen
+      bar={<SubTop title={words.title} subtitle={words.crumb(communityName)} onBack={() => goBack(router)} />}
+    >
+      <Stack style={{ paddingTop: 12 }}>
+        <Segmented
+          options={[
+            { key: 'awaiting', label: words.toReply(counts?.awaiting ?? 0) },
+            { key: 'replied', label: words.replied },
+          ]}
+          value={state}
+          onChange={setState}
+        />
+        {query.data?.checkins.length ? null : (
+          <ListState
+            query={query}
+            skeleton={<SkeletonList variant="row" count={3} />}
+            empty={
+              <EmptyState
+                icon="inbox"
+                title={isWaiting ? words.none : words.noneReplied}
+                body={isWaiting ? words.noneBody : words.noneRepliedBody}
+              />
+            }
+          />
+        )}
+        {query.data?.checkins.map((x, index) => (
+          <CheckinPost key={x.id} index={index} communityId={communityId} x={x} canReply={isWaiting} />
+        ))}
+      </Stack>
+    </Screen>
+  );
+}
+
+interface CheckinPostProps {
+  index: number;
+  communityId: string;
+  x: ProgramCheckin;
+  canReply: boolean;
+}
+
+function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
+  const strings = useStrings();
+  const words = strings.programs.inbox;
+  const [text, setText] = useState('');
+  const send = useReply(communityId, () => setText(''));
+  return (
+    <Card style={{ gap: 12 }}>
+      <Row
+        style={{ paddingHorizontal: 0, paddingVertical: 0 }}
+        leading={<MemberMark name={nameOf(x)} index={index} />}
+        title={nameOf(x)}
+        meta={[x.programTitle, strings.programs.weekN(x.week)].join(' · ')}
+      />
+      <StatTiles stats={checkinTiles(x, strings)} />
+      {x.note ? <Text>{x.note}</Text> : null}
+      {canReply ? (
+        <View style={styles.quick}>
+          <View style={styles.note}>
+            <RowInput
+              aria-label={words.quick}
+              placeholder={words.quick}
+              value={text}
+              onChangeText={setText}
+              maxLength={1000}
+            />
+          </View>
+          <Button
+            variant="mini"
+            miniTone="p"
+            title={strings.nicheA.programs.reply}
+            disabled={!text.trim()}
+            loading={send.isPending}
+            onPress={() => send.mutate({ id: x.id, reply: text.trim(), adjustments: [] })}
+          />
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+const MARKS = ['green', 'pink', 'blue', 'violet', 'orange', 'teal', 'gold', 'red'] as const;
+
+function MemberMark({ name, index }: { name: string; index: number }) {
+  return (
+    <View accessible accessibilityLabel={name} style={styles.mark}>
+      <Grad colors={ART_GRADIENTS[MARKS[index % MARKS.length] ?? 'green']} radius={20} />
+      <Text style={[typeStyle('chip'), styles.letter]}>{[...name.trim()][0]?.toUpperCase()}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 10 },
+  day: { width: 72 },
+  note: { flex: 1, minWidth: 0 },
+  quick: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  mark: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  letter: { color: '#FFFFFF' },
+});

@@ -1,0 +1,374 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProgramDetail, ProgramItem, ProgramProgress } from '@/contract/programs';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { useShareItem } from '@/features/share/useShareItem';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Grad } from '@/kit/pictures/Grad';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { Row } from '@/kit/rows/Row';
+import { StepLine } from '@/kit/rows/StepLine';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { useAskCreator } from '@/shell/communities/useAskCreator';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { CoachReply } from '../checkins/MemberCheckin';
+import type { ProgramContext } from '../frame/useProgramContext';
+import { useProgramKindLabel } from '../frame/wording';
+import { dayMonth, istDate } from '../programDays';
+import { DayStrip } from '../progress/DayStrip';
+import { ItemRow } from '../progress/ItemRow';
+import { useMyCheckins, useProgramProgress } from '../usePrograms';
+import { useProgramRun } from '../useProgramRun';
+import { useTickItem } from '../useTickItem';
+import { MembersSay } from './MembersSay';
+import { MoveSheet } from './MoveSheet';
+import { PreviewDaySheet } from './PreviewDaySheet';
+import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
+import { firstMondayOffset } from './startDates';
+
+interface ViewProps {
+  communityId: string;
+  program: ProgramDetail;
+  context: ProgramContext;
+  /** Its coach looks at it as members do. */
+  preview: boolean;
+}
+
+/** A program as a member meets it: on offer, about to begin, running, or done. */
+export function MemberProgram(props: ViewProps) {
+  const { communityId, program } = props;
+  const progress = useProgramProgress(communityId, program.id, Boolean(program.myProgress)).data;
+  const run = progress ?? program.myProgress;
+  if (!run || run.stoppedAt || program.locked) return <Offer {...props} />;
+  const whole: ProgramProgress = { streak: 0, nextCheckin: null, ...run };
+  if (run.completedAt) return <Finished {...props} progress={whole} />;
+  if (run.startedOn > istDate(0)) return <FutureStart {...props} progress={whole} />;
+  return <Running {...props} progress={whole} />;
+}
+
+function Top({ communityId, program, context }: ViewProps) {
+  const back = usePaneBack();
+  const share = useShareItem(communityId);
+  const { programs, nicheA } = useStrings();
+  return (
+    <SubTop
+      title={program.title}
+      subtitle={nicheA.programs.programsIn(context.communityName)}
+      onBack={back}
+      right={
+        share && program.publishedAt ? (
+          <TopButton
+            kitIcon="shareArrow"
+            label={programs.page.share}
+            onPress={() => void share({ slug: 'program', id: program.id, title: program.title })}
+          />
+        ) : null
+      }
+    />
+  );
+}
+
+function Offer(props: ViewProps) {
+  const { communityId, program, context, preview } = props;
+  const router = useRouter();
+  const { c } = useTheme();
+  const words = useStrings().programs;
+  const texts = words.page;
+  const kindOf = useProgramKindLabel();
+  const gate = useIntakeGate(communityId, [{ ownerType: 'program', ownerId: program.id }]);
+  const run = useProgramRun(communityId, program.id);
+  const steps = useWeekBlockSteps(program);
+  const [picking, setPicking] = useState(false);
+  const [watching, setWatching] = useState(false);
+  const [startOn, setStartOn] = useState(() => istDate(program.mondayStart ? firstMondayOffset() : 0));
+  const isToday = startOn === istDate(0);
+  const pricePaise = program.sellPricePaise ?? program.pricePaise;
+  const facts = [
+    kindOf(program.kind),
+    texts.days(program.days),
+    program.enrolledCount > 0 && texts.joined(program.enrolledCount),
+  ];
+  const buy = () => router.push(toHref(`/buy/${program.productId}`));
+  const bar = program.locked ? (
+    <Button send title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain} onPress={buy} />
+  ) : (
+    <Button
+      send
+      title={isToday ? texts.start : texts.startOn(dayMonth(startOn))}
+      loading={run.isPending}
+      onPress={() => gate.run(() => run.mutate({ kind: 'start', ...(!isToday && { startOn }) }))}
+    />
+  );
+  const firstDays = program.dayList.filter(({ itemCount }) => itemCount > 0).slice(0, 3);
+  return (
+    <ProgramActionScreen top={<Top {...props} />} bar={bar}>
+      {program.description ? <PurposeLine text={program.description} /> : null}
+      {preview && !program.publishedAt ? <Note kitIcon="eye" tone="gold" text={texts.draft} /> : null}
+      {program.myProgress?.stoppedAt ? <Note kitIcon="info" tone="meta" text={texts.stopped} /> : null}
+      <Card kind="list">
+        <Row
+          wrap
+          leading={<PersonPhoto name={context.coachFull} uri={context.coachAvatar} size={46} />}
+          title={context.coachFull}
+          meta={facts.filter(Boolean).join(' · ')}
+        />
+      </Card>
+      {program.dayList.some(({ freePreview }) => freePreview) ? (
+        <Button variant="secondary" kitIcon="play" title={texts.preview} onPress={() => setWatching(true)} />
+      ) : null}
+      {program.locked ? <Note kitIcon="lock" tone="meta" text={texts.lockedNote} /> : null}
+      {program.locked ? null : <SectionLabel text={texts.when} />}
+      {program.locked ? null : (
+        <Card kind="list">
+          <Row
+            chevron
+            leading={<KitIcon name="cal" size={22} color={c.primary} />}
+            title={isToday ? texts.today : dayMonth(startOn)}
+            meta={program.mondayStart ? texts.monday : texts.pickDay}
+            onPress={() => setPicking(true)}
+          />
+        </Card>
+      )}
+      {program.weekPattern.length === 7 ? <SectionLabel text={texts.pattern} /> : null}
+      <WeekPattern pattern={program.weekPattern} startOn={startOn} />
+      {steps ? <SectionLabel text={texts.weeks} /> : null}
+      {steps ? (
+        <Card>
+          <StepLine flushEnd steps={steps} />
+        </Card>
+      ) : null}
+      {!steps && firstDays.length > 0 ? <SectionLabel text={texts.inside} /> : null}
+      {!steps && firstDays.length > 0 ? (
+        <Card kind="list" divided>
+          {firstDays.map(({ day, title, items }) => (
+            <Row
+              key={day}
+              wrap
+              title={words.dayTitle(day, title)}
+              meta={items.map((item) => item.title).join(', ') || null}
+            />
+          ))}
+        </Card>
+      ) : null}
+      {program.details ? <RichDetails source={program.details} /> : null}
+      <MembersSay program={program} />
+      <PickDateSheet
+        open={picking}
+        value={startOn}
+        mondayOnly={program.mondayStart}
+        onChange={setStartOn}
+        onClose={() => setPicking(false)}
+      />
+      <PreviewDaySheet program={program} open={watching} onClose={() => setWatching(false)} />
+    </ProgramActionScreen>
+  );
+}
+
+interface RunProps extends ViewProps {
+  progress: ProgramProgress;
+}
+
+function useStop({ communityId, program }: ViewProps) {
+  const { programs, common } = useStrings();
+  const words = programs.page;
+  const run = useProgramRun(communityId, program.id);
+  const ask = (kind: 'stop' | 'restart') =>
+    confirmAction({
+      title: kind === 'stop' ? words.stopTitle : words.restartTitle,
+      message: kind === 'stop' ? words.stopBody : words.restartBody,
+      confirmLabel: words[kind],
+      cancelLabel: common.cancel,
+      onConfirm: () => run.mutate({ kind }),
+    });
+  const button = (kind: 'stop' | 'restart') => (
+    <Button
+      variant="quiet"
+      title={words[kind]}
+      loading={run.isPending && run.variables.kind === kind}
+      onPress={() => ask(kind)}
+    />
+  );
+  return { ask, button };
+}
+
+function FutureStart(props: RunProps) {
+  const { communityId, progress, context } = props;
+  const words = useStrings().programs.page;
+  const ask = useAskCreator(communityId, context.coachFull);
+  const steps = useWeekBlockSteps(props.program);
+  const { button } = useStop(props);
+  return (
+    <ProgramActionScreen top={<Top {...props} />}>
+      <EmptyState
+        kitIcon="cal"
+        title={words.begins(dayMonth(progress.startedOn))}
+        body={words.beginsBody}
+        action={ask.label}
+        onAction={ask.onPress}
+        actionVariant="secondary"
+      />
+      {steps ? (
+        <Card>
+          <StepLine flushEnd steps={steps} />
+        </Card>
+      ) : null}
+      {button('stop')}
+    </ProgramActionScreen>
+  );
+}
+
+function Running(props: RunProps) {
+  const { communityId, program, progress, context } = props;
+  const router = useRouter();
+  const words = useStrings().programs;
+  const texts = words.page;
+  const today = Math.min(Math.max(1, progress.currentDay), program.days);
+  const [selected, setSelected] = useState(today);
+  const [open, setOpen] = useState<number | null>(null);
+  const tick = useTickItem(communityId, program.id);
+  const { button } = useStop(props);
+  const day = program.dayList[selected - 1];
+  const items = day?.items ?? [];
+  const hasCome = selected <= today;
+  const flip = (item: ProgramItem) => tick.mutate({ day: selected, idx: item.idx, done: !item.done });
+  const opened = items.find(({ idx }) => idx === open);
+  const left = items.filter(({ done }) => !done).length;
+  const parts = [...new Set(items.map(({ part = '' }) => part))];
+  const go = (page: string) => () =>
+    router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
+  const due = progress.nextCheckin;
+  return (
+    <ProgramActionScreen top={<Top {...props} />}>
+      <View style={{ paddingTop: 12 }}>
+        <DayStrip
+          current={today}
+          selected={selected}
+          onSelect={setSelected}
+          strip={program.dayList.map((each) => ({
+            day: each.day,
+            total: each.itemCount,
+            done: each.items.filter(({ done }) => done).length,
+          }))}
+        />
+      </View>
+      <SectionLabel
+        text={words.dayTitle(selected, day?.title ?? null)}
+        meta={hasCome && items.length > 0 ? texts.left(left) : texts.dayOf(selected, program.days)}
+      />
+      {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
+      {hasCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
+      {items.length === 0 ? (
+        <EmptyState kitIcon="sun" title={texts.restDay} body={texts.restDayBody} />
+      ) : null}
+      {parts.flatMap((part) => [
+        part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
+        <Card key={part || 'items'} kind="list" divided>
+          {items
+            .filter((item) => (item.part ?? '') === part)
+            .map((item) => (
+              <ItemRow
+                key={item.id ?? item.idx}
+                item={item}
+                onPress={() => setOpen(item.idx)}
+                onTick={hasCome ? () => flip(item) : undefined}
+              />
+            ))}
+        </Card>,
+      ])}
+      <Card kind="list" divided>
+        {due ? (
+          <Row
+            chevron
+            title={texts.checkin}
+            meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn))}
+            onPress={go('checkin')}
+          />
+        ) : null}
+        <Row
+          chevron
+          title={texts.progress}
+          meta={progress.streak > 1 ? texts.streak(progress.streak) : null}
+          onPress={go('progress')}
+        />
+        {program.canRate ? <Row chevron title={texts.rate} onPress={go('rate')} /> : null}
+      </Card>
+      {button('restart')}
+      {button('stop')}
+      {opened ? (
+        <MoveSheet
+          key={opened.idx}
+          item={opened}
+          canTick={hasCome}
+          coachName={context.coachName}
+          coachAvatar={context.coachAvatar}
+          onFlip={(item) => {
+            flip(item);
+            if (!item.done) setOpen(null);
+          }}
+          onClose={() => setOpen(null)}
+        />
+      ) : null}
+    </ProgramActionScreen>
+  );
+}
+
+function Finished(props: RunProps) {
+  const { communityId, program, progress, context } = props;
+  const { c } = useTheme();
+  const router = useRouter();
+  const words = useStrings().programs.page;
+  const { button } = useStop(props);
+  const checkins = useMyCheckins(communityId, program.id).data?.checkins ?? [];
+  const replied = checkins.filter(({ state }) => state === 'replied').toSorted((a, b) => a.week - b.week);
+  const waiting = checkins.length - replied.length;
+  const go = (page: string) => () =>
+    router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
+  return (
+    <ProgramActionScreen top={<Top {...props} />}>
+      <View style={styles.band}>
+        <Grad colors={c.gradient} radius={22} />
+        <KitIcon name="trophy" size={40} color="#FFFFFF" />
+        <Text role="heading" style={[typeStyle('title'), styles.white]}>
+          {words.finished}
+        </Text>
+        <Text style={[typeStyle('body'), styles.white]}>
+          {words.finishedBody(progress.daysDone, program.days)}
+        </Text>
+      </View>
+      <Card kind="list" divided>
+        <Row chevron title={words.progress} onPress={go('progress')} />
+        {program.canRate ? <Row chevron title={words.rate} onPress={go('rate')} /> : null}
+      </Card>
+      {waiting > 0 ? <Note kitIcon="clock" tone="meta" text={words.waiting(waiting)} /> : null}
+      {replied.length > 0 ? <SectionLabel text={words.replies(context.coachName)} /> : null}
+      {replied.map((checkin) => (
+        <CoachReply key={checkin.id} checkin={checkin} context={context} />
+      ))}
+      {button('restart')}
+    </ProgramActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { alignItems: 'center', gap: 8, padding: 26, marginTop: 12, borderRadius: 22, overflow: 'hidden' },
+  white: { color: '#FFFFFF', textAlign: 'center' },
+});

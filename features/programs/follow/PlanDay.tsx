@@ -1,0 +1,155 @@
+import { Redirect } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { ProgramDetail, ProgramItem } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { useQueryClient } from '@tanstack/react-query';
+import { invalidatePrograms } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { Note } from '@/kit/cards/Note';
+import { Card } from '@/kit/cards/Card';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SubTop } from '@/kit/top/SubTop';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { ProgramLoader } from '../frame/ProgramLoader';
+import type { ProgramContext } from '../frame/useProgramContext';
+import { swapItem } from '../manage/programCalls';
+import { istDate } from '../programDays';
+import { DayStrip } from '../progress/DayStrip';
+import { ItemRow } from '../progress/ItemRow';
+import { useTickItem } from '../useTickItem';
+
+interface PlanDayProps {
+  communityId: string;
+  programId: string;
+}
+
+/** A day of a diet plan or a routine. Whoever does not follow it yet goes to its page. */
+export function PlanDay({ communityId, programId }: PlanDayProps) {
+  return (
+    <ProgramLoader key={programId} communityId={communityId} programId={programId}>
+      {(program, context) => {
+        const run = program.myProgress;
+        const runs =
+          run && !run.stoppedAt && !run.completedAt && !program.locked && run.startedOn <= istDate(0);
+        return runs ? (
+          <Day communityId={communityId} program={program} context={context} current={run.currentDay} />
+        ) : (
+          <Redirect href={toHref(`/community/${communityId}/programs/${programId}`)} />
+        );
+      }}
+    </ProgramLoader>
+  );
+}
+
+interface DayProps {
+  communityId: string;
+  program: ProgramDetail;
+  context: ProgramContext;
+  current: number;
+}
+
+function Day({ communityId, program, context, current }: DayProps) {
+  const back = usePaneBack();
+  const { programs, nicheA } = useStrings();
+  const today = Math.min(Math.max(1, current), program.days);
+  const [selected, setSelected] = useState(today);
+  const tick = useTickItem(communityId, program.id);
+  const day = program.dayList[selected - 1];
+  const items = day?.items ?? [];
+  const hasCome = selected <= today;
+  const parts = [...new Set(items.map(({ part = '' }) => part))];
+  return (
+    <ProgramActionScreen
+      top={
+        <SubTop
+          title={program.title}
+          subtitle={nicheA.programs.programsIn(context.communityName)}
+          onBack={back}
+        />
+      }
+    >
+      <View style={{ paddingTop: 12 }}>
+        <DayStrip
+          current={today}
+          selected={selected}
+          onSelect={setSelected}
+          strip={program.dayList.map((each) => ({
+            day: each.day,
+            total: each.itemCount,
+            done: each.items.filter(({ done }) => done).length,
+          }))}
+        />
+      </View>
+      <SectionLabel
+        text={programs.dayTitle(selected, day?.title ?? null)}
+        meta={programs.page.dayOf(selected, program.days)}
+      />
+      {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
+      {hasCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
+      {items.length === 0 ? (
+        <EmptyState kitIcon="sun" title={programs.page.restDay} body={programs.page.restDayBody} />
+      ) : null}
+      {parts.flatMap((part) => [
+        part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
+        <Card key={part || 'items'} kind="list" divided>
+          {items
+            .filter((item) => (item.part ?? '') === part)
+            .map((item) => (
+              <View key={item.id ?? item.idx}>
+                <ItemRow
+                  item={item}
+                  onTick={
+                    hasCome
+                      ? () => tick.mutate({ day: selected, idx: item.idx, done: !item.done })
+                      : undefined
+                  }
+                />
+                <Swaps communityId={communityId} programId={program.id} day={selected} item={item} />
+              </View>
+            ))}
+        </Card>,
+      ])}
+    </ProgramActionScreen>
+  );
+}
+
+interface SwapsProps extends PlanDayProps {
+  day: number;
+  item: ProgramItem;
+}
+
+/** What may stand in place of a meal. The dish as planned can be chosen again. */
+function Swaps({ communityId, programId, day, item }: SwapsProps) {
+  const client = useQueryClient();
+  const words = useStrings().programs.diet;
+  const choose = useMutation({
+    mutationFn: (swap: string | null) => swapItem({ communityId, programId }, day, item.idx, swap),
+    onSuccess: () => invalidatePrograms(client, communityId),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  if (!item.swaps?.length) return null;
+  const chosen = (choose.isPending ? choose.variables : item.swapped) ?? '';
+  return (
+    <View
+      role="group"
+      aria-label={`${item.title}, ${words.swaps}`}
+      style={{ paddingHorizontal: 14, paddingBottom: 12 }}
+    >
+      <ToolChips
+        scroll
+        variant="radio"
+        options={[{ key: '', label: item.title }, ...item.swaps.map((swap) => ({ key: swap, label: swap }))]}
+        isOn={(key) => key === chosen}
+        onPick={(key) => choose.mutate(key || null)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ProgramDetail } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
+import { AssetVideo } from '@/media/show/AssetVideo';
+
+interface PreviewDaySheetProps {
+  program: Pick<ProgramDetail, 'dayList'>;
+  open: boolean;
+  onClose: () => void;
+}
+
+/** The day of a program that everybody may look at. */
+export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps) {
+  const { programs, nicheA } = useStrings();
+  const day = program.dayList.find(({ freePreview }) => freePreview);
+  const clip = day?.items.find(({ mediaId }) => mediaId)?.mediaId;
+  if (!day) return null;
+  return (
+    <Sheet
+      open={open}
+      tall
+      title={programs.dayTitle(day.day, day.title)}
+      subtitle={nicheA.programs.previewSub}
+      onClose={onClose}
+    >
+      <Stack>
+        {clip ? <AssetVideo assetId={clip} /> : <Text>{nicheA.programs.previewNoClip}</Text>}
+        <Card kind="list" divided>
+          {day.items.map(({ idx, title, detail, note }) => (
+            <Row key={idx} wrap title={title} meta={detail ?? note} />
+          ))}
+        </Card>
+        {day.tip ? <Text>{day.tip}</Text> : null}
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+
+import type { ProgramDetail } from '@/contract/programs';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { SubTop } from '@/kit/top/SubTop';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { useProgram } from '../usePrograms';
+import { type ProgramContext, useProgramContext } from './useProgramContext';
+
+interface ProgramLoaderProps {
+  communityId: string;
+  programId: string;
+  children: (program: ProgramDetail, context: ProgramContext) => ReactNode;
+}
+
+/** Reads a program for the page inside, which then stays, whatever later reads come to. */
+export function ProgramLoader({ communityId, programId, children }: ProgramLoaderProps) {
+  const back = usePaneBack();
+  const { programs, nicheA, common } = useStrings();
+  const explain = useErrorText();
+  const context = useProgramContext();
+  const { data, error, refetch } = useProgram(communityId, programId);
+  if (data) return children(data, context);
+  return (
+    <Screen
+      bar={
+        <SubTop
+          title={programs.title}
+          subtitle={nicheA.programs.programsIn(context.communityName)}
+          onBack={back}
+        />
+      }
+    >
+      {error ? (
+        <EmptyState
+          icon="alert-circle"
+          title={programs.empty}
+          body={explain(error)}
+          action={common.retry}
+          onAction={() => void refetch()}
+        />
+      ) : (
+        <SkeletonList variant="row" count={4} />
+      )}
+    </Screen>
+  );
+}

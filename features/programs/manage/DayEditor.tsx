@@ -1,0 +1,339 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProgramDetail } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { invalidatePrograms } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { pickFromLibrary } from '@/device/pickMedia';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
+import { startUpload } from '@/media/uploads/startUpload';
+import { toHref } from '@/shell/toHref';
+
+import { useIsRoutine, useProgramWords } from '../frame/wording';
+import { copyOf, draftOfItem, type ItemDraft, newItem, toWire, wholeAbove0 } from './itemDraft';
+import { saveDay } from './programCalls';
+
+interface DayEditorProps {
+  communityId: string;
+  program: ProgramDetail;
+  day: number;
+}
+
+/** What members do on one day. */
+export function DayEditor({ communityId, program, day }: DayEditorProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { programs, forms, formsLayout, common } = useStrings();
+  const words = programs.day;
+  const isRoutine = useIsRoutine(program.kind);
+  const { item: itemWord } = useProgramWords(program.kind);
+  const stored = program.dayList[day - 1];
+  const [title, setTitle] = useState(stored?.title ?? '');
+  const [tip, setTip] = useState(stored?.tip ?? '');
+  const [items, setItems] = useState(() => stored?.items.map(draftOfItem) ?? []);
+  const [free, setFree] = useState(stored?.freePreview ?? false);
+  const [everyDay, setEveryDay] = useState(false);
+  const [isCopying, setCopying] = useState(false);
+  const contents = items.map(({ uploading: _uploading, id: _id, ...item }) => item);
+  const guard = useLeaveGuard([title, tip, contents, free]);
+  const uploads = items.some(({ uploading }) => uploading);
+  const isNamed = items.every((item) => item.title.trim());
+  const page = `/community/${communityId}/programs/${program.id}`;
+  const edit = (key: string, change: Partial<ItemDraft>) =>
+    setItems((all) => all.map((item) => (item.key === key ? { ...item, ...change } : item)));
+
+  const save = useMutation({
+    mutationFn: (_goTo: number | 'stay') =>
+      saveDay({ communityId, programId: program.id }, day, {
+        title: title.trim() || null,
+        tip: tip.trim() || null,
+        items: items.map(toWire),
+        ...(isRoutine && everyDay && { applyToAll: true }),
+        ...(free !== (stored?.freePreview ?? false) && { freePreview: free }),
+      }),
+    onSuccess(saved, goTo) {
+      void invalidatePrograms(client, communityId);
+      setItems((all) => all.map((item, at) => ({ ...item, id: saved.items[at]?.id ?? item.id })));
+      guard.rebase();
+      if (goTo !== 'stay') return leaveTo(goTo);
+      return showToast(isRoutine && everyDay ? programs.savedEveryDay(program.days) : programs.saved, {
+        icon: 'check',
+        tone: 'done',
+      });
+    },
+    onError: (error, goTo) => reportSaveFailure(error, forms, () => submit(goTo)),
+  });
+  function leaveTo(next: number) {
+    guard.release();
+    router.replace(toHref(`${page}/edit/${next}`));
+  }
+  function submit(goTo: number | 'stay') {
+    if (!isNamed) return showToast(programs.dayNeedsName, { icon: 'info' });
+    return save.mutate(goTo);
+  }
+  /** Another day saves this one first. */
+  const turnTo = (next: number) => (guard.dirty ? submit(next) : leaveTo(next));
+
+  function copyFrom(number: number, replaces = false) {
+    setCopying(false);
+    const from = program.dayList[number - 1];
+    if (items.length > 0 && !replaces)
+      return confirmAction({
+        title: words.replaceTitle,
+        confirmLabel: words.replace,
+        cancelLabel: common.cancel,
+        onConfirm: () => copyFrom(number, true),
+      });
+    if (!from?.itemCount) return showToast(programs.copyEmpty, { icon: 'info' });
+    setTitle(from.title ?? '');
+    setTip(from.tip ?? '');
+    return setItems(from.items.map(copyOf));
+  }
+  const move = (at: number, by: number) =>
+    setItems((all) => all.toSpliced(at, 1).toSpliced(at + by, 0, all[at]!));
+  const others = program.dayList.filter((each) => each.day !== day && each.itemCount > 0);
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={programs.dayOf(day, program.days)}
+      subtitle={program.title}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            loading={save.isPending}
+            disabled={uploads}
+            whyNot={uploads && words.clip}
+            onPress={() => submit('stay')}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <ButtonRow>
+          <Button
+            variant="secondary"
+            title={words.before}
+            disabled={day === 1 || save.isPending || uploads}
+            onPress={() => turnTo(day - 1)}
+          />
+          <Button
+            variant="secondary"
+            title={words.next}
+            disabled={day === program.days || save.isPending || uploads}
+            onPress={() => turnTo(day + 1)}
+          />
+        </ButtonRow>
+        <FormCard>
+          <FormRow optional label={words.title}>
+            <RowInput
+              aria-label={words.title}
+              placeholder={words.titlePh}
+              value={title}
+              onChangeText={setTitle}
+              maxLength={80}
+            />
+          </FormRow>
+          <FormRow optional label={words.tip}>
+            <RowInput multiline aria-label={words.tip} value={tip} onChangeText={setTip} maxLength={500} />
+          </FormRow>
+        </FormCard>
+        <SectionLabel
+          text={words.items}
+          {...(others.length > 0 && { action: words.copy, onAction: () => setCopying(true) })}
+        />
+        {items.map((item, at) => (
+          <ItemCard
+            key={item.key}
+            item={item}
+            head={words.item(itemWord, at + 1)}
+            onChange={(change) => edit(item.key, change)}
+            onRemove={() => setItems((all) => all.filter(({ key }) => key !== item.key))}
+            onUp={at > 0 ? () => move(at, -1) : undefined}
+            onDown={at < items.length - 1 ? () => move(at, 1) : undefined}
+          />
+        ))}
+        <Button
+          variant="secondary"
+          kitIcon="plus"
+          title={words.add(itemWord)}
+          onPress={() => setItems((all) => [...all, newItem()])}
+        />
+        <MoreOptions title={formsLayout.moreOptions} initiallyOpen={isRoutine}>
+          <FormRow
+            label={words.free}
+            value={words.freeMeta}
+            trailing={<Toggle value={free} onValueChange={setFree} accessibilityLabel={words.free} />}
+          />
+          {isRoutine ? (
+            <FormRow
+              label={words.everyDay}
+              value={words.everyDayMeta}
+              trailing={
+                <Toggle value={everyDay} onValueChange={setEveryDay} accessibilityLabel={words.everyDay} />
+              }
+            />
+          ) : null}
+        </MoreOptions>
+      </Stack>
+      <Sheet open={isCopying} title={words.copy} onClose={() => setCopying(false)}>
+        <SheetList
+          items={others.map((each) => ({
+            key: String(each.day),
+            label: programs.dayTitle(each.day, each.title),
+            meta: each.items.map((item) => item.title).join(', '),
+            onPress: () => copyFrom(each.day),
+          }))}
+        />
+      </Sheet>
+    </ManagePage>
+  );
+}
+
+interface ItemCardProps {
+  item: ItemDraft;
+  head: string;
+  onChange: (change: Partial<ItemDraft>) => void;
+  onRemove: () => void;
+  onUp?: () => void;
+  onDown?: () => void;
+}
+
+function ItemCard({ item, head, onChange, onRemove, onUp, onDown }: ItemCardProps) {
+  const { programs, formsLayout } = useStrings();
+  const words = programs.day;
+  const { title, detail, note, mediaId, sets, reps, seconds, part, uploading } = item;
+
+  async function pickClip() {
+    const [film] = await pickFromLibrary({ kinds: ['video'], most: 1, quality: 0.8, namedAfter: 'demo.mp4' });
+    if (!film) return;
+    onChange({ uploading: 0.01 });
+    try {
+      const { done } = startUpload(film, 'program', (sent, total) =>
+        onChange({ uploading: total ? Math.max(0.01, sent / total) : 0.5 }),
+      );
+      onChange({ mediaId: await done, uploading: undefined });
+    } catch {
+      onChange({ uploading: undefined });
+      showAlert(programs.clipFailed, null, [{ text: programs.ok }]);
+    }
+  }
+  const number = (label: string, value: number | undefined, name: 'sets' | 'reps' | 'seconds') => (
+    <View style={styles.half}>
+      <FormRow optional label={label}>
+        <RowInput
+          aria-label={label}
+          keyboardType="number-pad"
+          maxLength={4}
+          value={value ? String(value) : ''}
+          onChangeText={(text) => onChange({ [name]: wholeAbove0(text) })}
+        />
+      </FormRow>
+    </View>
+  );
+  return (
+    <FormCard>
+      <FormRow label={head} labelAction={<FieldAction icon={null} title={words.remove} onPress={onRemove} />}>
+        <RowInput
+          aria-label={words.name}
+          value={title}
+          onChangeText={(text) => onChange({ title: text })}
+          maxLength={120}
+        />
+      </FormRow>
+      <View style={styles.pair}>
+        {number(programs.setsField, sets, 'sets')}
+        {number(programs.repsField, reps, 'reps')}
+      </View>
+      <MoreOptions title={formsLayout.moreOptions} summary={[detail, note, part].filter(Boolean).join(' · ')}>
+        <FormRow optional label={words.detail}>
+          <RowInput
+            aria-label={words.detail}
+            placeholder={words.detailPh}
+            value={detail}
+            onChangeText={(text) => onChange({ detail: text })}
+            maxLength={60}
+          />
+        </FormRow>
+        <View style={styles.pair}>
+          {number(words.seconds, seconds, 'seconds')}
+          <View style={styles.half}>
+            <FormRow optional label={words.part}>
+              <RowInput
+                aria-label={words.part}
+                placeholder={words.partPh}
+                value={part ?? ''}
+                onChangeText={(text) => onChange({ part: text })}
+                maxLength={30}
+              />
+            </FormRow>
+          </View>
+        </View>
+        <FormRow optional label={words.note}>
+          <RowInput
+            multiline
+            aria-label={words.note}
+            placeholder={words.notePh}
+            value={note}
+            onChangeText={(text) => onChange({ note: text })}
+            maxLength={300}
+          />
+        </FormRow>
+        <ButtonRow>
+          <Button
+            variant="secondary"
+            kitIcon="play"
+            title={
+              uploading
+                ? words.uploading(Math.round(uploading * 100))
+                : mediaId
+                  ? words.clipChange
+                  : words.clipAdd
+            }
+            disabled={Boolean(uploading)}
+            onPress={() => void pickClip()}
+          />
+          {mediaId && !uploading ? (
+            <Button
+              variant="quiet"
+              title={words.clipRemove}
+              onPress={() => onChange({ mediaId: undefined })}
+            />
+          ) : null}
+        </ButtonRow>
+        {onUp || onDown ? (
+          <ButtonRow>
+            {onUp ? <Button variant="quiet" icon="arrow-up" title={words.up} onPress={onUp} /> : null}
+            {onDown ? <Button variant="quiet" icon="arrow-down" title={words.down} onPress={onDown} /> : null}
+          </ButtonRow>
+        ) : null}
+      </MoreOptions>
+    </FormCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,334 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProgramDetail } from '@/contract/programs';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { FieldPair } from '@/kit/forms/FieldPair';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { defaultCheckinMetrics } from '@/shell/niche/nicheDefaults';
+import { useCurrentNiche } from '@/shell/niche/useNicheExample';
+import { toHref } from '@/shell/toHref';
+
+import { WEEKDAYS } from './NewProgram';
+import { itemOfLine, lineOfItem, newLine, type PlanLine } from './planLines';
+import { changeProgram, createProgram, saveDay } from './programCalls';
+
+const LENGTHS = [7, 14, 21, 28];
+
+interface NewPlanProps {
+  mode: 'diet' | 'routine';
+  communityId: string;
+  communityName: string;
+}
+
+/** Writes a diet plan or a routine in short lines, day by day. */
+export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const niche = useCurrentNiche();
+  const { programs, forms, common } = useStrings();
+  const words = programs.planForm;
+  const isDiet = mode === 'diet';
+  const parts = isDiet ? [undefined] : [words.morning, words.evening];
+  const [title, setTitle] = useState('');
+  const [days, setDays] = useState(isDiet ? 7 : 28);
+  const [weekday, setWeekday] = useState<number>(0);
+  const [programId, setProgramId] = useState<string | null>(null);
+  const [day, setDay] = useState(1);
+  // Null for a day that could not be read: saving it would wipe it.
+  const [lines, setLines] = useState<PlanLine[] | null>(() => parts.map((part) => newLine(part)));
+  const [everyDay, setEveryDay] = useState(!isDiet);
+  const [wasTried, setTried] = useState(false);
+  const contents = lines?.map(({ key: _key, ...line }) => line);
+  const guard = useLeaveGuard([title, days, weekday, contents]);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
+  );
+  const named = (lines ?? []).filter((line) => line.title.trim());
+
+  async function ensureProgram() {
+    const kind = isDiet ? ('meal' as const) : ('practice' as const);
+    const plan = { title: title.trim(), days, ...(isDiet && { checkinWeekday: weekday }) };
+    if (programId) return (await changeProgram({ communityId, programId }, plan)).id;
+    const { id } = await once({
+      create: () =>
+        createProgram(communityId, {
+          ...plan,
+          kind,
+          checkinWeekday: isDiet ? weekday : null,
+          checkinMetrics: isDiet ? defaultCheckinMetrics(niche, kind) : [],
+          publish: false,
+          weekBlocks: [],
+          weekPattern: [],
+          mondayStart: false,
+        }),
+      isIt: (program) => program.title === plan.title && program.kind === kind,
+      change: (program) => changeProgram({ communityId, programId: program.id }, plan),
+    });
+    setProgramId(id);
+    return id;
+  }
+  async function putDay(id: string) {
+    await saveDay({ communityId, programId: id }, day, {
+      items: named.map(itemOfLine),
+      applyToAll: everyDay,
+    });
+  }
+  const read = useMutation({
+    async mutationFn(next: number) {
+      const program = await client.fetchQuery({
+        ...programQuery(communityId, programId ?? ''),
+        staleTime: 0,
+      });
+      return program.dayList.find((each) => each.day === next)?.items ?? [];
+    },
+    onMutate(next) {
+      setDay(next);
+      setLines(null);
+    },
+    onSuccess(items) {
+      setLines(items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part)));
+      guard.rebase();
+    },
+    onError: () => undefined,
+  });
+  const save = useMutation({
+    async mutationFn(next: number | 'publish' | 'stay') {
+      const id = await ensureProgram();
+      await putDay(id);
+      if (next === 'publish') await publish(communityId, id);
+      return id;
+    },
+    onSuccess(id, next) {
+      void invalidatePrograms(client, communityId);
+      guard.rebase();
+      if (next === 'publish') {
+        guard.release();
+        showToast(programs.builder.published, { icon: 'check', tone: 'done' });
+        return router.replace(toHref(`/community/${communityId}/programs/${id}`));
+      }
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+      return next === 'stay' ? undefined : read.mutate(next);
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit(next: number | 'publish' | 'stay') {
+    setTried(true);
+    if (!title.trim() || !lines) return undefined;
+    if (named.length === 0) return showToast(words.emptyDay, { icon: 'info' });
+    return save.mutate(next);
+  }
+  const turnTo = (next: number) => (programId && !guard.dirty ? read.mutate(next) : submit(next));
+  const edit = (key: number, change: Partial<PlanLine>) =>
+    setLines((all) => all?.map((line) => (line.key === key ? { ...line, ...change } : line)) ?? null);
+  const remove = (key: number) => setLines((all) => all?.filter((line) => line.key !== key) ?? null);
+  const isBusy = save.isPending || read.isPending;
+  const field = (
+    line: PlanLine,
+    name: 'title' | 'time' | 'amount' | 'swaps',
+    label: string,
+    placeholder: string,
+    maxLength: number,
+  ) => (
+    <RowInput
+      aria-label={label}
+      placeholder={placeholder}
+      value={line[name]}
+      onChangeText={(text) => edit(line.key, { [name]: text })}
+      maxLength={maxLength}
+    />
+  );
+  const removal = (line: PlanLine) => (
+    <FieldAction icon={null} title={words.remove} onPress={() => remove(line.key)} />
+  );
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={isDiet ? words.diet : words.routine}
+      subtitle={communityName}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.publish}
+            loading={save.isPending && save.variables === 'publish'}
+            disabled={isBusy || !lines}
+            onPress={() => submit('publish')}
+          />
+          <Button
+            variant="secondary"
+            title={words.save}
+            loading={save.isPending && save.variables === 'stay'}
+            disabled={isBusy || !lines}
+            onPress={() => submit('stay')}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.name} error={wasTried && !title.trim() && programs.form.nameMissing}>
+            <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={100} />
+          </FormRow>
+          <FormRow label={words.length}>
+            <ToolChips
+              variant="radio"
+              options={LENGTHS.map((length) => ({ key: String(length), label: programs.days(length) }))}
+              isOn={(key) => Number(key) === days}
+              onPick={(key) => setDays(Number(key))}
+            />
+          </FormRow>
+          {isDiet ? (
+            <FormRow label={programs.form.checkins}>
+              <ToolChips
+                variant="radio"
+                options={WEEKDAYS.map((each) => ({ key: String(each), label: programs.weekdayShort[each]! }))}
+                isOn={(key) => Number(key) === weekday}
+                onPick={(key) => setWeekday(Number(key))}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow
+            label={words.everyDay}
+            trailing={
+              <Toggle value={everyDay} onValueChange={setEveryDay} accessibilityLabel={words.everyDay} />
+            }
+          />
+        </FormCard>
+        {everyDay ? null : (
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              title={programs.day.before}
+              disabled={day === 1 || isBusy}
+              onPress={() => turnTo(day - 1)}
+            />
+            <Button
+              variant="secondary"
+              title={programs.day.next}
+              disabled={day >= days || isBusy}
+              onPress={() => turnTo(day + 1)}
+            />
+          </ButtonRow>
+        )}
+        {everyDay ? null : <SectionLabel text={words.day(day)} />}
+        {lines ? null : read.isError ? (
+          <EmptyState
+            icon="alert-circle"
+            title={words.readFailed}
+            action={common.retry}
+            onAction={() => read.mutate(day)}
+          />
+        ) : (
+          <SkeletonList variant="row" count={3} />
+        )}
+        {lines && isDiet
+          ? lines.map((line, at) => (
+              <FormCard key={line.key}>
+                <FormRow label={words.mealN(at + 1)} labelAction={removal(line)}>
+                  {field(line, 'title', words.dish, words.dishPh, 120)}
+                </FormRow>
+                <FieldPair>
+                  <View style={styles.half}>
+                    <FormRow optional label={words.time}>
+                      {field(line, 'time', words.time, words.timePh, 20)}
+                    </FormRow>
+                  </View>
+                  <View style={styles.half}>
+                    <FormRow optional label={words.amount}>
+                      {field(line, 'amount', words.amount, words.amountPh, 40)}
+                    </FormRow>
+                  </View>
+                </FieldPair>
+                <SwapsField line={line} onChange={(swaps) => edit(line.key, { swaps })} />
+              </FormCard>
+            ))
+          : null}
+        {lines
+          ? parts.map((part) => (
+              <Stack key={part ?? 'meals'}>
+                {part ? <SectionLabel text={part} /> : null}
+                {isDiet ? null : (
+                  <FormCard>
+                    {lines
+                      .filter((line) => (line.part ?? parts[0]) === part)
+                      .flatMap((line, at) => [
+                        <FormRow
+                          key={line.key}
+                          label={words.stepField(at + 1, words.product)}
+                          labelAction={removal(line)}
+                        >
+                          {field(line, 'title', words.stepField(at + 1, words.product), words.productPh, 120)}
+                        </FormRow>,
+                        <FormRow
+                          key={`${line.key} amount`}
+                          optional
+                          label={words.stepField(at + 1, words.howMuch)}
+                        >
+                          {field(line, 'amount', words.stepField(at + 1, words.howMuch), words.howMuchPh, 40)}
+                        </FormRow>,
+                      ])}
+                  </FormCard>
+                )}
+                <Button
+                  variant="secondary"
+                  kitIcon="plus"
+                  title={words.add}
+                  onPress={() => setLines((all) => [...(all ?? []), newLine(part)])}
+                />
+              </Stack>
+            ))
+          : null}
+      </Stack>
+    </ManagePage>
+  );
+}
+
+function SwapsField({ line, onChange }: { line: PlanLine; onChange: (text: string) => void }) {
+  const words = useStrings().nicheB.p25;
+  return (
+    <FormRow optional label={words.swapsLabel} hint={words.swapsHint}>
+      <RowInput
+        aria-label={words.swapsLabel}
+        placeholder={words.swapsPh}
+        value={line.swaps}
+        onChangeText={onChange}
+        maxLength={300}
+      />
+    </FormRow>
+  );
+}
+
+/** Days that are still empty do not hold the others back. */
+async function publish(communityId: string, programId: string): Promise<ProgramDetail> {
+  try {
+    return await changeProgram({ communityId, programId }, { publish: true });
+  } catch (error) {
+    if (error instanceof ApiError && error.code === 'program.days_empty')
+      return changeProgram({ communityId, programId }, { release: true });
+    throw error;
+  }
+}
+
+const styles = StyleSheet.create({ half: { flex: 1, minWidth: 0 } });

@@ -1,0 +1,184 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ProgramKind } from '@/contract/programs';
+import { toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { invalidatePrograms, programListQuery } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { defaultCheckinMetrics, programKindsFor } from '@/shell/niche/nicheDefaults';
+import { useCurrentNiche } from '@/shell/niche/useNicheExample';
+import { toHref } from '@/shell/toHref';
+
+import { useProgramKindLabel } from '../frame/wording';
+import { changeProgram, createProgram } from './programCalls';
+
+const LENGTHS = [7, 14, 21, 28, 42, 56, 84];
+export const WEEKDAYS = [1, 2, 3, 4, 5, 6, 0];
+
+interface NewProgramProps {
+  communityId: string;
+  communityName: string;
+  /** What the address asks for. */
+  startKind?: string;
+}
+
+/** Begins a program; its days follow in the builder. */
+export function NewProgram({ communityId, communityName, startKind }: NewProgramProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const niche = useCurrentNiche();
+  const kindOf = useProgramKindLabel();
+  const { programs, forms } = useStrings();
+  const words = programs.form;
+  const kinds = programKindsFor(
+    niche,
+    (['workout', 'meal', 'practice'] as const).find((kind) => kind === startKind),
+  );
+  const [title, setTitle] = useState('');
+  const [kind, setKind] = useState<ProgramKind>(() => kinds.find((each) => each === startKind) ?? kinds[0]!);
+  const [days, setDays] = useState(28);
+  const [hasCheckins, setHasCheckins] = useState(true);
+  const [weekday, setWeekday] = useState(0);
+  const [sells, setSells] = useState(false);
+  const [price, setPrice] = useState('');
+  const [details, setDetails] = useState('');
+  const [wasTried, setTried] = useState(false);
+  const guard = useLeaveGuard([title, kind, days, hasCheckins, weekday, sells, price, details]);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
+  );
+  const pricePaise = toPaise(price);
+  const noPrice = sells && !pricePaise;
+  const create = useMutation({
+    mutationFn() {
+      const body = {
+        title: title.trim(),
+        kind,
+        days,
+        checkinWeekday: hasCheckins ? weekday : null,
+        checkinMetrics: hasCheckins ? defaultCheckinMetrics(niche, kind) : [],
+        publish: false,
+        weekBlocks: [],
+        weekPattern: [],
+        mondayStart: false,
+        details: details.trim() || null,
+        ...(sells && pricePaise && { sellPricePaise: pricePaise }),
+      };
+      return once({
+        create: () => createProgram(communityId, body),
+        isIt: (program) => program.title === body.title && program.kind === kind,
+        change: ({ id }) => changeProgram({ communityId, programId: id }, body),
+      });
+    },
+    onSuccess({ id }) {
+      guard.release();
+      void invalidatePrograms(client, communityId);
+      router.replace(toHref(`/community/${communityId}/programs/${id}?new=1`));
+    },
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+  });
+  const submit = () => {
+    setTried(true);
+    if (title.trim() && !noPrice) create.mutate();
+  };
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.title}
+      subtitle={communityName}
+      footer={
+        <ActionBar>
+          <Button title={words.create} loading={create.isPending} onPress={submit} />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.name} error={wasTried && !title.trim() && words.nameMissing}>
+            <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={100} />
+          </FormRow>
+          {kinds.length > 1 ? (
+            <FormRow label={words.kind}>
+              <ToolChips
+                variant="radio"
+                options={kinds.map((key) => ({ key, label: kindOf(key) }))}
+                isOn={(key) => key === kind}
+                onPick={setKind}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow label={words.length}>
+            <ToolChips
+              variant="radio"
+              options={LENGTHS.map((length) => ({ key: String(length), label: programs.days(length) }))}
+              isOn={(key) => Number(key) === days}
+              onPick={(key) => setDays(Number(key))}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={words.checkins}
+            value={words.checkinsMeta}
+            trailing={
+              <Toggle
+                value={hasCheckins}
+                onValueChange={setHasCheckins}
+                accessibilityLabel={words.checkins}
+              />
+            }
+          />
+          {hasCheckins ? (
+            <FormRow label={words.weekday}>
+              <ToolChips
+                variant="radio"
+                options={WEEKDAYS.map((day) => ({ key: String(day), label: programs.weekdayShort[day]! }))}
+                isOn={(key) => Number(key) === weekday}
+                onPick={(key) => setWeekday(Number(key))}
+              />
+            </FormRow>
+          ) : null}
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={words.sell}
+            value={words.sellMeta}
+            trailing={<Toggle value={sells} onValueChange={setSells} accessibilityLabel={words.sell} />}
+          />
+          {sells ? (
+            <FormRow label={words.price} error={wasTried && noPrice && words.priceMissing}>
+              <MoneyInput aria-label={words.price} value={price} onChangeText={setPrice} />
+            </FormRow>
+          ) : null}
+        </FormCard>
+        <FormCard>
+          <DetailsField
+            communityId={communityId}
+            kind="program"
+            title={title}
+            value={details}
+            onChange={setDetails}
+          />
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,186 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ProgramChange, ProgramDetail } from '@/contract/programs';
+import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
+
+import type { ProgramContext } from '../frame/useProgramContext';
+import { changeProgram } from './programCalls';
+
+export interface ProgramBuilderProps {
+  communityId: string;
+  program: ProgramDetail;
+  context: ProgramContext;
+  /** It was made a moment ago. */
+  isNew: boolean;
+}
+
+const MOST_DAYS = 365;
+
+/** Where a coach builds a program, day by day, and puts it out. */
+export default function ProgramBuilder({ communityId, program, context, isNew }: ProgramBuilderProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { programs, common } = useStrings();
+  const words = programs.builder;
+  const [step, setStep] = useState<'release' | 'blocked' | null>(null);
+  const built = program.dayList.filter(({ itemCount }) => itemCount > 0).length;
+  const page = `/community/${communityId}/programs/${program.id}`;
+  const go = (path: string) => () => router.push(toHref(`${page}${path}`));
+  const change = useMutation({
+    mutationFn: (body: ProgramChange) => changeProgram({ communityId, programId: program.id }, body),
+    onSuccess(saved, body) {
+      client.setQueryData(programKeys.detail(communityId, program.id), saved);
+      void invalidatePrograms(client, communityId);
+      if (!body.publish && !body.release) return;
+      setStep(null);
+      showToast(words.published, { icon: 'check', tone: 'done' });
+      if (body.publish) showPublished({ slug: 'program', id: program.id });
+    },
+    onError(error) {
+      const code = error instanceof ApiError ? error.code : '';
+      if (code === 'compliance.blocked') setStep('blocked');
+      else if (code === 'creator.unverified') askToVerify({ saved: true });
+      else if (code === 'program.days_empty') setStep('release');
+      else showAlert(reasonOf(error) ?? programs.saveFailed, null, [{ text: programs.ok }]);
+    },
+  });
+  const publishing = change.isPending && Boolean(change.variables.publish || change.variables.release);
+  const isOut = program.publishedAt !== null;
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={program.title}
+      subtitle={context.communityName}
+      footer={
+        isOut ? undefined : (
+          <ActionBar>
+            <Button
+              title={words.publish}
+              loading={publishing}
+              onPress={() => change.mutate({ publish: true })}
+            />
+          </ActionBar>
+        )
+      }
+    >
+      <Stack>
+        <Note
+          kitIcon={isOut ? 'check' : 'eye'}
+          tone={isOut ? 'mint' : 'meta'}
+          title={isOut ? words.live : words.draft}
+          text={isNew && built === 0 ? words.new : words.fillLine(built, program.days)}
+        />
+        <Card kind="list" divided>
+          <Row chevron title={words.settings} onPress={go('/settings')} />
+          <Row chevron title={words.preview} onPress={go('?preview=1')} />
+        </Card>
+        <SectionLabel text={words.fill} />
+        <Card kind="list" divided>
+          {program.dayList.map(({ day, title, items, itemCount }) => (
+            <Row
+              key={day}
+              chevron
+              title={programs.dayTitle(day, title)}
+              meta={itemCount > 0 ? items.map((item) => item.title).join(', ') : programs.page.restDay}
+              onPress={go(`/edit/${day}`)}
+            />
+          ))}
+        </Card>
+        {program.days < MOST_DAYS ? (
+          <Button
+            variant="secondary"
+            kitIcon="plus"
+            title={words.addWeek}
+            loading={change.isPending && change.variables.days !== undefined}
+            onPress={() => change.mutate({ days: Math.min(program.days + 7, MOST_DAYS) })}
+          />
+        ) : null}
+        {isOut ? (
+          <Button
+            variant="quiet"
+            title={words.release}
+            loading={publishing}
+            onPress={() => change.mutate({ release: true })}
+          />
+        ) : null}
+      </Stack>
+      <Sheet
+        open={step === 'release'}
+        tall
+        title={words.daysEmpty}
+        subtitle={words.daysEmptyBody}
+        onClose={() => setStep(null)}
+        footer={
+          <Button
+            title={words.releaseNow}
+            loading={publishing}
+            disabled={built === 0}
+            whyNot={built === 0 && words.new}
+            onPress={() => change.mutate({ release: true })}
+          />
+        }
+      >
+        <DaysBuilt program={program} />
+      </Sheet>
+      <Sheet
+        open={step === 'blocked'}
+        title={words.blocked}
+        subtitle={words.blockedBody}
+        onClose={() => setStep(null)}
+        footer={<Button title={common.done} onPress={() => setStep(null)} />}
+      >
+        <Button variant="secondary" title={words.settings} onPress={go('/settings')} />
+      </Sheet>
+    </ManagePage>
+  );
+}
+
+/** The days with something to do, and the first one without. */
+function DaysBuilt({ program }: { program: ProgramDetail }) {
+  const { c } = useTheme();
+  const { programs, nicheA } = useStrings();
+  const empty = program.dayList.find(({ itemCount }) => itemCount === 0);
+  return (
+    <Card kind="list" divided>
+      {program.dayList
+        .filter(({ itemCount }) => itemCount > 0)
+        .map(({ day, title }) => (
+          <Row
+            key={day}
+            leading={<KitIcon name="check" size={18} color={c.ink} />}
+            title={programs.dayTitle(day, title)}
+            meta={nicheA.programs.built}
+          />
+        ))}
+      {empty ? (
+        <Row
+          leading={<KitIcon name="clock" size={18} color={c.ink2} />}
+          title={nicheA.programs.dayEmptyTitle(empty.day)}
+          meta={nicheA.programs.fillLater}
+        />
+      ) : null}
+    </Card>
+  );
+}

@@ -1,0 +1,356 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProgramDetail } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { manageProductsQuery } from '@/core/queries/market';
+import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { checkinMetricsFor, programKindsFor } from '@/shell/niche/nicheDefaults';
+import { useCurrentNiche } from '@/shell/niche/useNicheExample';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { metricKey, metricMeta } from '../checkins/metrics';
+import { Pill } from '../frame/Pill';
+import type { ProgramContext } from '../frame/useProgramContext';
+import { useProgramKindLabel } from '../frame/wording';
+import { WEEKDAYS } from './NewProgram';
+import { changeProgram } from './programCalls';
+import {
+  type BlockRow,
+  conditionFieldApplies,
+  settingsBody,
+  settingsOf,
+  type SettingsText,
+} from './settingsForm';
+
+interface ProgramSettingsProps {
+  communityId: string;
+  program: ProgramDetail;
+  context: ProgramContext;
+}
+
+/** Everything about a program but its days. */
+export function ProgramSettings({ communityId, program, context }: ProgramSettingsProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const back = usePaneBack();
+  const client = useQueryClient();
+  const niche = useCurrentNiche();
+  const kindOf = useProgramKindLabel();
+  const strings = useStrings();
+  const { programs, forms } = strings;
+  const words = programs.settings;
+  const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const [opened] = useState(() => settingsOf(program));
+  const [text, setText] = useState(opened);
+  const [own, setOwn] = useState('');
+  const guard = useLeaveGuard(text);
+  const set = (change: Partial<SettingsText>) => setText((now) => ({ ...now, ...change }));
+  const body = settingsBody(text);
+  const noPrice = text.sellsAlone && !(body?.sellPricePaise ?? 0);
+  const whyNot = !text.title.trim()
+    ? programs.form.nameMissing
+    : !body
+      ? words.weeksWrong
+      : noPrice
+        ? programs.form.priceMissing
+        : null;
+  const save = useMutation({
+    mutationFn() {
+      // Only what was changed here: a colleague may have changed the rest.
+      const before = settingsBody(opened) ?? {};
+      return changeProgram(
+        { communityId, programId: program.id },
+        changedFields({ opened: before, typed: body! }),
+      );
+    },
+    onSuccess(saved) {
+      guard.release();
+      client.setQueryData(programKeys.detail(communityId, program.id), saved);
+      void invalidatePrograms(client, communityId);
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+      if (router.canGoBack()) router.back();
+      else back();
+    },
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+  });
+  const metrics = [...new Set<string>([...checkinMetricsFor(niche), ...text.checkinMetrics])];
+  const toggleMetric = (key: string) =>
+    set({
+      checkinMetrics: text.checkinMetrics.includes(key)
+        ? text.checkinMetrics.filter((each) => each !== key)
+        : [...text.checkinMetrics, key],
+    });
+  const addOwn = () => {
+    const key = metricKey(own);
+    if (!key) return;
+    if (!text.checkinMetrics.includes(key)) toggleMetric(key);
+    setOwn('');
+  };
+  const editBlock = (at: number, change: Partial<BlockRow>) =>
+    set({ blocks: text.blocks.map((row, place) => (place === at ? { ...row, ...change } : row)) });
+  const kinds = programKindsFor(niche, text.kind);
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.title}
+      subtitle={context.communityName}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            loading={save.isPending}
+            disabled={!guard.dirty || Boolean(whyNot)}
+            whyNot={guard.dirty && whyNot}
+            onPress={() => save.mutate()}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={programs.form.name}>
+            <RowInput
+              aria-label={programs.form.name}
+              value={text.title}
+              onChangeText={(title) => set({ title })}
+              maxLength={100}
+            />
+          </FormRow>
+          <FormRow optional label={words.description}>
+            <RowInput
+              aria-label={words.description}
+              value={text.description}
+              onChangeText={(description) => set({ description })}
+              maxLength={300}
+            />
+          </FormRow>
+          <DetailsField
+            communityId={communityId}
+            kind="program"
+            title={text.title}
+            value={text.details}
+            onChange={(details) => set({ details })}
+          />
+          {kinds.length > 1 ? (
+            <FormRow label={programs.form.kind}>
+              <ToolChips
+                variant="radio"
+                options={kinds.map((key) => ({ key, label: kindOf(key) }))}
+                isOn={(key) => key === text.kind}
+                onPick={(kind) => set({ kind })}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow label={programs.form.length}>
+            <ToolChips
+              variant="radio"
+              options={[...new Set([7, 14, 21, 28, 42, 56, 84, text.days])]
+                .toSorted((a, b) => a - b)
+                .map((days) => ({ key: String(days), label: programs.days(days) }))}
+              isOn={(key) => Number(key) === text.days}
+              onPick={(key) => set({ days: Number(key) })}
+            />
+          </FormRow>
+          {conditionFieldApplies(text.kind, niche, text.condition) ? (
+            <FormRow optional label={words.condition}>
+              <RowInput
+                aria-label={words.condition}
+                placeholder={words.conditionPh}
+                value={text.condition}
+                onChangeText={(condition) => set({ condition })}
+                maxLength={80}
+              />
+            </FormRow>
+          ) : null}
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={words.alone}
+            value={words.aloneMeta}
+            trailing={
+              <Toggle
+                value={text.sellsAlone}
+                onValueChange={(sellsAlone) => set({ sellsAlone })}
+                accessibilityLabel={words.alone}
+              />
+            }
+          />
+          {text.sellsAlone ? (
+            <FormRow label={programs.form.price}>
+              <MoneyInput
+                aria-label={programs.form.price}
+                value={text.price}
+                onChangeText={(price) => set({ price })}
+              />
+            </FormRow>
+          ) : (
+            <PickRow
+              label={words.product}
+              value={text.productId ?? ''}
+              options={[
+                { key: '', label: words.productNone },
+                ...products.map(({ id, name }) => ({ key: id, label: name })),
+              ]}
+              onPick={(key) => set({ productId: key || null })}
+            />
+          )}
+        </FormCard>
+        <FormCard>
+          <FormRow label={programs.form.checkins}>
+            <ToolChips
+              variant="radio"
+              options={[
+                { key: '', label: words.off },
+                ...WEEKDAYS.map((day) => ({ key: String(day), label: programs.weekdayShort[day]! })),
+              ]}
+              isOn={(key) => (key === '' ? null : Number(key)) === text.checkinWeekday}
+              onPick={(key) => set({ checkinWeekday: key === '' ? null : Number(key) })}
+            />
+          </FormRow>
+          <FormRow
+            label={words.monday}
+            trailing={
+              <Toggle
+                value={text.mondayStart}
+                onValueChange={(mondayStart) => set({ mondayStart })}
+                accessibilityLabel={words.monday}
+              />
+            }
+          />
+        </FormCard>
+        <SectionLabel text={programs.fieldMetrics} />
+        {metrics.length > 0 ? (
+          <View style={styles.pills}>
+            {metrics.map((key) => (
+              <Pill
+                key={key}
+                label={metricMeta(key, strings).label}
+                on={text.checkinMetrics.includes(key)}
+                onPress={() => toggleMetric(key)}
+              />
+            ))}
+          </View>
+        ) : (
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{programs.noMetrics}</Text>
+        )}
+        {text.checkinWeekday === null ? null : (
+          <FormCard>
+            <FormRow
+              label={programs.metricOwn}
+              trailing={
+                <Button
+                  variant="mini"
+                  accent
+                  title={programs.metricAdd}
+                  disabled={!metricKey(own)}
+                  onPress={addOwn}
+                />
+              }
+            >
+              <RowInput
+                aria-label={programs.metricOwn}
+                placeholder={programs.metricOwnPh}
+                value={own}
+                onChangeText={setOwn}
+                onSubmitEditing={addOwn}
+                maxLength={30}
+              />
+            </FormRow>
+          </FormCard>
+        )}
+        <SectionLabel text={programs.weeksSection} sub={programs.weeksPurpose} />
+        {text.blocks.map((row, at) => (
+          <FormCard key={at}>
+            <FormRow
+              label={programs.weeksField}
+              labelAction={
+                <FieldAction
+                  icon={null}
+                  title={programs.removeWeeks}
+                  onPress={() => set({ blocks: text.blocks.filter((_, place) => place !== at) })}
+                />
+              }
+            >
+              <RowInput
+                aria-label={programs.weeksField}
+                placeholder={programs.weeksFieldPh}
+                value={row.weeks}
+                onChangeText={(weeks) => editBlock(at, { weeks: weeks.replaceAll(/[^\d\-–]/g, '') })}
+                maxLength={5}
+              />
+            </FormRow>
+            <FormRow label={programs.weekTitleField}>
+              <RowInput
+                aria-label={programs.weekTitleField}
+                placeholder={programs.weekTitlePh}
+                value={row.title}
+                onChangeText={(title) => editBlock(at, { title })}
+                maxLength={60}
+              />
+            </FormRow>
+            <FormRow optional label={programs.weekNoteField}>
+              <RowInput
+                aria-label={programs.weekNoteField}
+                placeholder={programs.weekNotePh}
+                value={row.note}
+                onChangeText={(note) => editBlock(at, { note })}
+                maxLength={120}
+              />
+            </FormRow>
+          </FormCard>
+        ))}
+        <Button
+          variant="secondary"
+          kitIcon="plus"
+          title={words.addWeeks}
+          onPress={() => set({ blocks: [...text.blocks, { weeks: '', title: '', note: '' }] })}
+        />
+        <SectionLabel text={words.pattern} sub={words.patternMeta} />
+        <FormCard>
+          {text.pattern.map((word, at) => {
+            const label = programs.weekdayShort[WEEKDAYS[at]!]!;
+            return (
+              <FormRow key={label} label={label}>
+                <RowInput
+                  aria-label={label}
+                  value={word}
+                  onChangeText={(typed) => set({ pattern: text.pattern.with(at, typed) })}
+                  maxLength={20}
+                />
+              </FormRow>
+            );
+          })}
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({ pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

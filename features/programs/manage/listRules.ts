@@ -1,0 +1,19 @@
+import type { Program } from '@/contract/programs';
+import { byText } from '@/core/format/byText';
+
+type Listed = Pick<Program, 'forMe' | 'myProgress'>;
+
+export const isShown = ({ forMe, myProgress }: Listed) => forMe || myProgress !== null;
+
+/** A run that was stopped waits to be started again. */
+export const isRunning = ({ myProgress }: Pick<Program, 'myProgress'>) =>
+  myProgress !== null && !myProgress.completedAt && !myProgress.stoppedAt;
+
+export const missedDays = ({ myProgress }: Pick<Program, 'myProgress'>) =>
+  myProgress ? Math.max(myProgress.currentDay - 1 - myProgress.daysDone, 0) : 0;
+
+/** What is still closed comes first, then what is newest. */
+export const catalogueOrder = <P extends Pick<Program, 'locked' | 'publishedAt'>>(programs: readonly P[]) =>
+  programs.toSorted(
+    (a, b) => Number(b.locked) - Number(a.locked) || byText(b.publishedAt ?? '', a.publishedAt ?? ''),
+  );

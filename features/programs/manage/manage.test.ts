@@ -1,0 +1,60 @@
+import type { ProgramItem } from '@/contract/programs';
+
+import { draftOfItem, toWire } from './itemDraft';
+import { catalogueOrder, isRunning, missedDays } from './listRules';
+import { itemOfLine, lineOfItem, newLine } from './planLines';
+import { parseBlocks } from './settingsForm';
+
+const item = (change: Partial<ProgramItem>): ProgramItem => ({
+  idx: 0,
+  title: 'Squats',
+  detail: null,
+  note: null,
+  mediaId: null,
+  done: false,
+  ...change,
+});
+
+test('what an item’s numbers make follows them, and what its coach typed stays', () => {
+  const made = draftOfItem(item({ detail: '3 × 12', sets: 3, reps: 12 }));
+  expect(toWire({ ...made, sets: 4 }).detail).toBe('4 × 12');
+  const typed = draftOfItem(item({ detail: 'slowly', sets: 3, reps: 12, swaps: ['Lunges'] }));
+  expect(toWire({ ...typed, sets: 4 })).toMatchObject({ detail: 'slowly', swaps: ['Lunges'] });
+});
+
+test('lines of a plan become items and come back whole', () => {
+  const line = { ...newLine('Evening'), title: ' Porridge ' };
+  expect(itemOfLine(line)).toEqual({ title: 'Porridge', part: 'Evening' });
+  const full = itemOfLine({
+    ...line,
+    time: '8 am',
+    amount: ' 2 cups',
+    swaps: ' oats, upma,,oats , idli, a, b, c',
+  });
+  expect(full).toMatchObject({ detail: '8 am · 2 cups', swaps: ['oats', 'upma', 'idli', 'a', 'b'] });
+  expect(itemOfLine(lineOfItem(item(full)))).toEqual(full);
+});
+
+const row = (weeks: string, title = 'Base') => ({ weeks, title, note: '' });
+test.each([
+  [[row('5'), row('1-4')], 5, [1, 5]],
+  [[row('1–2'), row('x', ' ')], 2, [1]],
+  [[row('1-3'), row('3-4')], 4, null],
+  [[row('4-2')], 4, null],
+  [[row('1-6')], 5, null],
+  [[row('soon')], 4, null],
+])('weeks %j of %d', (rows, last, starts) => {
+  expect(parseBlocks(rows, last)?.map(({ from }) => from) ?? null).toEqual(starts);
+});
+
+test('a stopped run misses no days, and what is locked comes first', () => {
+  const run = { startedOn: '2026-03-01', currentDay: 5, daysDone: 1, completedAt: null, stoppedAt: null };
+  expect(isRunning({ myProgress: { ...run, stoppedAt: '2026-03-03T00:00:00Z' } })).toBe(false);
+  expect(missedDays({ myProgress: run })).toBe(3);
+  const order = catalogueOrder([
+    { locked: false, publishedAt: '2026-02' },
+    { locked: true, publishedAt: '2026-01' },
+    { locked: false, publishedAt: '2026-03' },
+  ]);
+  expect(order.map(({ publishedAt }) => publishedAt)).toEqual(['2026-01', '2026-03', '2026-02']);
+});

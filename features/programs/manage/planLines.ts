@@ -1,0 +1,47 @@
+import type { DayToSave, ProgramItem } from '@/contract/programs';
+
+/** One line of a quick plan: a meal or a step. */
+export interface PlanLine {
+  /** Tells the lines apart. */
+  key: number;
+  title: string;
+  time: string;
+  amount: string;
+  /** With commas between them. */
+  swaps: string;
+  part?: string;
+}
+
+const MOST_SWAPS = 5;
+let made = 0;
+
+export const newLine = (part?: string): PlanLine => ({
+  key: (made += 1),
+  title: '',
+  time: '',
+  amount: '',
+  swaps: '',
+  ...(part && { part }),
+});
+
+/** Time and amount are stored as one text, and come back as the amount. */
+export const lineOfItem = ({ title, detail, swaps, part }: ProgramItem): PlanLine => ({
+  ...newLine(part),
+  title,
+  amount: detail ?? '',
+  swaps: swaps?.join(', ') ?? '',
+});
+
+export function itemOfLine({ title, time, amount, swaps, part }: PlanLine): DayToSave['items'][number] {
+  const detail = [time.trim(), amount.trim()].filter(Boolean).join(' · ').slice(0, 60);
+  const others = [...new Set(swaps.split(',').map((piece) => piece.trim()))]
+    .filter(Boolean)
+    .map((piece) => piece.slice(0, 120))
+    .slice(0, MOST_SWAPS);
+  return {
+    title: title.trim(),
+    ...(detail && { detail }),
+    ...(part && { part }),
+    ...(others.length > 0 && { swaps: others }),
+  };
+}

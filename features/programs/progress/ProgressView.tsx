@@ -1,0 +1,132 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { ProgramDetail, ProgramProgress } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { Note } from '@/kit/cards/Note';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { SubTop } from '@/kit/top/SubTop';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { metricMeta, metricValue, MOOD_FACES, orderedMetrics } from '../checkins/metrics';
+import type { ProgramContext } from '../frame/useProgramContext';
+import { useMyCheckins } from '../usePrograms';
+import { DayStrip } from './DayStrip';
+import { ItemRow } from './ItemRow';
+import { WeekChart } from './WeekChart';
+
+interface ProgressViewProps {
+  communityId: string;
+  program: ProgramDetail;
+  progress: ProgramProgress;
+  context: ProgramContext;
+}
+
+/** Looking back at a run: its days, its numbers, how the weeks felt. */
+export function ProgressView({ communityId, program, progress, context }: ProgressViewProps) {
+  const router = useRouter();
+  const back = usePaneBack();
+  const strings = useStrings();
+  const words = strings.programs;
+  const today = Math.min(Math.max(1, progress.currentDay), program.days);
+  const [selected, setSelected] = useState(today);
+  const [metric, setMetric] = useState<string | null>(null);
+  const checkins = (useMyCheckins(communityId, program.id).data?.checkins ?? []).toSorted(
+    (a, b) => a.week - b.week,
+  );
+  const keys = [...new Set(checkins.flatMap(({ metrics }) => orderedMetrics(metrics).map(([key]) => key)))];
+  const shown = metric ?? keys[0];
+  const points = checkins.flatMap(({ week, metrics }) =>
+    shown && metrics[shown] !== undefined ? [{ week, value: metrics[shown] }] : [],
+  );
+  const day = program.dayList[selected - 1];
+  return (
+    <ProgramActionScreen
+      top={
+        <SubTop
+          title={words.notStarted.progressTitle}
+          subtitle={words.notStarted.crumb(program.title, context.communityName)}
+          onBack={back}
+        />
+      }
+    >
+      <StatTiles
+        stats={[
+          { label: words.progress.done, value: `${progress.daysDone}/${program.days}` },
+          { label: words.progress.streak, value: String(progress.streak) },
+          { label: words.progress.left, value: String(Math.max(0, program.days - progress.currentDay)) },
+        ]}
+      />
+      <DayStrip
+        current={today}
+        selected={selected}
+        onSelect={setSelected}
+        strip={program.dayList.map(({ day: number, items, itemCount }) => ({
+          day: number,
+          total: itemCount,
+          done: items.filter(({ done }) => done).length,
+        }))}
+      />
+      {day ? <SectionLabel text={words.dayTitle(day.day, day.title)} /> : null}
+      {day && day.items.length > 0 ? (
+        <Card kind="list" divided>
+          {day.items.map((item) => (
+            <ItemRow key={item.id ?? item.idx} item={item} />
+          ))}
+        </Card>
+      ) : (
+        <Note kitIcon="sun" tone="meta" text={words.page.restDay} />
+      )}
+      {program.checkinMetrics.length > 0 ? <SectionLabel text={words.progress.numbers} /> : null}
+      {shown && points.length > 0 ? (
+        <Card style={{ gap: 12 }}>
+          {keys.length > 1 ? (
+            <ToolChips
+              scroll
+              variant="radio"
+              options={keys.map((key) => ({ key, label: metricMeta(key, strings).label }))}
+              isOn={(key) => key === shown}
+              onPick={setMetric}
+            />
+          ) : null}
+          <WeekChart
+            points={points}
+            label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
+          />
+        </Card>
+      ) : program.checkinMetrics.length > 0 ? (
+        <Note kitIcon="chart" tone="meta" text={words.progress.noNumbers} />
+      ) : null}
+      {checkins.length > 0 ? <SectionLabel text={words.progress.weeks} /> : null}
+      {checkins.length > 0 ? (
+        <Card kind="list" divided>
+          {checkins.toReversed().map(({ id, week, mood, note, state }) => (
+            <Row
+              key={id}
+              chevron
+              leading={
+                mood ? <Text style={{ fontSize: 24, lineHeight: 30 }}>{MOOD_FACES[mood - 1]}</Text> : null
+              }
+              title={words.weekN(week)}
+              meta={
+                state === 'replied'
+                  ? words.checkin.reply(context.coachName)
+                  : (note ?? words.checkin.awaiting)
+              }
+              onPress={() =>
+                router.push(toHref(`/community/${communityId}/programs/${program.id}/checkins/${id}`))
+              }
+            />
+          ))}
+        </Card>
+      ) : null}
+    </ProgramActionScreen>
+  );
+}

@@ -1,0 +1,7 @@
+import { PlanDay } from '@/features/programs/follow/PlanDay';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+
+export default function DietDayPage() {
+  const { id, programId = '' } = useCommunityParams();
+  return <PlanDay communityId={id} programId={programId} />;
+}

@@ -1,0 +1,27 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const riverside = `/community/${demoId('community riverside')}`;
+const first5k = `${riverside}/programs/${demoId('program riverside first 5k')}`;
+const tenK = `${riverside}/programs/${demoId('program riverside sub 60')}`;
+const member = (route: string) => ({ route, as: 'member' }) as const;
+const creator = (route: string) => ({ route, as: 'creator' }) as const;
+
+export const pictures: Pictures = {
+  'programs of a community': member(`${riverside}/programs`),
+  'program, a day of it': member(first5k),
+  'program to buy': member(tenK),
+  'program, my progress': member(`${first5k}/progress`),
+  'program, checking in': member(`${first5k}/checkin`),
+  'program to rate': member(`${first5k}/rate`),
+  'programs for the coach': creator(`${riverside}/programs`),
+  'programs, a new one': creator(`${riverside}/programs/new`),
+  'program being built': creator(first5k),
+  'program settings': creator(`${first5k}/settings`),
+  'program, a day being written': creator(`${first5k}/edit/1`),
+  'check-ins of members': creator(`${riverside}/programs/checkins`),
+  'check-ins in short': creator(`${riverside}/checkins-review`),
+  'diet plan, a new one': creator(`${riverside}/diet-plan/new`),
+  'routine, a new one': creator(`${riverside}/routine/new`),
+};
