@@ -9,6 +9,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { asStackLabel } from '@/kit/page/stackLabels';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { ruleLine, unlockLine } from '../drip';
@@ -65,14 +66,18 @@ export const ModuleLessons = ({ lessons, onOpen }: { lessons: Lesson[]; onOpen: 
 /** The lessons, module by module. */
 export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
   const { courses } = useStrings();
-  return course.modules
-    .filter(({ lessons }) => lessons.length > 0)
-    .map(({ id, title, lessons }, at) => (
-      <View key={id}>
-        <Mic text={courses.moduleLabel(at + 1, title)} />
-        <ModuleLessons lessons={lessons} onOpen={onOpen} />
-      </View>
-    ));
+  return (
+    <View style={styles.end}>
+      {course.modules
+        .filter(({ lessons }) => lessons.length > 0)
+        .map(({ id, title, lessons }, at) => (
+          <View key={id}>
+            <Mic text={courses.moduleLabel(at + 1, title)} />
+            <ModuleLessons lessons={lessons} onOpen={onOpen} />
+          </View>
+        ))}
+    </View>
+  );
 }
 asStackLabel(Modules);
 
@@ -94,7 +99,7 @@ export function LessonList({ course, onOpen, lengthInBar = false }: LessonListPr
     ruleLine(course.drip, { courses }),
   );
   return (
-    <View>
+    <View style={styles.end}>
       <Mic text={coursePage.allLessons} />
       {line ? (
         <Text variant="m" style={styles.line}>
@@ -111,4 +116,8 @@ export function LessonList({ course, onOpen, lengthInBar = false }: LessonListPr
 }
 asStackLabel(LessonList);
 
-const styles = StyleSheet.create({ line: { marginTop: -8, marginBottom: 12, paddingHorizontal: 2 } });
+const styles = StyleSheet.create({
+  line: { marginTop: -8, marginBottom: 12, paddingHorizontal: 2 },
+  // A stack leaves the room below a block with a label to the block.
+  end: { marginBottom: gap.block },
+});
