@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
   },
   label: { ...typeStyle('rowMeta'), fontSize: fs.rowMeta, lineHeight: lh.rowMeta },
   tiny: { fontSize: 12.5, lineHeight: 17 },
-  line: { paddingHorizontal: 18, paddingBottom: 16 },
+  // A browser shows a third line in the padding of a text that is cut after two.
+  line: { marginHorizontal: 18, marginBottom: 16 },
 });

@@ -14,6 +14,7 @@ const typing = (query: string): Picture => ({
 });
 
 export const pictures: Pictures = {
+  'studio, its pieces': { route: '/gallery?section=Studio', as: 'creator' },
   'studio, whole': { route: '/studio?group=settings&at=1', as: 'creator' },
   'studio, a tool found in Hindi': typing('रिफंड'),
   'studio of a content manager': { route: '/studio', as: 'manager' },

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     fontFamily: font.rn.regular,
     fontSize: 15,
     lineHeight: 21,
-    paddingHorizontal: 20,
-    paddingBottom: 14,
+    marginHorizontal: 20,
+    marginBottom: 14,
   },
 });
