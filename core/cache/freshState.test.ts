@@ -31,6 +31,6 @@ test('a read can ask for more than the rule, never for less', () => {
     refetchOnReconnect: 'always',
   });
   expect(client.defaultQueryOptions({ queryKey: ['me', 'profile'], ...asked })).toMatchObject(asked);
-  const stricter = { queryKey: ['me', 'orders'], refetchOnMount: 'always' } as const;
+  const stricter = { queryKey: ['me', 'orders'], staleTime: 0, refetchOnMount: 'always' } as const;
   expect(client.defaultQueryOptions(stricter)).toMatchObject(stricter);
 });

@@ -40,15 +40,17 @@ export const isAlwaysRefetchKey = (key: QueryKey) => isFreshStateKey(key) || isS
 
 interface Wishes {
   queryKey: QueryKey;
+  staleTime?: unknown;
   refetchOnMount?: unknown;
 }
 
-/** A form that waits for the record as it stands now still gets it, however young the last answer is. */
+/** Whoever asks for the record as it stands now still gets it, however young the last answer is. */
 export const withFreshState = <Options extends Wishes>(options: Options): Options =>
   isAlwaysRefetchKey(options.queryKey)
     ? {
         ...options,
         ...FRESH_STATE_OPTIONS,
+        ...(options.staleTime === 0 && { staleTime: 0 }),
         ...(options.refetchOnMount === 'always' && { refetchOnMount: 'always' }),
       }
     : options;

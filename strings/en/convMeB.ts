@@ -11,7 +11,7 @@ export const convMeB = {
     titleGrievanceOfficer: 'Grievance officer',
     subHelp0: 'Help · {0}',
     purposeForComplaintsUnder: 'For complaints under the IT Rules {0}.',
-    hGrievanceOfficerZelmora: 'Grievance officer, zelmora',
+    hGrievanceOfficerZelmora: 'Officer at zelmora',
     actionEmail: 'Email',
     actionFileAGrievance: 'File a complaint',
     mFasterForMost: 'For most things a request under Help is faster: we answer within {0} hours.',

@@ -20,9 +20,9 @@ export const help = {
   none: 'No open requests',
   noneBody: 'Ask below. The answer comes here, and you get an alert.',
   ask: 'Ask about',
-  tiles: { orders: 'An order', payments: 'A payment', account: 'My account', report: 'Report something' },
-  toCreator: 'Your creator answers',
-  toPlatform: 'zelmora answers',
+  tiles: { orders: 'An order', payments: 'A payment', account: 'My account', report: 'A problem' },
+  toCreator: 'Ask the creator',
+  toPlatform: 'Ask zelmora',
   quick: 'Quick answers',
   topics: {
     gst: 'GST invoices',

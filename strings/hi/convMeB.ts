@@ -14,7 +14,7 @@ export const convMeB: HindiOf<typeof en> = {
     titleGrievanceOfficer: 'शिकायत अधिकारी',
     subHelp0: 'मदद · {0}',
     purposeForComplaintsUnder: 'IT नियम {0} के तहत शिकायतों के लिए।',
-    hGrievanceOfficerZelmora: 'शिकायत अधिकारी, zelmora',
+    hGrievanceOfficerZelmora: 'zelmora के अधिकारी',
     actionEmail: 'ईमेल',
     actionFileAGrievance: 'शिकायत दर्ज करें',
     mFasterForMost: 'ज़्यादातर बातों के लिए “मदद” में पूछना तेज़ है: हम {0} घंटे में जवाब देते हैं।',

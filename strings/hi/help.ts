@@ -24,8 +24,8 @@ export const help: HindiOf<typeof en> = {
   noneBody: 'नीचे से पूछें। जवाब यहीं आएगा और आपको अलर्ट मिलेगा।',
   ask: 'किस बारे में पूछना है',
   tiles: { orders: 'ऑर्डर', payments: 'पेमेंट', account: 'मेरा अकाउंट', report: 'शिकायत करें' },
-  toCreator: 'जवाब क्रिएटर देंगे',
-  toPlatform: 'जवाब zelmora देगा',
+  toCreator: 'क्रिएटर से पूछें',
+  toPlatform: 'zelmora से पूछें',
   quick: 'झटपट जवाब',
   topics: {
     gst: 'GST इनवॉइस',

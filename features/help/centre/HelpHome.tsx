@@ -42,7 +42,7 @@ export function HelpHome() {
   return (
     <SubPage title={help.title} purpose={help.noneBody} fallback={toHref('/me')}>
       {open.length ? (
-        <Requests title={help.yours} tickets={open} />
+        <Requests first title={help.yours} tickets={open} />
       ) : (
         <ListState query={query} skeleton={<SkeletonList count={2} />} />
       )}
@@ -65,11 +65,17 @@ export function HelpHome() {
   );
 }
 
-function Requests({ title, tickets }: { title: string; tickets: readonly SupportTicket[] }) {
+interface RequestsProps {
+  title: string;
+  tickets: readonly SupportTicket[];
+  first?: boolean;
+}
+
+function Requests({ title, tickets, first }: RequestsProps) {
   const { onOpen, onPressIn } = useOpenTicket();
   return (
     <View>
-      <SectionLabel text={title} />
+      <SectionLabel first={first} text={title} />
       <Card kind="list" divided>
         {tickets.map((ticket) => (
           <Row

@@ -48,7 +48,7 @@ export function HelpPane() {
   return (
     <SubPage big title={help.hello(firstName(name))} purpose={help.noneBody} fallback={toHref('/me')}>
       {open.length ? (
-        <Requests title={help.yours} tickets={open} />
+        <Requests first title={help.yours} tickets={open} />
       ) : (
         <ListState query={query} skeleton={<SkeletonList count={2} />} />
       )}
@@ -82,11 +82,17 @@ export function HelpPane() {
   );
 }
 
-function Requests({ title, tickets }: { title: string; tickets: readonly SupportTicket[] }) {
+interface RequestsProps {
+  title: string;
+  tickets: readonly SupportTicket[];
+  first?: boolean;
+}
+
+function Requests({ title, tickets, first }: RequestsProps) {
   const ways = useOpenTicket();
   return (
     <View>
-      <SectionLabel text={title} />
+      <SectionLabel first={first} text={title} />
       {tickets.map((t, at) => (
         <TicketRow key={t.id} row={{ t, first: at === 0, last: at === tickets.length - 1 }} {...ways} />
       ))}

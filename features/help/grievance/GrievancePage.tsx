@@ -75,7 +75,7 @@ export function GrievancePage() {
     mPart: '48',
   };
   return (
-    <Screen bar={<MeSet18Header {...page} />}>
+    <Screen bar={<MeSet18Header {...page} />} style={{ paddingTop: 12 }}>
       <MeSet18Purpose {...page} />
       <MeSet18Card {...page} />
       {mine.length ? <MeSet18Section1 {...page} /> : null}

@@ -147,7 +147,7 @@ export function MeSet18Block6({ mPart }: MeSet18Record) {
 
 /** Who hears formal complaints, how they go, and the reader's own. */
 export const MeSet18 = (props: MeSet18Record) => (
-  <Screen bar={<MeSet18Header {...props} />}>
+  <Screen bar={<MeSet18Header {...props} />} style={styles.page}>
     <MeSet18Purpose {...props} />
     <MeSet18Card {...props} />
     <MeSet18Section1 {...props} />
@@ -178,6 +178,7 @@ export const meSet18Demo: MeSet18Record = {
 };
 
 const styles = StyleSheet.create({
+  page: { paddingTop: 12 },
   card: { gap: 18 },
   officer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   tile: {

@@ -12,6 +12,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
+import { PurchasePage } from '@/features/purchases/PurchasePage';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -19,13 +20,8 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { TextField } from '@/kit/fields/TextField';
 import { PickChips } from '@/kit/forms/PickChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { ActionScreen } from '@/kit/page/ActionScreen';
-import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Text } from '@/kit/text/Text';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
-import { SubTop } from '@/kit/top/SubTop';
-import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { categoriesFor } from './categories';
@@ -98,16 +94,11 @@ export function NewRequest({
 
   const error = isMissing ? formsEvents.supportMissing : sending.error && explain(sending.error);
   return (
-    <ActionScreen
-      top={
-        <SubTop
-          title={formsEvents.supportTitle}
-          subtitle={formsEvents.supportSection}
-          line={false}
-          maxWidth={ONE_COLUMN_MAX}
-          onBack={() => goBack(router, HELP)}
-        />
-      }
+    <PurchasePage
+      title={formsEvents.supportTitle}
+      subtitle={formsEvents.supportSection}
+      purpose={formsEvents.supportPurpose}
+      fallback={HELP}
       bar={
         <>
           {error ? (
@@ -126,7 +117,6 @@ export function NewRequest({
         </>
       }
     >
-      <PurposeLine text={formsEvents.supportPurpose} />
       <FormCard>
         <TargetField
           value={target}
@@ -177,6 +167,6 @@ export function NewRequest({
           onPress={() => void files.pickMedia()}
         />
       </FormCard>
-    </ActionScreen>
+    </PurchasePage>
   );
 }

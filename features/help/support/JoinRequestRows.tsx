@@ -22,7 +22,7 @@ export function JoinRequestRows({ communityId, requests }: JoinRequestRowsProps)
   const { help } = useStrings();
   return (
     <View>
-      <SectionLabel first text={help.memberReq.joins} count={requests.length} />
+      <SectionLabel text={help.memberReq.joins} count={requests.length} />
       <Card kind="list" divided>
         {requests.map((request) => (
           <JoinRequestRow key={request.id} communityId={communityId} request={request} />

@@ -121,7 +121,7 @@ export function ManageSafe22Note() {
 }
 
 export const ManageSafe22 = (props: ManageSafe22Record) => (
-  <Screen bar={<ManageSafe22Header {...props} />}>
+  <Screen bar={<ManageSafe22Header {...props} />} style={{ paddingTop: 12 }}>
     <ManageSafe22Purpose {...props} />
     <ManageSafe22Block3 {...props} />
     <ManageSafe22Card {...props} />

@@ -47,6 +47,7 @@ export const SupportInbox = ({ communityId, ticketId }: SupportInboxProps) =>
 
 type Row =
   | { key: string; kind: 'ticket'; ticket: SupportTicket; first: boolean; last: boolean }
+  | { key: string; kind: 'joins' }
   | { key: string; kind: 'done' };
 
 const keyOf = ({ key }: Row) => key;
@@ -61,9 +62,11 @@ const sliced = (tickets: readonly SupportTicket[]): Row[] =>
     last: at === tickets.length - 1,
   }));
 
+const dueAt = ({ respondBy }: SupportTicket) => (respondBy ? new Date(respondBy).getTime() : Infinity);
+
 /** What is due first comes first; what waits for its member comes last. */
 const byDue = (a: SupportTicket, b: SupportTicket) =>
-  (a.respondBy ?? '~').localeCompare(b.respondBy ?? '~') || b.updatedAt.localeCompare(a.updatedAt);
+  dueAt(a) === dueAt(b) ? b.updatedAt.localeCompare(a.updatedAt) : dueAt(a) - dueAt(b);
 
 function Requests({ communityId }: { communityId: string }) {
   const client = useQueryClient();
@@ -90,11 +93,12 @@ function Requests({ communityId }: { communityId: string }) {
   const inLane = ({ category }: SupportTicket) => requestLane(category) === lane;
   const waiting = open.filter(inLane).toSorted(byDue);
   const done = query.data?.filter((ticket) => isDoneRequest(ticket.status) && inLane(ticket)) ?? [];
+  const shownJoins = lane === 'access' || !isCreator ? joins : [];
   const rows: Row[] = [
     ...sliced(waiting),
+    ...(shownJoins.length ? [{ key: 'joins', kind: 'joins' } as const] : []),
     ...(done.length ? [{ key: 'done', kind: 'done' } as const, ...sliced(done)] : []),
   ];
-  const shownJoins = lane === 'access' || !isCreator ? joins : [];
 
   function tagOf({ status, respondBy }: SupportTicket) {
     if (isDoneRequest(status)) return <Tag tone="mint" label={words.resolved} />;
@@ -136,13 +140,14 @@ function Requests({ communityId }: { communityId: string }) {
             {waiting.some(({ respondBy }) => isUrgent(requestClock(respondBy, now))) ? (
               <ManageSafe22Note />
             ) : null}
-            {shownJoins.length ? <JoinRequestRows communityId={communityId} requests={shownJoins} /> : null}
             {waiting.length === 0 && answers ? <ListState query={query} empty={empty} /> : null}
           </View>
         }
         draw={(row) =>
           row.kind === 'done' ? (
             <SectionLabel text={words.done} />
+          ) : row.kind === 'joins' ? (
+            <JoinRequestRows communityId={communityId} requests={shownJoins} />
           ) : (
             <CardCell first={row.first} last={row.last}>
               {row.first ? null : <Hair />}

@@ -16,6 +16,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Chip } from '@/kit/choices/Chip';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Tag, type TagTone } from '@/kit/marks/Tag';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { supportTicketKey, supportTicketQuery } from '../helpReads';
 import { isDoneRequest } from '../requestRules';
@@ -100,6 +101,7 @@ interface TeamThreadProps {
 
 function TeamThread({ communityId, ticket, home }: TeamThreadProps) {
   const client = useQueryClient();
+  const { c } = useTheme();
   const { help } = useStrings();
   const words = help.memberReq;
   const me = useAuth((auth) => auth.session?.account.displayName);
@@ -149,6 +151,7 @@ function TeamThread({ communityId, ticket, home }: TeamThreadProps) {
             <Chip
               tick
               variant="choice"
+              rest={{ fill: c.inset, ink: c.ink }}
               label={words.sortsIt}
               selected={sorts}
               onPress={() => setSorts(!sorts)}
@@ -169,7 +172,7 @@ function Facts({ ticket: { status, category }, order }: { ticket: SupportTicket;
   const words = help.memberReq;
   const known: Partial<Record<TicketStatus, string>> = { ...words.status, closed: words.resolved };
   return (
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8 }}>
       <Tag tone={TONES[status]} label={known[status] ?? words.answered} />
       <Tag label={help.categories[category]} />
       {order ? <Tag icon="box" label={words.order(order)} /> : null}

@@ -1,5 +1,5 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentRef, Fragment, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { NewTicketMessage, SupportTicket, TicketMessage } from '@/contract/help';
 import { clockTime, shortDate } from '@/core/format/shortDate';
@@ -9,12 +9,12 @@ import { DmFoot } from '@/features/dm/talk/DmFoot';
 import type { MyMessages } from '@/features/posts/writing/wordsAway';
 import { Bubble } from '@/kit/cards/Thread';
 import { useOneColumn } from '@/kit/layout/windowKind';
-import { EndList, type EndListHandle } from '@/kit/list/EndList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { AttachmentById } from '@/media/show/AttachmentById';
+import { useStickToEnd } from '@/shell/useStickToEnd';
 
 import { useReplies } from './useReplies';
 
@@ -46,19 +46,18 @@ interface HelpThreadProps {
   renderMessage?: (row: ThreadMessage) => ReactElement;
 }
 
-type Row =
-  | { key: string; kind: 'piece'; node: ReactNode }
-  | ({ key: string; kind: 'message' } & ThreadMessage);
-
-const keyOf = ({ key }: Row) => key;
-const kindOf = (row: Row) => (row.kind === 'piece' ? row.key : `${row.mine} ${row.m.attachments.length > 0}`);
+/** This close to its end, a thread goes on with what is added. */
+const AT_END = 48;
 
 /** The words of a request, and the field for the next ones. */
 export function HelpThread(props: HelpThreadProps) {
   const { ticket, side, home, placeholder, head, foot, aids, closed } = props;
   const { renderMessage = (row) => <MessageBubble {...row} /> } = props;
   const column = useOneColumn();
-  const list = useRef<EndListHandle<Row>>(null);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const restsAtEnd = useRef(true);
+  const toEnd = (animated = false) => scroller.current?.scrollToEnd({ animated });
+  const stick = useStickToEnd(toEnd);
   const { leaving, error, submit } = useReplies(props.send);
   const said = ticket.messages ?? [];
   const mine = said.filter(({ authorKind }) => authorKind === side);
@@ -66,41 +65,41 @@ export function HelpThread(props: HelpThreadProps) {
   // Whoever writes wants to see it, wherever they were reading.
   const newest = leaving.at(-1)?.id;
   useEffect(() => {
-    if (newest) list.current?.toEnd();
+    if (newest) scroller.current?.scrollToEnd({ animated: true });
   }, [newest]);
 
-  const rowOf = (m: TicketMessage): Row => ({
-    key: m.id,
-    kind: 'message',
-    m,
-    mine: m.authorKind === side,
-  });
-  const piece = (key: string, node: ReactNode): Row[] => (node ? [{ key, kind: 'piece', node }] : []);
-  const rows = [
-    ...piece('head', head),
-    ...said.map(rowOf),
-    ...leaving.map((reply) => rowOf({ ...reply, authorKind: side, authorName: null, internal: false })),
-    ...piece('foot', foot),
-  ];
+  const sides = (m: TicketMessage) => ({ m, mine: m.authorKind === side });
   return (
     <>
-      <View style={styles.fill}>
-        <EndList
-          ref={list}
-          {...{ rows, keyOf, kindOf }}
-          draw={(row) => (
-            <View
-              style={[
-                styles.row,
-                column,
-                row.kind === 'message' && leaving.some(({ id }) => id === row.key) && styles.leaving,
-              ]}
-            >
-              {row.kind === 'piece' ? row.node : renderMessage(row)}
-            </View>
-          )}
-        />
-      </View>
+      <ScrollView
+        ref={scroller}
+        style={styles.fill}
+        contentContainerStyle={[styles.thread, column]}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={32}
+        onLayout={stick.onLayout}
+        onScroll={(event) => {
+          stick.onScroll(event);
+          const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+          restsAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < AT_END;
+        }}
+        onContentSizeChange={(width, height) => {
+          stick.onContentSizeChange(width, height);
+          if (restsAtEnd.current) toEnd();
+        }}
+      >
+        {head}
+        {said.map((m) => (
+          <Fragment key={m.id}>{renderMessage(sides(m))}</Fragment>
+        ))}
+        {leaving.map((reply) => (
+          <View key={reply.id} style={styles.leaving}>
+            {renderMessage(sides({ ...reply, authorKind: side, authorName: null, internal: false }))}
+          </View>
+        ))}
+        {foot}
+      </ScrollView>
       <DmFoot>
         {closed ?? (
           <>
@@ -149,6 +148,6 @@ function MessageBubble({ m, mine }: ThreadMessage) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
-  row: { paddingHorizontal: pageX, paddingVertical: 4 },
+  thread: { gap: 8, paddingHorizontal: pageX, paddingVertical: 12 },
   leaving: { opacity: 0.62 },
 });

@@ -13,19 +13,15 @@ import type { ThreadMessage } from './HelpThread';
 export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage }) {
   const { c } = useTheme();
   const { authors, memberReq } = useStrings().help;
-  const ink = mine ? c.primaryInk : c.ink;
-  const small = { color: mine ? c.primaryInk : c.meta, opacity: mine ? 0.8 : 1 };
+  const own = mine && !m.internal;
+  const ink = own ? '#FFFFFF' : c.ink;
+  const small = { color: own ? '#FFFFFF' : c.meta, opacity: own ? 0.8 : 1 };
+  const ground = m.internal ? c.gold.tint : mine ? c.primarySolid : c.sheet;
   const name = author ?? (mine ? authors.you : (authors[m.authorKind] ?? m.authorKind));
   return (
-    <View
-      style={[
-        styles.bubble,
-        mine ? styles.mine : styles.theirs,
-        { backgroundColor: mine ? c.primarySolid : m.internal ? c.gold.tint : c.sheet },
-      ]}
-    >
+    <View style={[styles.bubble, mine ? styles.mine : styles.theirs, { backgroundColor: ground }]}>
       <Text style={[typeStyle('micro'), small]}>{m.internal ? `${memberReq.note} · ${name}` : name}</Text>
-      {m.body ? <Text style={[typeStyle('body'), { color: m.internal ? c.ink : ink }]}>{m.body}</Text> : null}
+      {m.body ? <Text style={[typeStyle('body'), { color: ink }]}>{m.body}</Text> : null}
       {m.attachments.map((assetId) => (
         <AttachmentById key={assetId} assetId={assetId} mine={mine} />
       ))}

@@ -42,7 +42,7 @@ export function QuoteCard({ ticket, paise }: { ticket: SupportTicket; paise: num
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, marginVertical: 8 },
+  card: { gap: 14, marginTop: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, minWidth: 0, gap: 2 },
 });

@@ -24,7 +24,7 @@ export function TicketHead({ ticket }: { ticket: SupportTicket }) {
   const { word, ink } = overdue ? { word: help.overdue, ink: c.red.ink } : wordOf(status);
   const isDue = respondBy && !overdue && !isDoneRequest(status) && status !== 'waiting_on_user';
   return (
-    <View style={{ gap: 8, paddingVertical: 8 }}>
+    <View style={{ gap: 8, paddingBottom: 8 }}>
       <Card>
         <Text style={[typeStyle('row'), { color: c.meta }]}>
           <Text style={[typeStyle('rowUnread'), { color: ink }]}>{word}</Text>

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { ticketsOf } from '@/service/help/storedTickets';
+import { demoId } from '@/service/frame/ids';
+
+import { button, field, press, pressText, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
+
+const riverside = demoId('community riverside');
+const support = `/v1/communities/${riverside}/support/tickets`;
+const send = /^Send( message)?$/;
+const words = (page: Page) => page.getByRole('textbox').filter({ visible: true });
+
+export const journeys: Journeys = {
+  'help: a request whose answer was lost is sent once, and a refused reply keeps its words': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member', path: `/help/new?target=${riverside}` });
+    await press(page, 'Send');
+    await see(page, 'Add a subject and what happened.');
+    await page.getByRole('radio', { name: 'Getting in' }).click();
+    await field(page, 'Subject').fill('The link does not open');
+    await field(page, 'What happened').fill('It says that I am too late.');
+
+    const asked = () =>
+      ticketsOf(stage.platform.service.world).filter(({ subject }) => subject === 'The link does not open');
+    stage.rule({ method: 'POST', path: support, lose: true, times: 1 });
+    await press(page, 'Send');
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    assert.equal(asked().length, 1);
+    // What was added since the first try follows it.
+    await field(page, 'What happened').fill('It says that I am too late. I am not.');
+    await press(page, 'Send');
+    await see(page, 'It says that I am too late. I am not.');
+    assert.equal(asked().length, 1);
+    assert.equal(asked()[0]!.messages.length, 2);
+    await press(page, 'Back');
+    await see(page, 'The link does not open');
+
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/support` });
+    await pressText(creator, 'The link does not open');
+    const reply = words(creator);
+    stage.rule({ method: 'POST', path: `${support}/*/messages`, status: 500, times: 1 });
+    await reply.fill('Try the link again');
+    await press(creator, send);
+    await creator.getByRole('alert').filter({ visible: true }).first().waitFor();
+    assert.equal(await reply.inputValue(), 'Try the link again');
+    await press(creator, send);
+    await see(creator, 'Answered');
+    assert.equal(await reply.inputValue(), '');
+    await see(page, 'Waiting for you');
+    await pressText(page, 'The link does not open');
+    await see(page, 'Try the link again');
+    stage.calm();
+  },
+
+  'help: offered work is paid once, and what was written meanwhile is there': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `/help/${demoId('ticket plan-video')}` });
+    await words(page).fill('Sixty photos are on their way');
+    await tapTwice(button(page, send));
+    await see(page, 'Sixty photos are on their way');
+    const payment = await openPayment(page, 'Accept and pay ₹1,499');
+    await leave(payment, 'Pay');
+    await see(page, '₹1,499 paid');
+    await see(page, 'Sixty photos are on their way');
+    await stage.quiet();
+    assert.equal(await button(page, 'Accept and pay ₹1,499').count(), 0);
+    const { messages, status } = ticketsOf(stage.platform.service.world).find(
+      ({ id }) => id === demoId('ticket plan-video'),
+    )!;
+    assert.equal(status, 'in_progress');
+    assert.equal(messages.length, 3);
+  },
+};
