@@ -36,3 +36,46 @@ export const seriesQuery = (communityId: string) =>
         )
       ).series,
   });
+
+const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+const RANKS = '/v1/communities/{communityId}/tests/{testId}/ranks';
+
+export const attemptResultQuery = (communityId: string, attemptId: string) =>
+  queryOptions({
+    queryKey: [...testsKey(communityId), 'attempt', attemptId],
+    queryFn: () => answerOf(api.GET(ATTEMPT, { params: { path: { communityId, attemptId } } })),
+  });
+
+export const ranksQuery = (communityId: string, testId: string) =>
+  queryOptions({
+    queryKey: [...testsKey(communityId), 'ranks', testId],
+    queryFn: () => answerOf(api.GET(RANKS, { params: { path: { communityId, testId } } })),
+  });
+
+/** What can be seen of a test before it is bought. */
+export const samplesQuery = (communityId: string, testId: string) =>
+  queryOptions({
+    queryKey: [...testsKey(communityId), 'samples', testId],
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/tests/{testId}/samples', {
+            params: { path: { communityId, testId } },
+          }),
+        )
+      ).questions,
+  });
+
+/** With their answers, for the team. */
+export const questionsQuery = (communityId: string, testId: string) =>
+  queryOptions({
+    queryKey: [...testsKey(communityId), 'questions', testId],
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/tests/{testId}/questions', {
+            params: { path: { communityId, testId } },
+          }),
+        )
+      ).questions,
+  });

@@ -19,6 +19,8 @@ import { isLocked, rankedAttempts, scoreOf, stateOf } from './testView';
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 
+const MOST_OF_A_SUBJECT = 20;
+
 const shuffled = <Item>(items: Item[]): Item[] =>
   items
     .map((item) => ({ item, by: Math.random() }))
@@ -80,11 +82,18 @@ function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: Pract
   const last = test.attempts.findLast(
     ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
   );
-  return test.questions.filter(({ id, answer, subject = 'General' }) => {
+  const all = test.questions.filter(({ id, answer, subject = 'General' }) => {
     const choice = last?.answers.get(id)?.choice ?? null;
     const fits =
       only === 'all' || (only === 'skipped' ? choice === null : choice !== null && choice !== answer);
     return fits && (subjects.length === 0 || subjects.includes(subject));
+  });
+  // Practice is short: some of each subject.
+  const first = new Map<string, number>();
+  return all.filter(({ subject = 'General' }) => {
+    const count = (first.get(subject) ?? 0) + 1;
+    first.set(subject, count);
+    return count <= MOST_OF_A_SUBJECT;
   });
 }
 

@@ -1,3 +1,4 @@
+import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
@@ -9,6 +10,7 @@ import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 
 export const manageTab = {
+  sellForm,
   shop,
   title: 'Manage',
   allTools: 'All tools',

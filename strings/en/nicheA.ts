@@ -1,3 +1,4 @@
+import { tests } from './nicheA/tests';
 import { consult } from './nicheA/consult';
 import { consultManage } from './nicheA/consultManage';
 import { consultStaff } from './nicheA/consultStaff';
@@ -13,6 +14,7 @@ import { liveDress } from './nicheA/liveDress';
 import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA = {
+  tests,
   danceBatches,
   ...retreat,
   ...looks,

@@ -1,3 +1,4 @@
+import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
 import { createSheet } from './manageTab/createSheet';
@@ -11,6 +12,7 @@ import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 
 export const manageTab: HindiOf<typeof en> = {
+  sellForm,
   shop,
   title: 'मैनेज',
   allTools: 'सभी टूल',

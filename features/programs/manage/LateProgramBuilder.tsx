@@ -1,14 +1,8 @@
-import { lazy, Suspense } from 'react';
-
-import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
+import { lazyPart } from '@/core/boot/lazyPart';
 
 import type { ProgramBuilderProps } from './ProgramBuilder';
 
-const Builder = lazy(() => import('./ProgramBuilder'));
-
 /** Members never load what only coaches use. */
-export const LateProgramBuilder = (props: ProgramBuilderProps) => (
-  <Suspense fallback={<SubPageSkeleton />}>
-    <Builder {...props} />
-  </Suspense>
+export const LateProgramBuilder = lazyPart<ProgramBuilderProps>(() =>
+  import('./ProgramBuilder').then((part) => part.ProgramBuilder),
 );

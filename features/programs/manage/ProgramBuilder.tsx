@@ -39,7 +39,7 @@ export interface ProgramBuilderProps {
 const MOST_DAYS = 365;
 
 /** Where a coach builds a program, day by day, and puts it out. */
-export default function ProgramBuilder({ communityId, program, context, isNew }: ProgramBuilderProps) {
+export function ProgramBuilder({ communityId, program, context, isNew }: ProgramBuilderProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { programs, common } = useStrings();

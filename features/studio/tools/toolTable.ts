@@ -76,7 +76,7 @@ export const TOOLS = {
     right: 'programs.manage',
     niche: 'programs',
   },
-  tests: { section: 'sell', icon: 'edit', page: 'tests', right: 'courses.manage', niche: 'tests', waits },
+  tests: { section: 'sell', icon: 'edit', page: 'tests', right: 'courses.manage', niche: 'tests' },
   tasks: { section: 'sell', icon: 'list', page: 'tasks', right: 'submissions.review', niche: 'tasks', waits },
   tournaments: {
     section: 'sell',

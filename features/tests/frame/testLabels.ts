@@ -1,0 +1,32 @@
+import type { Test, TestMarking } from '@/contract/tests';
+import { dotted } from '@/core/format/dotted';
+import { shortDate, shortDateTime, timeOf } from '@/core/format/shortDate';
+import type { Strings } from '@/strings/Strings';
+
+/** Marks may be thirds. */
+export const num = (value: number) => String(Math.round(value * 100) / 100);
+
+export const scoreText = (score: number, _marking?: TestMarking) => num(score);
+
+const weekdayOf = (iso: string, locale: string) =>
+  new Date(iso).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-IN', { weekday: 'short' });
+
+/** "Sat 3 Jan" */
+export const dayDate = (iso: string, locale: string) => `${weekdayOf(iso, locale)} ${shortDate(iso)}`;
+
+/** "7:05 pm" today, else "Sat 3 Jan, 7:05 pm". */
+export function soonLabel(iso: string, locale: string, now = Date.now()) {
+  const isToday = new Date(iso).toDateString() === new Date(now).toDateString();
+  return isToday ? timeOf(iso) : `${dayDate(iso, locale)}, ${timeOf(iso)}`;
+}
+
+export const whenLabel = (iso: string | null) => (iso ? shortDateTime(iso) : '');
+
+export const markLabel = ({ correct, wrong }: TestMarking, { marks }: Strings['tests']) =>
+  marks(num(correct), wrong === 0 ? null : num(Math.abs(wrong)));
+
+export const factsLine = (
+  test: Pick<Test, 'questionCount' | 'durationS' | 'marking'>,
+  words: Strings['tests'],
+) =>
+  dotted(words.questions(test.questionCount), words.minutes(test.durationS), markLabel(test.marking, words));

@@ -1,0 +1,167 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { Test, TestSeries } from '@/contract/tests';
+import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { seriesQuery, testsQuery } from '@/core/queries/tests';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useNicheHubLabels } from '@/shell/niche/nicheHub';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+
+import { num, scoreText } from '../frame/testLabels';
+import { TestsBar } from '../frame/TestsBar';
+import { TestsFailed } from '../frame/TestsFailed';
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { seriesOrder, testLine } from './testLine';
+import { TestRow } from './TestRow';
+import { useOpenTest } from './useOpenTest';
+
+/** All tests of a community. */
+export function TestsHome({ title }: { title?: string }) {
+  const router = useRouter();
+  const { communityId, niche, staff } = useTestsCtx();
+  const { tests: words } = useStrings();
+  const label = useNicheHubLabels(niche)('tests');
+  const query = useQuery(testsQuery(communityId));
+  const series = seriesOrder(useQuery(seriesQuery(communityId)).data ?? []);
+  const tests = query.data;
+  const top = <TestsBar title={title ?? label ?? words.title} />;
+  const go = (path: string) => () => router.push(toHref(`/community/${communityId}/tests/${path}`));
+  if (!tests)
+    return (
+      <ProgramActionScreen top={top}>
+        {query.error ? (
+          <TestsFailed error={query.error} onRetry={query.refetch} />
+        ) : (
+          <SkeletonList variant="row" count={5} />
+        )}
+      </ProgramActionScreen>
+    );
+  const quizzes = tests.filter(({ kind }) => kind === 'daily_quiz');
+  const others = tests.filter(({ kind, seriesProductId }) => kind !== 'daily_quiz' && !seriesProductId);
+  const sections: [string, Test[]][] = staff
+    ? [
+        [words.title, others],
+        [words.quizzes, quizzes],
+      ]
+    : [
+        [words.toDo, others.filter(({ attempted, locked }) => !attempted && !locked)],
+        [words.quizzes, quizzes.filter(({ attempted }) => !attempted)],
+        [words.done, [...others, ...quizzes].filter(({ attempted }) => attempted)],
+      ];
+  const [first, ...rest] = sections.filter(([, list]) => list.length > 0);
+  const section = ([name, list]: [string, Test[]]) => [
+    <SectionLabel key={name} text={name} />,
+    <Card key={`${name} list`} kind="list" divided>
+      {list.map((test) => (
+        <TestRow key={test.id} test={test} series={series} />
+      ))}
+    </Card>,
+  ];
+  return (
+    <ProgramActionScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
+      {first ? section(first) : null}
+      {series.length > 0 ? <SectionLabel text={words.allSeries} /> : null}
+      {series.map((each) => (
+        <SeriesCard key={each.productId} series={each} />
+      ))}
+      {rest.flatMap(section)}
+      {tests.length === 0 && series.length === 0 ? (
+        <EmptyState kitIcon="file" title={words.none} body={staff ? words.noneStaff : words.noneBody} />
+      ) : null}
+      {staff ? (
+        <ButtonRow>
+          <Button variant="secondary" title={words.newQuiz} onPress={go('new?kind=daily_quiz')} />
+          <Button variant="secondary" title={words.newSeries} onPress={go('series/new')} />
+        </ButtonRow>
+      ) : null}
+    </ProgramActionScreen>
+  );
+}
+
+const SHOWN = 4;
+
+/** A series with its first tests. */
+function SeriesCard({ series }: { series: TestSeries }) {
+  const router = useRouter();
+  const { communityId } = useTestsCtx();
+  const { tests: words, nicheB } = useStrings();
+  const { name, tests, testCount, locked, pricePaise } = series;
+  const open = () => router.push(toHref(`/community/${communityId}/tests/series/${series.productId}`));
+  return (
+    <Card kind="list" divided>
+      <Row
+        chevron
+        wrap
+        leading={<KitTile icon="list" tone="violet" />}
+        title={name}
+        meta={words.hubLine(testCount)}
+        right={
+          locked ? (
+            <Tag label={pricePaise ? rupees(pricePaise) : nicheB.batch.free} />
+          ) : (
+            <Tag tone="mint" label={words.mine} />
+          )
+        }
+        onPress={open}
+      />
+      {tests.slice(0, SHOWN).map((test) => (
+        <MockRow key={test.id} test={test} series={series} />
+      ))}
+    </Card>
+  );
+}
+
+function MockRow({ test, series }: { test: Test; series: TestSeries }) {
+  const strings = useStrings();
+  const locale = useLocale();
+  const openTest = useOpenTest();
+  const { tests, nicheA, nicheB } = strings;
+  const { attempted, locked, mine } = test;
+  const isOpen = !locked && !attempted && test.state === 'open';
+  const onPress = () => void openTest(test);
+  const meta = attempted
+    ? typeof mine?.score === 'number'
+      ? tests.mocks.done(scoreText(mine.score, test.marking), num(test.maxScore))
+      : nicheA.tests.rowAttemptedNoScore
+    : isOpen
+      ? nicheB.buyRows.testLine(test.questionCount, Math.round(test.durationS / 60))
+      : testLine(test, strings, { staff: false, locale, series: [series] });
+  return (
+    <Row
+      accessibilityLabel={test.title}
+      leading={
+        attempted ? (
+          <KitTile icon="check" tone="blue" />
+        ) : isOpen ? (
+          <KitTile icon="file" tone="teal" />
+        ) : (
+          <KitTile icon="lock" tone="violet" />
+        )
+      }
+      title={test.title}
+      meta={meta}
+      right={
+        isOpen ? (
+          <Button variant="mini" title={nicheA.tests.start} onPress={onPress} />
+        ) : attempted ? (
+          <Tag tone="mint" label={tests.mocks.scored} />
+        ) : (
+          <Tag label={tests.mocks.locked} />
+        )
+      }
+      onPress={onPress}
+    />
+  );
+}

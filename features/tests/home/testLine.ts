@@ -1,0 +1,36 @@
+import type { Test, TestSeries } from '@/contract/tests';
+import { dotted } from '@/core/format/dotted';
+import type { Strings } from '@/strings/Strings';
+
+import { num, scoreText, soonLabel } from '../frame/testLabels';
+
+interface LineOptions {
+  staff: boolean;
+  locale: string;
+  series: readonly TestSeries[];
+}
+
+/** What a row says about a test. */
+export function testLine(test: Test, { tests, nicheA }: Strings, { staff, locale, series }: LineOptions) {
+  const words = nicheA.tests;
+  const { state, mine, opensAt, closesAt } = test;
+  const questions = tests.questions(test.questionCount);
+  const minutes = tests.minutes(test.durationS);
+  if (staff) return test.publishedAt ? dotted(questions, minutes) : words.rowDraft(questions, minutes);
+  if (test.locked)
+    return words.rowLocked(
+      series.find(({ productId }) => productId === test.seriesProductId)?.name ?? tests.series,
+    );
+  if (test.attempted)
+    return typeof mine?.score === 'number'
+      ? words.rowAttempted(scoreText(mine.score, test.marking), num(test.maxScore), mine.rank)
+      : words.rowAttemptedNoScore;
+  if (state === 'upcoming' && opensAt) return words.rowOpens(soonLabel(opensAt, locale));
+  if (state === 'closed')
+    return closesAt ? words.rowClosed(soonLabel(closesAt, locale)) : words.rowClosedNoDate;
+  return words.rowNew(questions, minutes);
+}
+
+/** The reader's own first, then those with most tests. */
+export const seriesOrder = (series: readonly TestSeries[]) =>
+  series.toSorted((a, b) => Number(a.locked) - Number(b.locked) || b.testCount - a.testCount);

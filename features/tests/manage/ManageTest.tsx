@@ -1,0 +1,90 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { TestDetail } from '@/contract/tests';
+import { useStrings } from '@/core/locale/useStrings';
+import { ranksQuery, testDetailQuery } from '@/core/queries/tests';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { UnlistedNote } from '@/features/studio/UnlistedNote';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { Segmented } from '@/kit/choices/Segmented';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { toHref } from '@/shell/toHref';
+
+import { num } from '../frame/testLabels';
+import { TestsFailed } from '../frame/TestsFailed';
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { LeaderRows } from '../result/LeaderRows';
+import { TestBuilder } from './TestBuilder';
+
+/** A test as its team runs it. */
+export function ManageTest({ testId }: { testId: string }) {
+  const { communityId } = useTestsCtx();
+  const words = useStrings().tests;
+  const query = useQuery(testDetailQuery(communityId, testId));
+  if (query.data) return <Manager d={query.data} />;
+  return (
+    <ManagePage communityId={communityId} title={words.editTest}>
+      {query.error ? (
+        <TestsFailed error={query.error} onRetry={query.refetch} />
+      ) : (
+        <SkeletonList variant="row" count={4} />
+      )}
+    </ManagePage>
+  );
+}
+
+type Part = 'attempts' | 'settings';
+
+function Manager({ d }: { d: TestDetail }) {
+  const router = useRouter();
+  const { communityId, communityName } = useTestsCtx();
+  const { nicheA, tests } = useStrings();
+  const [part, setPart] = useState<Part>(d.publishedAt ? 'attempts' : 'settings');
+  const ranks = useQuery(ranksQuery(communityId, d.id));
+  const head = (
+    <>
+      <Segmented
+        options={[
+          { key: 'attempts', label: nicheA.tests.segAttempts },
+          { key: 'questions', label: nicheA.tests.segQuestions },
+          { key: 'settings', label: nicheA.tests.segSettings },
+        ]}
+        value={part}
+        onChange={(key) =>
+          key === 'questions'
+            ? router.push(toHref(`/community/${communityId}/tests/${d.id}/questions`))
+            : setPart(key)
+        }
+      />
+      <UnlistedNote unlisted={d.platformUnlisted} />
+    </>
+  );
+  if (part === 'settings')
+    return <TestBuilder key={d.id} existing={d} kind={d.kind} series={null} head={head} />;
+  return (
+    <ManagePage communityId={communityId} title={d.title} subtitle={communityName}>
+      <Stack>
+        {head}
+        <StatTiles
+          stats={[
+            { label: tests.making.attempts, value: String(d.rankedAttempts) },
+            { label: tests.making.best, value: d.topScore === null ? '–' : num(d.topScore) },
+          ]}
+        />
+        {ranks.data && ranks.data.rows.length > 0 ? (
+          <LeaderRows ranks={ranks.data} max={d.maxScore} />
+        ) : (
+          <ListState
+            query={ranks}
+            empty={<EmptyState kitIcon="trophy" title={tests.noRanks} body={tests.noRanksBody} />}
+          />
+        )}
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,290 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Test, TestDetail } from '@/contract/tests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { showPublished } from '@/features/share/published/showPublished';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { FieldPair } from '@/kit/forms/FieldPair';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { toHref } from '@/shell/toHref';
+
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { bodyOfTest, problemOf, type TestText, textOfTest } from './testForm';
+
+type After = 'stay' | 'questions' | 'import' | 'publish';
+
+interface TestBuilderProps {
+  existing: TestDetail | null;
+  kind: Test['kind'];
+  series: string | null;
+  /** Above the form. */
+  head?: ReactNode;
+}
+
+const SHOWN = ['after_submit', 'after_close', 'never'] as const;
+
+/** Makes a test, or changes what it is set to. */
+export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { communityId, communityName, niche } = useTestsCtx();
+  const { tests, forms, formsLayout } = useStrings();
+  const words = tests.making;
+  const groups = useQuery(groupsQuery(communityId)).data ?? [];
+  const allSeries = useQuery(seriesQuery(communityId)).data ?? [];
+  const [opened, setOpened] = useState(() => textOfTest(existing, niche, series));
+  const [text, setText] = useState(opened);
+  const [madeId, setMadeId] = useState<string | null>(null);
+  const [wasTried, setTried] = useState(false);
+  const guard = useLeaveGuard(text);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
+  );
+  const set = (change: Partial<TestText>) => setText((now) => ({ ...now, ...change }));
+  const problem = problemOf(text);
+  const id = existing?.id ?? madeId;
+  const isOut = Boolean(existing?.publishedAt);
+
+  const patch = (testId: string, body: Parameters<typeof bodyOfTest>[0], after: After) =>
+    answerOf(
+      api.PATCH('/v1/communities/{communityId}/tests/{testId}', {
+        params: { path: { communityId, testId } },
+        body: {
+          // Only what was changed here: a colleague may have changed the rest.
+          ...changedFields({ opened: bodyOfTest(opened), typed: bodyOfTest(body) }),
+          ...(existing && after === 'publish' && { published: !existing.publishedAt }),
+        },
+      }),
+    );
+  const save = useMutation({
+    async mutationFn(after: After) {
+      if (id) return patch(id, text, after);
+      const body = bodyOfTest(text);
+      return once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/tests', {
+              params: { path: { communityId } },
+              body: { ...body, kind, publish: false },
+            }),
+          ),
+        isIt: (test) => test.title === body.title && test.kind === kind,
+        change: (test) =>
+          answerOf(
+            api.PATCH('/v1/communities/{communityId}/tests/{testId}', {
+              params: { path: { communityId, testId: test.id } },
+              body,
+            }),
+          ),
+      });
+    },
+    onSuccess(test, after) {
+      const page = `/community/${communityId}/tests/${test.id}`;
+      void client.invalidateQueries({ queryKey: testsKey(communityId) });
+      setOpened(text);
+      if (after === 'questions' || after === 'import') {
+        guard.release();
+        if (!existing) router.replace(toHref(`${page}/manage`));
+        return router.push(toHref(`${page}/questions${after === 'import' ? '?mode=import' : ''}`));
+      }
+      guard.rebase();
+      if (after === 'publish' && !isOut) return showPublished({ slug: 'test', id: test.id });
+      if (existing) return showToast(words.saved, { icon: 'check', tone: 'done' });
+      setMadeId(test.id);
+      return showDraftSaved(forms, () => router.push(toHref(`${page}/manage`)));
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit(after: After) {
+    setTried(true);
+    if (!problem) save.mutate(after);
+    else showToast(words.problems[problem], { icon: 'info' });
+  }
+  const saving = (after: After) => save.isPending && save.variables === after;
+  const toggle = (name: 'shuffle' | 'rankAfterClose' | 'inGroup', label: string, meta?: string) => (
+    <FormRow
+      label={label}
+      value={meta}
+      trailing={
+        <Toggle value={text[name]} onValueChange={(on) => set({ [name]: on })} accessibilityLabel={label} />
+      }
+    />
+  );
+  const number = (name: 'minutes' | 'right' | 'wrong', label: string) => (
+    <View style={styles.half}>
+      <FormRow label={label}>
+        <RowInput
+          aria-label={label}
+          keyboardType="decimal-pad"
+          value={text[name]}
+          onChangeText={(typed) => set({ [name]: typed })}
+          maxLength={7}
+        />
+      </FormRow>
+    </View>
+  );
+  const none = { key: '', label: words.none };
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={existing ? existing.title : words.newTitle}
+      subtitle={communityName}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              title={words.save}
+              loading={saving('stay')}
+              disabled={!guard.dirty || save.isPending}
+              onPress={() => submit('stay')}
+            />
+            {existing ? (
+              <Button
+                title={isOut ? words.unpublish : words.publish}
+                loading={saving('publish')}
+                disabled={save.isPending || (!isOut && existing.questionCount === 0)}
+                whyNot={!isOut && existing.questionCount === 0 && words.noQuestionsBody}
+                onPress={() => submit('publish')}
+              />
+            ) : (
+              <Button
+                title={words.toQuestions}
+                loading={saving('questions')}
+                disabled={save.isPending}
+                onPress={() => submit('questions')}
+              />
+            )}
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        {head}
+        <FormCard>
+          <FormRow label={words.title} error={wasTried && problem === 'title' && words.problems.title}>
+            <RowInput
+              aria-label={words.title}
+              placeholder={words.titlePh}
+              value={text.title}
+              onChangeText={(title) => set({ title })}
+              maxLength={140}
+            />
+          </FormRow>
+          {number('minutes', words.minutes)}
+          <FieldPair>
+            {number('right', words.rightMarks)}
+            {number('wrong', words.wrongMarks)}
+          </FieldPair>
+        </FormCard>
+        <FormCard>
+          <FormRow optional label={words.opens}>
+            <DateTimeField
+              bare
+              label={words.opens}
+              value={text.opensAt}
+              onChange={(opensAt) => set({ opensAt })}
+            />
+          </FormRow>
+          <FormRow
+            optional
+            label={words.closes}
+            error={wasTried && problem === 'times' && words.problems.times}
+          >
+            <DateTimeField
+              bare
+              label={words.closes}
+              value={text.closesAt}
+              onChange={(closesAt) => set({ closesAt })}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          {toggle('inGroup', words.inGroup)}
+          {text.inGroup ? (
+            <PickRow
+              label={words.group}
+              value={text.groupId ?? ''}
+              options={[
+                none,
+                ...groups.flatMap(({ id: key, name, archivedAt }) =>
+                  archivedAt ? [] : [{ key, label: name }],
+                ),
+              ]}
+              onPick={(key) => set({ groupId: key || null })}
+            />
+          ) : (
+            <PickRow
+              label={tests.series}
+              value={text.seriesProductId ?? ''}
+              options={[none, ...allSeries.map(({ productId: key, name }) => ({ key, label: name }))]}
+              onPick={(key) => set({ seriesProductId: key || null })}
+            />
+          )}
+        </FormCard>
+        <MoreOptions title={formsLayout.moreOptions}>
+          <PickRow
+            label={words.showAnswers}
+            value={text.showAnswers}
+            options={SHOWN.map((key) => ({ key, label: words.shown[key] }))}
+            onPick={(showAnswers) => set({ showAnswers })}
+          />
+          {toggle('rankAfterClose', words.rankAfterClose)}
+          {toggle('shuffle', words.shuffle)}
+          <FormRow optional label={words.instructions}>
+            <RowInput
+              multiline
+              aria-label={words.instructions}
+              value={text.instructions}
+              onChangeText={(instructions) => set({ instructions })}
+              maxLength={2000}
+            />
+          </FormRow>
+          <DetailsField
+            communityId={communityId}
+            kind="test"
+            title={text.title}
+            value={text.details}
+            onChange={(details) => set({ details })}
+          />
+        </MoreOptions>
+        {existing ? null : (
+          <Button
+            variant="quiet"
+            kitIcon="file"
+            title={words.fromFile}
+            loading={saving('import')}
+            disabled={save.isPending}
+            onPress={() => submit('import')}
+          />
+        )}
+      </Stack>
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({ half: { flex: 1, minWidth: 0 } });

@@ -1,0 +1,183 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { questionsQuery, samplesQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
+import { Segmented } from '@/kit/choices/Segmented';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+
+import { AnsweredQuestion } from '../result/AnsweredQuestion';
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { ImportSheet, useQuestionImport } from './ImportSheet';
+import { OptionRows } from './OptionRows';
+import { emptyQuestion, type QuestionDraft, questionOf } from './questionDraft';
+
+type Kind = 'questions' | 'samples';
+
+/** A test's questions, and the samples that everybody may see. */
+export function TestQuestions({ testId, imports }: { testId: string; imports: boolean }) {
+  const { communityId, communityName } = useTestsCtx();
+  const words = useStrings().tests.making;
+  const [kind, setKind] = useState<Kind>('questions');
+  const test = useQuery(testDetailQuery(communityId, testId)).data;
+  const questions = useQuery(questionsQuery(communityId, testId));
+  const samples = useQuery(samplesQuery(communityId, testId));
+  const query = kind === 'questions' ? questions : samples;
+  const list = query.data ?? [];
+  const sheet = useQuestionImport(communityId, testId);
+  return (
+    <ManagePage communityId={communityId} title={test?.title ?? words.questions} subtitle={communityName}>
+      <Stack>
+        <Segmented
+          options={[
+            { key: 'questions', label: words.questions, count: questions.data?.length },
+            { key: 'samples', label: words.samples, count: samples.data?.length },
+          ]}
+          value={kind}
+          onChange={setKind}
+        />
+        {kind === 'questions' ? (
+          <Note
+            kitIcon="file"
+            title={words.fromFile}
+            text={words.fromFileBody}
+            action={
+              <Button
+                variant="mini"
+                miniTone={imports ? 'p' : 'soft'}
+                title={words.pickFile}
+                loading={sheet.pick.isPending}
+                onPress={() => sheet.pick.mutate()}
+              />
+            }
+          />
+        ) : (
+          <Note kitIcon="eye" text={words.samplesBody} />
+        )}
+        <AddOne key={kind} kind={kind} testId={testId} subject={list.at(-1)?.subject} />
+        {list.length > 0 ? <SectionLabel text={words.soFar} count={list.length} /> : null}
+        {query.data?.length ? null : (
+          <ListState
+            query={query}
+            empty={<EmptyState kitIcon="file" title={words.noQuestions} body={words.noQuestionsBody} />}
+          />
+        )}
+        {list.map((question, at) => (
+          <AnsweredQuestion key={question.id} {...question} number={at + 1} />
+        ))}
+      </Stack>
+      <ImportSheet {...sheet} />
+    </ManagePage>
+  );
+}
+
+interface AddOneProps {
+  kind: Kind;
+  testId: string;
+  /** The next question is mostly of the same subject. */
+  subject?: string;
+}
+
+function AddOne({ kind, testId, subject }: AddOneProps) {
+  const client = useQueryClient();
+  const { communityId } = useTestsCtx();
+  const { tests, forms } = useStrings();
+  const words = tests.making;
+  const [draft, setDraft] = useState(() => emptyQuestion(subject));
+  const guard = useLeaveGuard(draft);
+  const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
+  const question = questionOf(draft);
+  const save = useMutation({
+    mutationFn() {
+      const { subject: _subject, ...sample } = question!;
+      const request = {
+        params: { path: { communityId, testId } },
+        body: { questions: [kind === 'samples' ? sample : question!] },
+      };
+      return answerOf(
+        kind === 'samples'
+          ? api.POST('/v1/communities/{communityId}/tests/{testId}/samples', request)
+          : api.POST('/v1/communities/{communityId}/tests/{testId}/questions', request),
+      );
+    },
+    onSuccess() {
+      setDraft(emptyQuestion(draft.subject));
+      guard.rebase();
+      void client.invalidateQueries({ queryKey: testsKey(communityId) });
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  return (
+    <FormCard>
+      <FormRow label={words.question}>
+        <RowInput
+          multiline
+          aria-label={words.question}
+          value={draft.body}
+          onChangeText={(body) => set({ body })}
+          maxLength={5000}
+        />
+      </FormRow>
+      <FormRow label={words.options} hint={words.optionsHint}>
+        <OptionRows
+          options={draft.options}
+          answer={draft.answer}
+          onChange={(options) => set({ options })}
+          onAnswer={(answer) => set({ answer })}
+        />
+      </FormRow>
+      <FormRow optional label={words.why}>
+        <RowInput
+          multiline
+          aria-label={words.why}
+          value={draft.explanation}
+          onChangeText={(explanation) => set({ explanation })}
+          maxLength={2000}
+        />
+      </FormRow>
+      {kind === 'questions' ? (
+        <FormRow optional label={words.subject}>
+          <RowInput
+            aria-label={words.subject}
+            value={draft.subject}
+            onChangeText={(typed) => set({ subject: typed })}
+            maxLength={60}
+          />
+        </FormRow>
+      ) : null}
+      <ButtonRow>
+        {draft.options.length < 6 ? (
+          <Button
+            variant="quiet"
+            kitIcon="plus"
+            title={words.addOption}
+            onPress={() => set({ options: [...draft.options, ''] })}
+          />
+        ) : null}
+        <Button
+          variant="secondary"
+          title={words.addQuestion}
+          loading={save.isPending}
+          disabled={!question}
+          whyNot={!question && words.needs}
+          onPress={() => save.mutate()}
+        />
+      </ButtonRow>
+    </FormCard>
+  );
+}

@@ -1,0 +1,67 @@
+import type { Test } from '@/contract/tests';
+
+import { canJoinSeries } from '../series/canJoinSeries';
+import { nextQuiz, nextSevenAm, quizStreak } from '../quiz/quizMoments';
+import { quizTitle } from '../quiz/quizTitle';
+import { badRowsCsv, badRowsName } from './badRows';
+import { defaultMarking, markingOf } from './marking';
+import { emptyQuestion, questionOf } from './questionDraft';
+import { bodyOfTest, problemOf, textOfTest } from './testForm';
+
+test('blank options are none, and the right one keeps its place among the others', () => {
+  const draft = { ...emptyQuestion(), body: ' 2 + 3? ', options: ['', '4', '5 ', ''], answer: 2 };
+  expect(questionOf(draft)).toEqual({ body: '2 + 3?', options: ['4', '5'], answer: 1 });
+  expect(questionOf({ ...draft, answer: 0 })).toBeNull();
+  expect(questionOf({ ...draft, options: ['5', '', '', ''], answer: 0 })).toBeNull();
+});
+
+test.each([
+  ['0.66', -0.66],
+  ['-0.66', -0.66],
+  ['0,5', -0.5],
+  ['', 0],
+])('a wrong answer marked "%s"', (wrong, marks) => {
+  expect(markingOf({ right: '2', wrong })).toEqual({ correct: 2, wrong: marks, skipped: 0 });
+});
+
+test('rows that were refused come back as they stood', () => {
+  const csv = '\uFEFFQ,A,B\r\nOne,"-5","a, ""b"""\r\nTwo,1,2\r\nThree,=1,3\r\n';
+  expect(badRowsCsv(csv, [2, 4])).toBe('Q,A,B\nOne,-5,"a, ""b"""\nThree,=1,3\n');
+  expect(['physics.csv', 'set.v2.csv', '.csv', '', 'marks'].map(badRowsName)).toEqual([
+    'physics-bad-rows.csv',
+    'set.v2-bad-rows.csv',
+    'questions-bad-rows.csv',
+    'questions-bad-rows.csv',
+    'marks-bad-rows.csv',
+  ]);
+});
+
+test('a test lies in a group or in a series, and closes after it opens', () => {
+  const text = { ...textOfTest(null, 'exam_prep', 'mocks'), title: 'Algebra', groupId: 'morning' };
+  expect(problemOf(text)).toBeNull();
+  expect(defaultMarking('exam_prep')).toEqual({ right: '2', wrong: '0.66' });
+  expect(bodyOfTest(text)).toMatchObject({ seriesProductId: 'mocks', groupId: null, durationS: 1800 });
+  expect(bodyOfTest({ ...text, inGroup: true })).toMatchObject({ seriesProductId: null, groupId: 'morning' });
+  expect(problemOf({ ...text, opensAt: '2027-01-02 10:00', closesAt: '2027-01-02 09:00' })).toBe('times');
+  expect(problemOf({ ...text, minutes: 'half' })).toBe('minutes');
+  const one = { kind: 'series', seriesProductId: null, locked: false, questionCount: 3 } as Test;
+  expect([one, { ...one, questionCount: 0 }].map(canJoinSeries)).toEqual([true, false]);
+});
+
+const at = (time: string) => Date.parse(`2026-03-${time}:00+05:30`);
+const quiz = (time: string, attempted = true) =>
+  ({ opensAt: new Date(at(time)).toISOString(), attempted, mine: null }) as Test;
+
+test('the next quiz keeps the hour of the last one, and a streak waits for today’s', () => {
+  const three = ['11T07:00', '12T07:00', '13T07:00'].map((time) => quiz(time));
+  const now = at('14T06:30');
+  expect(nextQuiz(three, now)).toBe(at('14T07:00'));
+  expect(quizStreak(three, now)).toBe(3);
+  expect(quizStreak(three, at('15T06:30'))).toBe(0);
+  expect(nextQuiz([quiz('09T07:00')], at('14T08:00'))).toBe(at('15T07:00'));
+  expect(nextQuiz([quiz('18T07:00'), quiz('09T07:00')], now)).toBe(at('18T07:00'));
+  expect(nextQuiz([], now)).toBeNull();
+  expect(nextSevenAm(new Date(now)).getTime()).toBe(at('14T07:00'));
+  expect(nextSevenAm(new Date(at('14T07:00'))).getTime()).toBe(at('15T07:00'));
+  expect([140, 141].map((length) => quizTitle('x'.repeat(length)).length)).toEqual([140, 140]);
+});

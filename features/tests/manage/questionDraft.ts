@@ -1,0 +1,38 @@
+import type { TestQuestion } from '@/contract/tests';
+
+export const LETTERS = ['A', 'B', 'C', 'D', 'E', 'F'];
+
+export interface QuestionDraft {
+  body: string;
+  options: string[];
+  /** The place of the right one among all rows, also empty ones. */
+  answer: number;
+  explanation: string;
+  subject: string;
+}
+
+export const emptyQuestion = (subject = ''): QuestionDraft => ({
+  body: '',
+  options: ['', '', '', ''],
+  answer: 0,
+  explanation: '',
+  subject,
+});
+
+/** Rows left empty are no options, so the right one moves up. Null until the question can be asked. */
+export function questionOf(draft: QuestionDraft): TestQuestion | null {
+  const filled = draft.options.flatMap((option, place) =>
+    option.trim() ? [{ option: option.trim(), isRight: place === draft.answer }] : [],
+  );
+  const answer = filled.findIndex(({ isRight }) => isRight);
+  const body = draft.body.trim();
+  if (!body || filled.length < 2 || answer < 0) return null;
+  const [explanation, subject] = [draft.explanation.trim(), draft.subject.trim()];
+  return {
+    body,
+    options: filled.map(({ option }) => option),
+    answer,
+    ...(explanation && { explanation }),
+    ...(subject && { subject }),
+  };
+}

@@ -1,0 +1,292 @@
+import { useQuery } from '@tanstack/react-query';
+import { Redirect } from 'expo-router';
+
+import type { TestDetail } from '@/contract/tests';
+import { dotted } from '@/core/format/dotted';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { testDetailQuery, testsQuery } from '@/core/queries/tests';
+import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
+import { useShareItem } from '@/features/share/useShareItem';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { toHref } from '@/shell/toHref';
+
+import { StatePill } from '../frame/rows';
+import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabels';
+import { TestsBar } from '../frame/TestsBar';
+import { TestsFailed } from '../frame/TestsFailed';
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { nextRankedTest } from './nextRankedTest';
+import { subjectNames } from './subjectNames';
+import { useGo } from './useGo';
+
+interface ViewProps {
+  d: TestDetail;
+}
+
+/** A test as a member meets it: to take, running, taken, to come or missed. */
+export function TestPage({ testId }: { testId: string }) {
+  const { communityId, staff, ready } = useTestsCtx();
+  const words = useStrings().tests;
+  const query = useQuery({ ...testDetailQuery(communityId, testId), enabled: ready && !staff });
+  if (staff) return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
+  const d = query.data;
+  if (!d)
+    return (
+      <CoursePageFrame header={<TestsBar title={words.title} />}>
+        {query.error ? (
+          <TestsFailed error={query.error} onRetry={query.refetch} />
+        ) : (
+          <SkeletonList variant="row" count={3} />
+        )}
+      </CoursePageFrame>
+    );
+  if (d.inProgressAttemptId) return <Resume d={d} />;
+  if (d.myAttempts.some(({ submittedAt }) => submittedAt)) return <Taken d={d} />;
+  if (!d.locked && d.state === 'upcoming') return <NotOpen d={d} />;
+  if (d.locked || d.state !== 'closed') return <BeforeStart d={d} />;
+  return <Missed d={d} />;
+}
+
+function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
+  const { communityId } = useTestsCtx();
+  const words = useStrings().tests;
+  const send = useShareItem(communityId);
+  return (
+    <TestsBar
+      title={d.title}
+      section={d.seriesProductId ? words.series : words.title}
+      right={
+        share && send ? (
+          <TopButton
+            kitIcon="shareArrow"
+            label={words.shareResult}
+            onPress={() => void send({ slug: 'test', id: d.id, title: d.title })}
+          />
+        ) : null
+      }
+    />
+  );
+}
+
+/** Questions, time, marks and subjects. */
+function Facts({ d }: ViewProps) {
+  const words = useStrings().tests;
+  const names = subjectNames(d.subjects);
+  return (
+    <Card kind="list" divided>
+      <Row
+        leading={<KitTile icon="file" tone="blue" />}
+        title={words.questions(d.questionCount)}
+        meta={names || null}
+        wrap
+        right={<StatePill test={d} />}
+      />
+      <Row
+        leading={<KitTile icon="timer" tone="orange" />}
+        title={words.minutes(d.durationS)}
+        meta={words.timeMeta}
+        wrap
+      />
+      <Row
+        leading={<KitTile icon="check" tone="green" />}
+        title={markLabel(d.marking, words)}
+        meta={words.maxScore(num(d.maxScore))}
+      />
+    </Card>
+  );
+}
+
+function Resume({ d }: ViewProps) {
+  const words = useStrings().tests;
+  const go = useGo(d);
+  return (
+    <CoursePageFrame
+      tabBar="community"
+      header={<Bar d={d} />}
+      bar={<Button send title={words.resume} onPress={() => go.take()} />}
+    >
+      <Note kitIcon="timer" tone="gold" title={words.running} text={words.runningBody} />
+      <Facts d={d} />
+    </CoursePageFrame>
+  );
+}
+
+function Taken({ d }: ViewProps) {
+  const locale = useLocale();
+  const words = useStrings().tests;
+  const go = useGo(d);
+  const taken = d.myAttempts.filter(({ submittedAt }) => submittedAt);
+  const last = taken.at(-1);
+  const best = d.myBest ?? d.mine;
+  const score = best?.score ?? null;
+  return (
+    <CoursePageFrame
+      header={<Bar d={d} />}
+      bar={last ? <Button title={words.seeResult} onPress={() => go.result(last.id)} /> : null}
+    >
+      <EmptyState
+        kitIcon="check"
+        title={score === null ? words.scoreLater : words.scoreOf(num(score), num(d.maxScore))}
+        body={
+          score === null
+            ? d.closesAt && words.scoreOn(dayDate(d.closesAt, locale))
+            : best?.rank
+              ? words.rankOf(best.rank, d.rankedAttempts)
+              : words.taken
+        }
+      />
+      <Card kind="list" divided>
+        <Row
+          chevron
+          leading={<KitTile icon="trophy" tone="gold" />}
+          title={words.ranks}
+          meta={d.topScore === null ? null : words.top(num(d.topScore))}
+          onPress={go.ranks}
+        />
+        <Row
+          chevron
+          leading={<KitTile icon="repeat" tone="violet" />}
+          title={words.practice.title}
+          meta={words.practice.line}
+          onPress={() => go.take(true)}
+        />
+      </Card>
+      {taken.length > 1 ? <SectionLabel text={words.attempts} /> : null}
+      {taken.length > 1 ? (
+        <Card kind="list" divided>
+          {taken.map((attempt) => (
+            <Row
+              key={attempt.id}
+              chevron
+              title={words.attemptNo(attempt.attemptNo)}
+              meta={dotted(
+                attempt.submittedAt && dayDate(attempt.submittedAt, locale),
+                attempt.score !== null && num(attempt.score),
+              )}
+              onPress={() => go.result(attempt.id)}
+            />
+          ))}
+        </Card>
+      ) : null}
+    </CoursePageFrame>
+  );
+}
+
+function NotOpen({ d }: ViewProps) {
+  const locale = useLocale();
+  const words = useStrings().tests;
+  return (
+    <CoursePageFrame tabBar="community" header={<Bar d={d} />}>
+      <EmptyState
+        kitIcon="clock"
+        title={d.opensAt ? words.opensOn(soonLabel(d.opensAt, locale)) : words.states.upcoming}
+        body={words.opensBody}
+      />
+      <Facts d={d} />
+      {d.instructions ? <Note kitIcon="info" text={d.instructions} /> : null}
+    </CoursePageFrame>
+  );
+}
+
+function BeforeStart({ d }: ViewProps) {
+  const words = useStrings().tests;
+  const go = useGo(d);
+  return (
+    <CoursePageFrame
+      header={<Bar d={d} />}
+      bar={
+        d.locked ? (
+          <Button send title={words.buySeries} disabled={!d.series} onPress={go.buy} />
+        ) : (
+          <Button
+            send
+            title={words.start}
+            disabled={d.state !== 'open'}
+            whyNot={d.state !== 'open' && words.states[d.state]}
+            onPress={() => go.take()}
+          />
+        )
+      }
+    >
+      <PurposeLine text={d.locked ? words.lockedLine : words.startLine} />
+      <Facts d={d} />
+      {d.instructions ? <Note kitIcon="info" text={d.instructions} /> : null}
+      {d.rankAfterClose ? <Note kitIcon="chart" tone="meta" text={words.rankLater} /> : null}
+      {d.details ? <RichDetails source={d.details} /> : null}
+      <Card kind="list" divided>
+        <Row
+          chevron
+          leading={<KitTile icon="eye" tone="teal" />}
+          title={words.samples}
+          meta={words.samplesLine}
+          onPress={go.samples}
+        />
+        {d.rankedAttempts > 0 ? (
+          <Row
+            chevron
+            leading={<KitTile icon="trophy" tone="gold" />}
+            title={words.ranks}
+            meta={words.takenBy(d.rankedAttempts)}
+            onPress={go.ranks}
+          />
+        ) : null}
+      </Card>
+    </CoursePageFrame>
+  );
+}
+
+function Missed({ d }: ViewProps) {
+  const { communityId } = useTestsCtx();
+  const locale = useLocale();
+  const { tests, nicheA } = useStrings();
+  const words = nicheA.tests;
+  const go = useGo(d);
+  const next = nextRankedTest(useQuery(testsQuery(communityId)).data ?? [], d);
+  const startNext = () => next && go.test(next.id);
+  return (
+    <CoursePageFrame tabBar="community" header={<Bar d={d} share={false} />}>
+      <EmptyState
+        kitIcon="timer"
+        title={words.missedTitle}
+        body={words.missedBody(d.closesAt ? dayDate(d.closesAt, locale) : '', d.rankedAttempts)}
+      />
+      {d.rankedAttempts > 0 ? <SectionLabel text={words.stillOpen} /> : null}
+      {d.rankedAttempts > 0 ? (
+        <Card kind="list">
+          <Row
+            leading={<KitTile icon="trophy" tone="gold" />}
+            title={words.finalRanks}
+            meta={d.topScore === null ? null : words.topScore(num(d.topScore))}
+            right={<Button variant="mini" title={words.see} onPress={go.ranks} />}
+            onPress={go.ranks}
+          />
+        </Card>
+      ) : null}
+      {next ? <SectionLabel text={words.nextRanked} /> : null}
+      {next ? (
+        <Card kind="list">
+          <Row
+            leading={<KitTile icon="cal" tone="green" />}
+            title={next.title}
+            meta={next.closesAt ? words.openNowTill(dayDate(next.closesAt, locale)) : words.openNow}
+            right={<Button variant="mini" miniTone="p" title={words.start} onPress={startNext} />}
+            onPress={startNext}
+          />
+        </Card>
+      ) : null}
+      {!next && d.rankedAttempts === 0 ? <Note kitIcon="info" text={tests.errors['tests.closed']} /> : null}
+      <Note kitIcon="file" tone="meta" text={factsLine(d, tests)} />
+    </CoursePageFrame>
+  );
+}

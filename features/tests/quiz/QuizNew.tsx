@@ -1,0 +1,164 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { testsKey, testsQuery } from '@/core/queries/tests';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { goBack } from '@/shell/goBack';
+
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { defaultMarking, markingOf } from '../manage/marking';
+import { OptionRows } from '../manage/OptionRows';
+import { emptyQuestion, type QuestionDraft, questionOf } from '../manage/questionDraft';
+import { quizTitle } from './quizTitle';
+import { nextSevenAm } from './quizMoments';
+
+const TEST = '/v1/communities/{communityId}/tests/{testId}';
+
+/** One question for a group, which opens the next morning. */
+export function QuizNew() {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { communityId, communityName, niche } = useTestsCtx();
+  const { tests, forms } = useStrings();
+  const { dailyQuiz: words, making } = tests;
+  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const [draft, setDraft] = useState(() => emptyQuestion());
+  const [madeId, setMadeId] = useState<string | null>(null);
+  const [picked, setPicked] = useState<string | null>(null);
+  const groupId = picked ?? groups[0]?.id ?? null;
+  const guard = useLeaveGuard([draft, picked]);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
+  );
+  const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
+  const question = questionOf(draft);
+  const create = useMutation({
+    async mutationFn(publish: boolean) {
+      const fields = {
+        title: quizTitle(question!.body),
+        kind: 'daily_quiz' as const,
+        durationS: 120,
+        marking: markingOf(defaultMarking(niche)) ?? undefined,
+        shuffle: false,
+        showAnswers: 'after_submit' as const,
+        rankAfterClose: false,
+        groupId,
+        ...(publish && { opensAt: nextSevenAm(new Date()).toISOString() }),
+      };
+      const change = (testId: string) =>
+        answerOf(api.PATCH(TEST, { params: { path: { communityId, testId } }, body: fields }));
+      const make = () =>
+        once({
+          create: () =>
+            answerOf(
+              api.POST('/v1/communities/{communityId}/tests', {
+                params: { path: { communityId } },
+                body: { ...fields, publish: false },
+              }),
+            ),
+          isIt: ({ title, kind }) => title === fields.title && kind === 'daily_quiz',
+          change: ({ id: testId }) => change(testId),
+        });
+      // An earlier press may have made it, and failed after that.
+      const { id, questionCount } = await (madeId ? change(madeId) : make());
+      setMadeId(id);
+      const params = { path: { communityId, testId: id } };
+      if (questionCount === 0)
+        await answerOf(api.POST(`${TEST}/questions`, { params, body: { questions: [question!] } }));
+      if (publish) await answerOf(api.PATCH(TEST, { params, body: { published: true } }));
+    },
+    onSuccess(_, publish) {
+      guard.release();
+      void client.invalidateQueries({ queryKey: testsKey(communityId) });
+      showToast(publish ? words.published : making.saved, { icon: 'check', tone: 'done' });
+      goBack(router);
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const button = (publish: boolean) => ({
+    loading: create.isPending && create.variables === publish,
+    disabled: !question || !groupId || create.isPending,
+    whyNot: !question && making.needs,
+    onPress: () => create.mutate(publish),
+  });
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={tests.newQuiz}
+      subtitle={communityName}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button variant="secondary" title={words.save} {...button(false)} />
+            <Button title={words.publish} {...button(true)} />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <PickRow
+            label={making.group}
+            value={groupId}
+            options={groups.map(({ id: key, name: label }) => ({ key, label }))}
+            onPick={setPicked}
+          />
+          <FormRow label={making.question}>
+            <RowInput
+              multiline
+              aria-label={making.question}
+              value={draft.body}
+              onChangeText={(body) => set({ body })}
+              maxLength={2000}
+            />
+          </FormRow>
+          <FormRow label={making.options} hint={making.optionsHint}>
+            <OptionRows
+              options={draft.options}
+              answer={draft.answer}
+              onChange={(options) => set({ options })}
+              onAnswer={(answer) => set({ answer })}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow optional label={making.why}>
+            <RowInput
+              multiline
+              aria-label={making.why}
+              value={draft.explanation}
+              onChangeText={(explanation) => set({ explanation })}
+              maxLength={2000}
+            />
+          </FormRow>
+          <FormRow optional label={making.subject}>
+            <RowInput
+              aria-label={making.subject}
+              value={draft.subject}
+              onChangeText={(subject) => set({ subject })}
+              maxLength={60}
+            />
+          </FormRow>
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

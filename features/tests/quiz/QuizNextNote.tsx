@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { testsQuery } from '@/core/queries/tests';
+import { Note } from '@/kit/cards/Note';
+
+import { indiaDay, nextQuiz, quizStreak } from './quizMoments';
+
+interface QuizNextNoteProps {
+  communityId: string;
+  groupId: string;
+}
+
+/** When a group's next quiz comes, and the reader's days in a row. */
+export function QuizNextNote({ communityId, groupId }: QuizNextNoteProps) {
+  const words = useStrings().tests;
+  const [now] = useState(Date.now);
+  const tests = useQuery({ ...testsQuery(communityId), staleTime: 60_000 }).data ?? [];
+  const quizzes = tests.filter((test) => test.kind === 'daily_quiz' && test.groupId === groupId);
+  const next = nextQuiz(quizzes, now);
+  if (next === null) return null;
+  const daysAhead = indiaDay(next) - indiaDay(now);
+  const minute = Math.floor(((next + 19_800_000) % 86_400_000) / 60_000);
+  const streak = quizStreak(quizzes, now);
+  const text = [
+    daysAhead <= 1 && words.quizNextAt(daysAhead === 1, minute),
+    streak > 1 && words.quizStreak(streak),
+  ]
+    .filter(Boolean)
+    .join(' ');
+  return text ? <Note kitIcon="clock" text={text} /> : null;
+}

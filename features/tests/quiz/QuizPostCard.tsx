@@ -1,0 +1,137 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TestAttempt } from '@/contract/tests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { attemptResultQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { refusal } from '../frame/refusal';
+import { QuizAnswers } from './QuizAnswers';
+
+interface QuizPostCardProps {
+  communityId: string;
+  testId: string;
+}
+
+/** A daily quiz in its group's chat, answered right there. */
+export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const client = useQueryClient();
+  const { tests: words, offers } = strings;
+  const test = useQuery(testDetailQuery(communityId, testId)).data;
+  const last = test?.myAttempts.findLast(({ submittedAt }) => submittedAt);
+  const result = useQuery({
+    ...attemptResultQuery(communityId, last?.id ?? ''),
+    enabled: Boolean(last),
+  }).data;
+  const [run, setRun] = useState<TestAttempt | null>(null);
+  const [at, setAt] = useState(0);
+  const fail = (error: unknown) => {
+    showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
+    void client.invalidateQueries({ queryKey: testsKey(communityId) });
+  };
+  const start = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/tests/{testId}/attempts', {
+          params: { path: { communityId, testId } },
+        }),
+      ),
+    onSuccess(attempt) {
+      setRun(attempt);
+      setAt(
+        Math.max(
+          0,
+          attempt.questions.findIndex(({ choice }) => (choice ?? null) === null),
+        ),
+      );
+    },
+    onError: fail,
+  });
+  const answer = useMutation({
+    async mutationFn(choice: number) {
+      const { id: attemptId, questions } = run!;
+      const path = { communityId, attemptId, questionId: questions[at]!.id };
+      await answerOf(
+        api.PUT('/v1/communities/{communityId}/attempts/{attemptId}/answers/{questionId}', {
+          params: { path },
+          body: { choice, markedForReview: false },
+        }),
+      );
+      if (at < questions.length - 1) return setAt(at + 1);
+      await answerOf(
+        api.POST('/v1/communities/{communityId}/attempts/{attemptId}/submit', {
+          params: { path: { communityId, attemptId } },
+        }),
+      );
+      await client.invalidateQueries({ queryKey: testsKey(communityId) });
+      return setRun(null);
+    },
+    onError: fail,
+  });
+  if (!test) return null;
+  const question = run?.questions[at];
+  const canAnswer = !last && !question && test.state === 'open' && !test.locked;
+  return (
+    <Card style={styles.card}>
+      <Text style={[typeStyle('chip'), { color: c.primaryStrong }]}>{offers.hubV7A.dailyQuiz}</Text>
+      <Text style={[typeStyle('title'), { color: c.ink }]}>{question?.body ?? test.title}</Text>
+      {question ? (
+        <View role="radiogroup" style={styles.options}>
+          {question.options.map((option, place) => {
+            const isSent = answer.isPending && answer.variables === place;
+            return (
+              <Press
+                key={place}
+                role="radio"
+                feel="wide"
+                accessibilityState={{ checked: isSent, disabled: answer.isPending }}
+                disabled={answer.isPending}
+                onPress={() => answer.mutate(place)}
+                style={[styles.option, { backgroundColor: isSent ? c.primarySoft : c.inset }]}
+              >
+                <Text style={[typeStyle('row'), styles.letter, { color: c.meta }]}>
+                  {String.fromCharCode(65 + place)}
+                </Text>
+                <Text style={[typeStyle('body'), styles.words, { color: c.ink }]}>{option}</Text>
+              </Press>
+            );
+          })}
+        </View>
+      ) : null}
+      {result ? <QuizAnswers result={result} /> : null}
+      {canAnswer ? (
+        <Button
+          kitIcon="timer"
+          title={test.inProgressAttemptId ? words.resume : offers.hubV7A.answerNow}
+          loading={start.isPending}
+          onPress={() => start.mutate()}
+        />
+      ) : null}
+      {!last && test.state === 'closed' ? (
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.errors['tests.closed']}</Text>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  options: { gap: 8 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 12 },
+  letter: { width: 18, fontFamily: font.rn.extrabold },
+  words: { flex: 1, minWidth: 0 },
+});

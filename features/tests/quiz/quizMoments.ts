@@ -1,0 +1,41 @@
+import type { Test } from '@/contract/tests';
+
+const DAY = 86_400_000;
+const INDIA = 19_800_000;
+
+export const indiaDay = (moment: number) => Math.floor((moment + INDIA) / DAY);
+
+type Quiz = Pick<Test, 'opensAt' | 'publishedAt' | 'createdAt' | 'attempted' | 'mine'>;
+
+const momentOf = ({ opensAt, publishedAt, createdAt }: Quiz) =>
+  Date.parse(opensAt ?? publishedAt ?? createdAt);
+
+/** When the next quiz comes: the one that is set, else at the hour of the last one. */
+export function nextQuiz(quizzes: readonly Quiz[], now: number): number | null {
+  const moments = quizzes.map(momentOf);
+  const ahead = moments.filter((moment) => moment > now);
+  if (ahead.length > 0) return Math.min(...ahead);
+  if (moments.length === 0) return null;
+  const last = Math.max(...moments);
+  return last + (Math.floor((now - last) / DAY) + 1) * DAY;
+}
+
+/** Days in a row with a quiz taken, up to today or yesterday. */
+export function quizStreak(quizzes: readonly Quiz[], now: number) {
+  const taken = new Set(
+    quizzes.filter(({ attempted, mine }) => attempted || mine).map((quiz) => indiaDay(momentOf(quiz))),
+  );
+  const today = indiaDay(now);
+  const start = taken.has(today) ? today : today - 1;
+  let streak = 0;
+  while (taken.has(start - streak)) streak += 1;
+  return streak;
+}
+
+/** The next 7 in the morning on this phone's clock. */
+export function nextSevenAm(now: Date) {
+  const seven = new Date(now);
+  seven.setHours(7, 0, 0, 0);
+  if (seven <= now) seven.setDate(seven.getDate() + 1);
+  return seven;
+}

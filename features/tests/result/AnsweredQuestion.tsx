@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+interface AnsweredQuestionProps {
+  number: number;
+  body: string;
+  options: readonly string[];
+  answer: number;
+  explanation?: string;
+  /** What the reader chose. */
+  choice?: number | null;
+}
+
+/** A question with its right answer, and the reader's own. */
+export function AnsweredQuestion({
+  number,
+  body,
+  options,
+  answer,
+  explanation,
+  choice,
+}: AnsweredQuestionProps) {
+  const { c } = useTheme();
+  const words = useStrings().tests;
+  return (
+    <Card style={styles.card}>
+      <Text selectable style={[typeStyle('row'), { color: c.ink }]}>
+        {number}. {body}
+      </Text>
+      {options.map((option, place) => {
+        const isRight = place === answer;
+        const isMine = place === choice;
+        const look = isRight ? c.mint : isMine ? c.red : { tint: c.inset, ink: c.ink2 };
+        return (
+          <View key={place} style={[styles.option, { backgroundColor: look.tint }]}>
+            <Text style={[typeStyle('body'), styles.words, { color: look.ink }]}>
+              {String.fromCharCode(65 + place)}. {option}
+            </Text>
+            {isMine ? <Text style={[typeStyle('chip'), { color: look.ink }]}>{words.yours}</Text> : null}
+            {isRight || isMine ? <KitIcon name={isRight ? 'check' : 'x'} size={18} color={look.ink} /> : null}
+          </View>
+        );
+      })}
+      {explanation ? (
+        <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
+          {explanation}
+        </Text>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 12,
+  },
+  words: { flex: 1, minWidth: 0 },
+});

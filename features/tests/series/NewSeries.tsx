@@ -1,0 +1,138 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { seriesQuery, testsKey } from '@/core/queries/tests';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { showPublished } from '@/features/share/published/showPublished';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { toHref } from '@/shell/toHref';
+
+import { useTestsCtx } from '../frame/useTestsCtx';
+
+/** Begins a series; its tests follow on its page. */
+export function NewSeries() {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { communityId, communityName } = useTestsCtx();
+  const { tests, forms } = useStrings();
+  const words = tests.making;
+  const [name, setName] = useState('');
+  const [price, setPrice] = useState('');
+  const [about, setAbout] = useState('');
+  const [isFree, setFree] = useState(false);
+  const guard = useLeaveGuard([name, price, about, isFree]);
+  // What lists a series names it by its product.
+  const [once] = useState(() =>
+    createOnce(async () =>
+      (await client.fetchQuery({ ...seriesQuery(communityId), staleTime: 0 })).map((series) => ({
+        ...series,
+        id: series.productId,
+      })),
+    ),
+  );
+  const pricePaise = isFree ? 0 : toPaise(price);
+  const whyNot = !name.trim() ? words.problems.title : pricePaise || isFree ? null : words.priceMissing;
+  const create = useMutation({
+    mutationFn: (asDraft: boolean) =>
+      once({
+        create: async () => {
+          const made = await answerOf(
+            api.POST('/v1/communities/{communityId}/test-series', {
+              params: { path: { communityId } },
+              body: {
+                name: name.trim(),
+                pricePaise: pricePaise ?? 0,
+                publish: !asDraft,
+                ...(about.trim() && { description: about.trim() }),
+              },
+            }),
+          );
+          return { ...made, id: made.productId };
+        },
+        isIt: (series) => series.name === name.trim(),
+        change: async (series) => series,
+      }),
+    onSuccess({ productId }, asDraft) {
+      guard.release();
+      void client.invalidateQueries({ queryKey: testsKey(communityId) });
+      if (asDraft) showDraftSaved(forms);
+      router.replace(toHref(`/community/${communityId}/tests/series/${productId}`));
+      if (!asDraft) showPublished({ slug: 'tests', id: productId });
+    },
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+  });
+  const button = (asDraft: boolean) => ({
+    loading: create.isPending && create.variables === asDraft,
+    disabled: Boolean(whyNot) || create.isPending,
+    whyNot,
+    onPress: () => create.mutate(asDraft),
+  });
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={tests.newSeries}
+      subtitle={communityName}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button variant="secondary" title={words.saveDraft} {...button(true)} />
+            <Button title={words.publish} {...button(false)} />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.title}>
+            <RowInput
+              aria-label={words.title}
+              placeholder={words.seriesPh}
+              value={name}
+              onChangeText={setName}
+              maxLength={120}
+            />
+          </FormRow>
+          <FormRow optional label={words.about}>
+            <RowInput
+              multiline
+              aria-label={words.about}
+              value={about}
+              onChangeText={setAbout}
+              maxLength={2000}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={tests.free}
+            trailing={<Toggle value={isFree} onValueChange={setFree} accessibilityLabel={tests.free} />}
+          />
+          {isFree ? null : (
+            <FormRow label={tests.statPrice}>
+              <MoneyInput aria-label={tests.statPrice} value={price} onChangeText={setPrice} />
+            </FormRow>
+          )}
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

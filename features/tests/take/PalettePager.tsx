@@ -1,0 +1,52 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, type StyleProp, View, type ViewStyle } from 'react-native';
+
+const PAGE_GAP = 48;
+
+interface PalettePagerProps {
+  pages: readonly ReactNode[];
+  at: number;
+  onPage: (page: number) => void;
+  /** Lays out the cells of a page. */
+  gridStyle?: StyleProp<ViewStyle>;
+}
+
+/** The numbers of many questions, a page at a time. */
+export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps) {
+  const [width, setWidth] = useState(0);
+  const scroller = useRef<ScrollViewInstance>(null);
+  const step = width + PAGE_GAP;
+  useEffect(() => {
+    if (width > 0) scroller.current?.scrollTo({ x: at * step, animated: false });
+  }, [at, step, width]);
+  if (pages.length < 2) return <View style={gridStyle}>{pages[0]}</View>;
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}>
+      {width === 0 ? (
+        <View style={gridStyle}>{pages[at]}</View>
+      ) : (
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={step}
+          decelerationRate="fast"
+          disableIntervalMomentum
+          contentOffset={{ x: at * step, y: 0 }}
+          contentContainerStyle={{ gap: PAGE_GAP }}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent }) => {
+            const page = Math.round(nativeEvent.contentOffset.x / step);
+            if (page !== at && page >= 0 && page < pages.length) onPage(page);
+          }}
+        >
+          {pages.map((page, place) => (
+            <View key={place} style={[gridStyle, { width }]}>
+              {page}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}

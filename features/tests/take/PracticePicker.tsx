@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { PracticeWish } from '@/contract/tests';
+import { dotted } from '@/core/format/dotted';
+import { useStrings } from '@/core/locale/useStrings';
+import { testDetailQuery } from '@/core/queries/tests';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+
+import { num } from '../frame/testLabels';
+import { TestsBar } from '../frame/TestsBar';
+import { TestsFailed } from '../frame/TestsFailed';
+import { practiceCount } from './practiceCount';
+
+interface PracticePickerProps {
+  communityId: string;
+  testId: string;
+}
+
+/** What to practise, and how. */
+export function PracticePicker({ communityId, testId }: PracticePickerProps) {
+  const router = useRouter();
+  const words = useStrings().tests;
+  const texts = words.practice;
+  const query = useQuery(testDetailQuery(communityId, testId));
+  const [only, setOnly] = useState<PracticeWish['only']>('all');
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [timed, setTimed] = useState(false);
+  const [reveal, setReveal] = useState(true);
+  const test = query.data;
+  const bar = <TestsBar title={texts.title} section={test?.title} />;
+  if (!test)
+    return (
+      <ProgramActionScreen top={bar}>
+        {query.error ? (
+          <TestsFailed error={query.error} onRetry={query.refetch} />
+        ) : (
+          <SkeletonList variant="row" count={3} />
+        )}
+      </ProgramActionScreen>
+    );
+  const first = test.myAttempts.find(({ attemptNo }) => attemptNo === 1);
+  const count = practiceCount(test.subjects, chosen);
+  const start = () => {
+    const wish = new URLSearchParams({
+      practice: '1',
+      whole: '1',
+      only,
+      ...(chosen.length > 0 && { subjects: chosen.join('|') }),
+      timed: timed ? '1' : '0',
+      ...(reveal && { reveal: '1' }),
+    });
+    router.replace(toHref(`/community/${communityId}/tests/${testId}/take?${wish}`));
+  };
+  const toggle = (subject: string) =>
+    setChosen((all) => (all.includes(subject) ? all.filter((each) => each !== subject) : [...all, subject]));
+  const kinds = ['all', 'wrong', 'skipped'] as const;
+  return (
+    <ProgramActionScreen
+      top={bar}
+      bar={<Button send title={only === 'all' ? texts.start(count) : texts.startPlain} onPress={start} />}
+    >
+      <PurposeLine
+        text={texts.purpose(
+          first?.score === null || first?.score === undefined
+            ? ''
+            : dotted(num(first.score), first.rank !== null && words.rank(first.rank)),
+        )}
+      />
+      <SectionLabel text={texts.what} />
+      <ChooseOne>
+        {kinds.map((kind) => (
+          <Option
+            key={kind}
+            title={texts.only[kind]}
+            meta={texts.onlyMeta[kind]}
+            on={kind === only}
+            onPress={() => setOnly(kind)}
+          />
+        ))}
+      </ChooseOne>
+      {test.subjects.length > 1 ? <SectionLabel text={texts.subjects} /> : null}
+      {test.subjects.length > 1 ? (
+        <ToolChips
+          variant="choice"
+          options={test.subjects.map(({ subject, questions }) => ({
+            key: subject,
+            label: `${subject} ${questions}`,
+          }))}
+          isOn={(subject) => chosen.includes(subject)}
+          onPick={toggle}
+        />
+      ) : null}
+      <FormCard>
+        <FormRow
+          label={texts.timer}
+          trailing={<Toggle value={timed} onValueChange={setTimed} accessibilityLabel={texts.timer} />}
+        />
+        <FormRow
+          label={texts.reveal}
+          trailing={<Toggle value={reveal} onValueChange={setReveal} accessibilityLabel={texts.reveal} />}
+        />
+      </FormCard>
+    </ProgramActionScreen>
+  );
+}

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { PracticeWish, TestAttempt } from '@/contract/tests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { isNotAllowed } from '@/core/api/isNotAllowed';
+import { useStrings } from '@/core/locale/useStrings';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+
+import { knownRefusal, refusal } from '../frame/refusal';
+import { TestsBar } from '../frame/TestsBar';
+import { TestsFailed } from '../frame/TestsFailed';
+import { Taking } from './Taking';
+
+interface StartProps {
+  communityId: string;
+  testId: string;
+  practice: PracticeWish | null;
+}
+
+interface Started {
+  run: TestAttempt;
+  offset: number;
+}
+
+const TEST = '/v1/communities/{communityId}/tests/{testId}';
+
+/** Starts the attempt or the practice once, and hands over. */
+export function Start({ communityId, testId, practice }: StartProps) {
+  const strings = useStrings();
+  const [started, setStarted] = useState<Started | null>(null);
+  const [problem, setProblem] = useState<unknown>(null);
+  const [wish] = useState(practice);
+  const hasCalled = useRef(false);
+
+  async function start() {
+    setProblem(null);
+    const params = { path: { communityId, testId } };
+    try {
+      const run = await answerOf(
+        wish
+          ? api.POST(`${TEST}/practice`, { params, body: wish })
+          : api.POST(`${TEST}/attempts`, { params }),
+      );
+      setStarted({ run, offset: Date.parse(run.serverNow) - Date.now() });
+    } catch (error) {
+      setProblem(error);
+    }
+  }
+  useEffect(() => {
+    if (hasCalled.current) return;
+    hasCalled.current = true;
+    void start();
+  });
+
+  if (started) return <Taking {...started} communityId={communityId} />;
+  return (
+    <Screen bar={<TestsBar title={strings.tests.title} />}>
+      {!problem ? (
+        <SkeletonList variant="row" count={4} />
+      ) : isNotAllowed(problem) && !knownRefusal(strings, problem) ? (
+        <TestsFailed error={problem} onRetry={() => void start()} />
+      ) : (
+        <EmptyState
+          icon="alert-circle"
+          title={refusal(strings, problem, strings.tests.startFailed)}
+          action={knownRefusal(strings, problem) ? null : strings.common.retry}
+          onAction={() => void start()}
+        />
+      )}
+    </Screen>
+  );
+}

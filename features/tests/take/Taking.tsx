@@ -1,0 +1,320 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AnswerReveal, TestAttempt } from '@/contract/tests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { mmss } from '@/core/format/mmss';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { testsKey } from '@/core/queries/tests';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { Tag } from '@/kit/marks/Tag';
+import { Stack } from '@/kit/page/Stack';
+import { WideSplit } from '@/kit/page/WideSplit';
+import { Grad } from '@/kit/pictures/Grad';
+import { instantPress } from '@/kit/press/instantPress';
+import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+
+import { TestsBar } from '../frame/TestsBar';
+import { type AnswerState, createAnswerSaver } from './answerSaver';
+import { PalettePager } from './PalettePager';
+
+const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+const ON_A_PAGE = { phone: 24, wide: 40 };
+
+interface TakingProps {
+  run: TestAttempt;
+  /** The server's clock before the phone's, in milliseconds. */
+  offset: number;
+  communityId: string;
+}
+
+/** The questions of a running attempt, each saved as it is answered. */
+export function Taking({ run, offset, communityId }: TakingProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { c } = useTheme();
+  const words = useStrings().tests;
+  const isWide = useWideKind() === 'web';
+  const { questions, endsAt } = run;
+  const path = { communityId, attemptId: run.id };
+  const [opened] = useState(
+    () =>
+      new Map<string, AnswerState>(
+        questions.map(({ id, choice, markedForReview }) => [
+          id,
+          { choice: choice ?? null, marked: markedForReview ?? false },
+        ]),
+      ),
+  );
+  const [answers, setAnswers] = useState<ReadonlyMap<string, AnswerState>>(opened);
+  const [reveals, setReveals] = useState<Record<string, AnswerReveal>>({});
+  const [note, setNote] = useState<string | null>(null);
+  const [isHandingIn, setHandingIn] = useState(false);
+  const [isOver, setOver] = useState(false);
+  const [at, setAt] = useState(0);
+  const [saver] = useState(() =>
+    createAnswerSaver({
+      opened,
+      send: (questionId, { choice, marked }) =>
+        answerOf(
+          api.PUT(`${ATTEMPT}/answers/{questionId}`, {
+            params: { path: { ...path, questionId } },
+            body: { choice, markedForReview: marked },
+          }),
+        ),
+      onChange(next, pending) {
+        setAnswers(next);
+        if (pending.size === 0) setNote(null);
+      },
+      onReveal: (id, reveal) => setReveals((all) => ({ ...all, [id]: reveal })),
+      onFailed: () => setNote(words.notSaved),
+      onEnded: () => setOver(true),
+    }),
+  );
+
+  async function handIn() {
+    if (isHandingIn) return;
+    setHandingIn(true);
+    try {
+      const isSaved = await saver.flush();
+      // After its end the platform takes no more answers, and closes the attempt with those that it has.
+      if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt))) return;
+      await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } }));
+      leave();
+    } catch {
+      setNote(words.notHandedIn);
+    } finally {
+      setHandingIn(false);
+    }
+  }
+  function leave() {
+    void client.invalidateQueries({ queryKey: testsKey(communityId) });
+    router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
+  }
+  const end = useEffectEvent(() => void handIn());
+  useEffect(() => {
+    if (!isOver) return undefined;
+    const soon = setTimeout(end);
+    return () => clearTimeout(soon);
+  }, [isOver]);
+
+  const question = questions[at];
+  if (!question) return null;
+  const { choice, marked } = answers.get(question.id) ?? { choice: null, marked: false };
+  const reveal = reveals[question.id];
+  const open = questions.filter(({ id }) => (answers.get(id)?.choice ?? null) === null).length;
+  const ask = () =>
+    confirmAction({
+      title: words.handInTitle,
+      message: open > 0 ? words.unanswered(open) : words.allAnswered,
+      confirmLabel: words.handIn,
+      cancelLabel: words.goOn,
+      onConfirm: () => void handIn(),
+    });
+  const isLast = at === questions.length - 1;
+
+  const onPage = isWide ? ON_A_PAGE.wide : ON_A_PAGE.phone;
+  const pages = Array.from({ length: Math.ceil(questions.length / onPage) }, (_, page) =>
+    questions
+      .slice(page * onPage, (page + 1) * onPage)
+      .map(({ id }, place) => (
+        <Cell
+          key={id}
+          number={page * onPage + place + 1}
+          current={id === question.id}
+          answered={(answers.get(id)?.choice ?? null) !== null}
+          marked={answers.get(id)?.marked ?? false}
+          isWide={isWide}
+          onPress={() => setAt(page * onPage + place)}
+        />
+      )),
+  );
+  const palette = (
+    <PalettePager
+      pages={pages}
+      at={Math.floor(at / onPage)}
+      onPage={(page) => setAt(page * onPage)}
+      gridStyle={styles.grid}
+    />
+  );
+  const body = (
+    <Stack>
+      {note ? <Note kitIcon="alert" tone="gold" text={note} /> : null}
+      <Card style={styles.question}>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>
+          {words.questionOf(at + 1, questions.length)}
+        </Text>
+        <Text role="heading" selectable style={[typeStyle('title'), { color: c.ink }]}>
+          {question.body}
+        </Text>
+      </Card>
+      <ChooseOne>
+        {question.options.map((option, place) => (
+          <Option
+            key={place}
+            title={`${String.fromCharCode(65 + place)}. ${option}`}
+            meta={
+              reveal && place === reveal.answer
+                ? words.right
+                : reveal && place === choice
+                  ? words.wrong
+                  : undefined
+            }
+            on={place === choice}
+            onPress={
+              reveal
+                ? undefined
+                : () => saver.save(question.id, (now) => ({ choice: now.choice === place ? null : place }))
+            }
+          />
+        ))}
+      </ChooseOne>
+      {reveal?.explanation ? <Note kitIcon="lightbulb" text={reveal.explanation} /> : null}
+      <ButtonRow>
+        <Button
+          variant="quiet"
+          kitIcon="bookmark"
+          title={marked ? words.unmark : words.mark}
+          onPress={() => saver.save(question.id, (now) => ({ marked: !now.marked }))}
+        />
+        {choice !== null && !reveal ? (
+          <Button
+            variant="quiet"
+            title={words.clear}
+            onPress={() => saver.save(question.id, () => ({ choice: null }))}
+          />
+        ) : null}
+      </ButtonRow>
+    </Stack>
+  );
+  return (
+    <ProgramActionScreen
+      wide={isWide}
+      top={
+        <TestsBar
+          title={words.title}
+          right={endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setOver(true)} /> : null}
+        />
+      }
+      bar={
+        <ButtonRow>
+          <Button
+            variant="secondary"
+            title={words.previous}
+            disabled={at === 0}
+            onPress={() => setAt(at - 1)}
+          />
+          {isLast ? (
+            <Button title={words.handIn} loading={isHandingIn} onPress={ask} />
+          ) : (
+            <Button title={words.next} onPress={() => setAt(at + 1)} />
+          )}
+        </ButtonRow>
+      }
+    >
+      <View style={{ height: 12 }} />
+      {isWide ? (
+        <WideSplit
+          main={body}
+          asideWidth={380}
+          aside={
+            <Card style={styles.side}>
+              {palette}
+              <Button variant="secondary" title={words.handIn} loading={isHandingIn} onPress={ask} />
+            </Card>
+          }
+        />
+      ) : (
+        <>
+          {palette}
+          {body}
+          {isLast ? null : (
+            <Button variant="quiet" title={words.handIn} loading={isHandingIn} onPress={ask} />
+          )}
+        </>
+      )}
+    </ProgramActionScreen>
+  );
+}
+
+interface TimeLeftProps {
+  endsAt: string;
+  offset: number;
+  onOver: () => void;
+}
+
+function TimeLeft({ endsAt, offset, onOver }: TimeLeftProps) {
+  const words = useStrings().tests;
+  const left = Math.max(0, Date.parse(endsAt) - (useNow(1000) + offset));
+  const over = useEffectEvent(onOver);
+  const isOver = left === 0;
+  useEffect(() => {
+    if (isOver) over();
+  }, [isOver]);
+  return (
+    <View accessible role="timer" aria-label={words.timeLeft(mmss(left))}>
+      <Tag icon="timer" tone={left < 60_000 ? 'danger' : 'soft'} label={mmss(left)} />
+    </View>
+  );
+}
+
+interface CellProps {
+  number: number;
+  current: boolean;
+  answered: boolean;
+  marked: boolean;
+  isWide: boolean;
+  onPress: () => void;
+}
+
+function Cell({ number, current, answered, marked, isWide, onPress }: CellProps) {
+  const { c } = useTheme();
+  const radius = isWide ? 9 : 11;
+  return (
+    <Press
+      {...instantPress}
+      role="button"
+      aria-label={String(number)}
+      accessibilityState={{ selected: current }}
+      onPress={onPress}
+      style={[
+        styles.cell,
+        isWide ? styles.wideCell : styles.phoneCell,
+        { borderRadius: radius, boxShadow: current ? c.shadow.select : answered ? 'none' : c.shadow.soft },
+        { backgroundColor: answered ? c.primarySoft : c.sheet },
+      ]}
+    >
+      {current ? <Grad colors={c.select} radius={radius} /> : null}
+      <Text style={[typeStyle('chip'), { color: current ? '#FFFFFF' : answered ? c.primaryStrong : c.ink }]}>
+        {number}
+      </Text>
+      {marked ? <View style={[styles.dot, { backgroundColor: c.gold.ink }]} /> : null}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+  phoneCell: { width: 38, height: 34 },
+  wideCell: { width: 29.4, height: 32 },
+  dot: { position: 'absolute', top: 4, right: 4, width: 6, height: 6, borderRadius: 3 },
+  question: { gap: 8 },
+  side: { gap: 16 },
+});

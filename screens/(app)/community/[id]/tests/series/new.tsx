@@ -1,0 +1,1 @@
+export { NewSeries as default } from '@/features/tests/series/NewSeries';
