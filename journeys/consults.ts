@@ -5,7 +5,8 @@ import type { Page } from 'playwright-core';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 import { consultSessionsOf } from '@/service/learning/consults/storedConsults';
-import { communityBy } from '@/service/world/access';
+import { moveCredits, walletOf } from '@/service/people/wallet';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, press, see } from './frame/acts';
@@ -89,6 +90,34 @@ export const journeys: Journeys = {
     await press(member, 'Take it back');
     await see(member, 'You took your request back');
     stage.troubles.length = 0;
+  },
+
+  'consults: credits run low in the middle of a chat, and are added without leaving it': async (stage) => {
+    const { id, messages } = mine(stage);
+    Object.assign(mine(stage), {
+      status: 'active',
+      // Time enough for a slow machine.
+      startedAt: new Date(Date.now() + 120_000).toISOString(),
+      endedAt: null,
+      billedMinutes: 0,
+      billedCredits: 0,
+      messages: messages.slice(0, 1),
+    });
+    const arjun = personBy(stage.platform.service.world, personId('arjun'));
+    moveCredits(arjun, 10 - walletOf(arjun).credits, { kind: 'credit_spend' });
+    const member = await stage.openApp({ as: 'member', path: consult('ledger') });
+    await press(member, 'Back to your chat');
+    await press(member, 'Add credits');
+    await see(member, 'Add credits and keep talking');
+    await press(member, 'Add ₹100');
+    await leave(await openPayment(member, 'Pay ₹100'), 'Pay');
+    await press(member, 'Continue');
+    await button(member, 'End chat').waitFor();
+    await see(member, /^Free for/);
+    assert.equal(await button(member, 'Add credits').count(), 0);
+    await press(member, 'Back');
+    await button(member, 'Back to your chat').waitFor();
+    assert.equal(mine(stage).id, id);
   },
 
   'consults: a moderator without the right to chats sees what members see': async (stage) => {

@@ -44,6 +44,7 @@ export const consult = {
     minutes: (count: number) => `${count} min`,
     free: 'Free at the start',
     billed: (minutes: number, credits: number) => `${minutes} min at ${credits} credits`,
+    least: (minutes: number, credits: number) => `At least ${minutes} min at ${credits} credits`,
     credits: (count: number) => (count === 1 ? '1 credit' : `${count} credits`),
     refunded: 'Given back',
     total: 'You paid',

@@ -45,6 +45,7 @@ export const consult: HindiOf<typeof en> = {
     minutes: (count) => `${count} मिनट`,
     free: 'शुरू में मुफ़्त',
     billed: (minutes, credits) => `${minutes} मिनट, ${credits} क्रेडिट प्रति मिनट`,
+    least: (minutes, credits) => `कम से कम ${minutes} मिनट, ${credits} क्रेडिट प्रति मिनट`,
     credits: (count) => `${count} क्रेडिट`,
     refunded: 'वापस मिले',
     total: 'आपने दिए',

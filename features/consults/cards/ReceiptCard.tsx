@@ -28,16 +28,17 @@ export function ReceiptCard({ communityId, session }: { communityId: string; ses
   });
   const { billedMinutes, billedCredits, refundedCredits, creditsPerMinute, paisePerCredit } = session;
   const free = freeWords(session.freeSeconds);
+  const minutes = chatMinutes(session);
+  // A short chat costs more minutes than it had.
+  const isLeast = billedMinutes === session.minMinutes && billedMinutes > minutes - session.freeSeconds / 60;
+  const billed = isLeast ? words.least : words.billed;
   const stars = rate.isPending ? rate.variables : (session.rating?.stars ?? null);
   return (
     <Card>
-      <BillLine label={words.talked} value={words.minutes(chatMinutes(session))} />
+      <BillLine label={words.talked} value={words.minutes(minutes)} />
       {free ? <BillLine label={words.free} value={free} free /> : null}
       {billedMinutes > 0 ? (
-        <BillLine
-          label={words.billed(billedMinutes, creditsPerMinute)}
-          value={words.credits(billedCredits)}
-        />
+        <BillLine label={billed(billedMinutes, creditsPerMinute)} value={words.credits(billedCredits)} />
       ) : null}
       {refundedCredits > 0 ? (
         <BillLine label={words.refunded} value={words.credits(refundedCredits)} free />

@@ -91,5 +91,12 @@ export function ChatComposer({ communityId, sessionId, first, say }: ChatCompose
 }
 
 const styles = StyleSheet.create({
-  photos: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  photos: {
+    width: 44,
+    height: 44,
+    alignSelf: 'center',
+    marginRight: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

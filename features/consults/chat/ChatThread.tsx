@@ -30,21 +30,29 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
+  const rows = [...messages, ...sending];
+  const lastId = rows.at(-1)?.id;
   useEffect(() => {
     if (mine) list.current?.toEnd();
   }, [mine]);
   return (
     <EndList
       ref={list}
-      rows={[...messages, ...sending]}
+      rows={rows}
       keyOf={keyOf}
       kindOf={kindOf}
-      draw={(message) => <Message message={message} other={other} />}
+      draw={(message) => <Message message={message} other={other} isLast={message.id === lastId} />}
     />
   );
 }
 
-function Message({ message, other }: { message: ConsultMessage; other: Other }) {
+interface MessageProps {
+  message: ConsultMessage;
+  other: Other;
+  isLast: boolean;
+}
+
+function Message({ message, other, isLast }: MessageProps) {
   const { consult } = useStrings();
   const { fromMe, body, photoIds, createdAt, id } = message;
   const bubble = (
@@ -53,7 +61,7 @@ function Message({ message, other }: { message: ConsultMessage; other: Other }) 
     </Bubble>
   );
   return (
-    <View style={[styles.row, id.startsWith('sending') && styles.sending]}>
+    <View style={[styles.row, isLast && styles.last, id.startsWith('sending') && styles.sending]}>
       {fromMe ? (
         bubble
       ) : (
@@ -67,5 +75,6 @@ function Message({ message, other }: { message: ConsultMessage; other: Other }) 
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 4, paddingHorizontal: 14 },
+  last: { paddingBottom: 12 },
   sending: { opacity: 0.6 },
 });
