@@ -16,6 +16,7 @@ export interface RubricCriterion {
 /** A review that the member buys before sending work. */
 export interface TaskService {
   productId: string;
+  pricePaise: number;
   paid: boolean;
 }
 

@@ -195,7 +195,7 @@ export const journeys: Journeys = {
     const channel = await openGroup('riverside', 'board');
     await cardOf(notes, 'Bank Nifty').getByText('Target hit').waitFor();
     await button(cardOf(tests, 'Fractions and decimals'), 'See result').waitFor();
-    await button(cardOf(tests, 'What is 15% of 60?'), 'Answer now').waitFor();
+    await button(tests, 'Answer now').waitFor();
     await cardOf(channel, 'Poha after the long run').getByText('2 cups poha').waitFor();
     await cardOf(channel, 'Three forts in three mornings').getByText('Harihar').first().waitFor();
     await restsInSight(button(cardOf(chat, 'Three bibs for the City Half'), 'See the giveaway'));

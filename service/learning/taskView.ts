@@ -1,5 +1,6 @@
 import type { Task } from '@/contract/tasks';
 import { hasBought } from '../creators/sales';
+import { productsOf } from '../market/storedProducts';
 import { may, mayRead } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
@@ -30,7 +31,13 @@ export function taskView(
     },
     groupName: group?.name ?? null,
     batchName: batch?.name ?? null,
-    service: productId ? { productId, paid: hasBought(community, productId, readerId) } : null,
+    service: productId
+      ? {
+          productId,
+          pricePaise: productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? 0,
+          paid: hasBought(community, productId, readerId),
+        }
+      : null,
     ...(mine && { mine: { status: mine.status, submissionId: mine.id, attempt: mine.attempt } }),
     ...(reviews && {
       toReviewCount: submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing')

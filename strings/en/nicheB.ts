@@ -1,3 +1,4 @@
+import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
 import { activity } from './nicheB/activity';
@@ -18,6 +19,7 @@ import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
 
 export const nicheB = {
+  task,
   checkinReview,
   plans,
   programRate,

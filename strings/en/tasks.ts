@@ -1,4 +1,6 @@
+import { work } from './tasks/work';
 export const tasks = {
+  ...work,
   kinds: { practice: 'Practice', assignment: 'Assignment', project: 'Project', answer: 'Answer' },
   status: {
     todo: 'To do',

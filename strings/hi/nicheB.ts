@@ -1,3 +1,4 @@
+import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
 import type { nicheB as en } from '../en/nicheB';
@@ -20,6 +21,7 @@ import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
 
 export const nicheB: HindiOf<typeof en> = {
+  task,
   checkinReview,
   plans,
   programRate,

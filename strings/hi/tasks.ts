@@ -1,7 +1,9 @@
+import { work } from './tasks/work';
 import type { tasks as en } from '../en/tasks';
 import type { HindiOf } from '../HindiOf';
 
 export const tasks: HindiOf<typeof en> = {
+  ...work,
   kinds: { practice: 'अभ्यास', assignment: 'असाइनमेंट', project: 'प्रोजेक्ट', answer: 'जवाब' },
   status: {
     todo: 'करना है',

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery } from '@/core/queries/tests';
+import { QuizPostCard } from '@/features/tests/quiz/QuizPostCard';
 
 import type { PostBodyProps } from '../PostBody';
 import { type Adapted, cardOfRead } from './cardOfRead';
@@ -21,6 +22,19 @@ export function useV7aPost({ payload }: GroupMessage, communityId: string): Adap
   );
 }
 
-export const QuizPost = (props: PostBodyProps) => (
-  <CardOrPlain {...props} card={useV7aPost(props.post, props.communityId)} />
-);
+/** A daily quiz is answered in its post; any other test has a card that leads to it. */
+export function QuizPost(props: PostBodyProps) {
+  const { post, communityId, words } = props;
+  const testId = quizIdOf(post.payload);
+  const kind = useQuery({ ...testDetailQuery(communityId, testId ?? ''), enabled: Boolean(testId) }).data
+    ?.kind;
+  const card = useV7aPost(post, communityId);
+  if (testId && kind === 'daily_quiz')
+    return (
+      <>
+        {words}
+        <QuizPostCard communityId={communityId} testId={testId} />
+      </>
+    );
+  return <CardOrPlain {...props} card={card} />;
+}

@@ -13,6 +13,7 @@ import { sharesPhotos, talkGroupOf } from './foot/footOf';
 import { isClinic } from './isClinic';
 import type { ChatGroup } from './useChatGroup';
 
+const GroupTasks = lazyPart(async () => (await import('@/features/tasks/list/GroupTasks')).GroupTasks);
 const ScheduledBlock = lazyPart(async () => (await import('./ScheduledBlock')).ScheduledBlock);
 
 type OnPost = (post: GroupMessage) => void;
@@ -80,7 +81,7 @@ export function useRowContext(options: Options): RowContext {
         onCancel={onCancel}
       />
     ) : null,
-    groupTasks: null,
+    groupTasks: <GroupTasks communityId={communityId} groupId={groupId} />,
     motifGroup: photoGroup ?? null,
     motifNote: photoGroup ? groupChat.photosGo(photoGroup.name) : null,
     motifMini: null,

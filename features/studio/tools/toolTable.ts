@@ -77,7 +77,7 @@ export const TOOLS = {
     niche: 'programs',
   },
   tests: { section: 'sell', icon: 'edit', page: 'tests', right: 'courses.manage', niche: 'tests' },
-  tasks: { section: 'sell', icon: 'list', page: 'tasks', right: 'submissions.review', niche: 'tasks', waits },
+  tasks: { section: 'sell', icon: 'list', page: 'tasks', right: 'submissions.review', niche: 'tasks' },
   tournaments: {
     section: 'sell',
     icon: 'trophy',

@@ -1,0 +1,172 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { Task } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { SheetList } from '@/kit/sheet/SheetList';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { QueueRow } from './review/ReviewQueue';
+import { DemoRow } from './send/DemoRow';
+import { PaidReviewPhone } from './send/PaidReviewPhone';
+import { DueLine, usePageWords } from './send/pieces';
+import { TaskSendPhone } from './send/TaskSendPhone';
+import { TaskVoicePhone } from './send/TaskVoicePhone';
+import { isSpeakingTask } from './taskRules';
+import { useReviewAccess } from './useReviewAccess';
+
+interface TaskScreenProps {
+  communityId: string;
+  taskId: string;
+}
+
+/** A task: its reviewers see the work that came in, members send theirs. */
+export function TaskScreen({ communityId, taskId }: TaskScreenProps) {
+  const router = useRouter();
+  const back = usePaneBack();
+  const { title, sub } = usePageWords(communityId);
+  const { can, ready } = useReviewAccess(communityId);
+  const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
+  if (!task || !ready)
+    return (
+      <ProgramActionScreen top={<SubTop title={title} subtitle={sub} onBack={back} />}>
+        {error && !task ? (
+          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+        ) : (
+          <SkeletonList variant="row" count={3} />
+        )}
+      </ProgramActionScreen>
+    );
+  if (can) return <TaskStaffBody communityId={communityId} task={task} />;
+  const page = {
+    communityId,
+    task,
+    onBack: back,
+    onSent: ({ id }: { id: string }) => router.replace(toHref(`/community/${communityId}/submissions/${id}`)),
+  };
+  // A new try begins with empty fields.
+  const key = `${task.id} ${task.mine?.attempt ?? 0}`;
+  if (task.service) return <PaidReviewPhone key={key} {...page} service={task.service} />;
+  return isSpeakingTask(task) ? (
+    <TaskVoicePhone key={key} {...page} />
+  ) : (
+    <TaskSendPhone key={key} {...page} />
+  );
+}
+
+const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
+
+function TaskStaffBody({ communityId, task }: { communityId: string; task: Task }) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const back = usePaneBack();
+  const client = useQueryClient();
+  const { tasks: words, common } = useStrings();
+  const { sub } = usePageWords(communityId);
+  const [isOpen, setOpen] = useState(false);
+  const query = useQuery(taskSubmissionsQuery(communityId, task.id));
+  const sent = query.data ?? [];
+  const params = { path: { communityId, taskId: task.id } };
+  const act = useMutation({
+    async mutationFn(what: 'archive' | 'publish') {
+      if (what === 'archive') await answerOf(api.DELETE(TASK, { params }));
+      else await answerOf(api.PATCH(TASK, { params, body: { publish: true } }));
+    },
+    onSuccess(_, what) {
+      void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+      showToast(what === 'archive' ? words.archived : words.published, { icon: 'check', tone: 'done' });
+      if (what === 'archive') back();
+    },
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' })),
+  });
+  const archive = () => {
+    setOpen(false);
+    confirmAction({
+      title: words.archiveAsk(task.title),
+      message: words.archiveBody,
+      confirmLabel: words.archive,
+      cancelLabel: common.cancel,
+      onConfirm: () => act.mutate('archive'),
+    });
+  };
+  const edit = () => {
+    setOpen(false);
+    router.push(toHref(`/community/${communityId}/tasks/new?edit=${task.id}`));
+  };
+  return (
+    <ProgramActionScreen
+      top={
+        <SubTop
+          title={task.title}
+          subtitle={task.batchName ?? task.groupName ?? sub}
+          onBack={back}
+          right={<TopButton kitIcon="more" label={common.more} onPress={() => setOpen(true)} />}
+        />
+      }
+      bar={
+        task.publishedAt ? null : (
+          <Button title={words.publish} loading={act.isPending} onPress={() => act.mutate('publish')} />
+        )
+      }
+    >
+      <Card style={{ gap: 10 }}>
+        {task.publishedAt ? <DueLine task={task} /> : <Tag tone="line" label={words.draft} />}
+        <Text style={[typeStyle('body'), { color: c.ink2 }]}>
+          {task.instructions ?? words.noInstructions}
+        </Text>
+        {task.rubric.map(({ criterion, maxPoints }) => (
+          <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
+            {criterion} {maxPoints}
+          </Text>
+        ))}
+      </Card>
+      <DemoRow communityId={communityId} task={task} />
+      <SectionLabel text={words.sentWork} count={sent.length || undefined} />
+      {sent.length === 0 ? (
+        <ListState
+          query={query}
+          empty={<EmptyState kitIcon="list" title={words.nothingSent} body={words.nothingSentBody} />}
+        />
+      ) : (
+        <Card kind="list" divided>
+          {sent.map((each, index) => (
+            <QueueRow key={each.id} communityId={communityId} sent={each} index={index} />
+          ))}
+        </Card>
+      )}
+      <Sheet open={isOpen} title={task.title} onClose={() => setOpen(false)}>
+        <SheetList
+          items={[
+            { key: 'edit', label: words.edit, icon: 'edit', onPress: edit },
+            { key: 'archive', label: words.archive, icon: 'trash', danger: true, onPress: archive },
+          ]}
+        />
+      </Sheet>
+    </ProgramActionScreen>
+  );
+}

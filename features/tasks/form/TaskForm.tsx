@@ -1,0 +1,403 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Task, TaskKind, WorkMedium } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { pickFromLibrary } from '@/device/pickMedia';
+import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { startUpload } from '@/media/uploads/startUpload';
+import { useNewest } from '@/media/uploads/useNewest';
+import { taskKindsFor } from '@/shell/niche/nicheDefaults';
+import { useCurrentNiche } from '@/shell/niche/useNicheExample';
+import { toHref } from '@/shell/toHref';
+
+import { usePageWords } from '../send/pieces';
+import {
+  bodyOfTask,
+  type CriterionRow,
+  DUE_PRESETS,
+  emptyTask,
+  pointsOf,
+  problemOfTask,
+  SCORINGS,
+  type TaskText,
+  textOfTask,
+} from './taskForm';
+
+const MEDIA: readonly WorkMedium[] = ['video', 'audio', 'image', 'file', 'link'];
+
+interface TaskFormProps {
+  communityId: string;
+  heading: string;
+  existing?: Task;
+  startKind?: TaskKind;
+  startAccepts?: WorkMedium;
+  /** Members buy the review before they send. */
+  service: boolean;
+}
+
+/** Sets a task, or changes one. */
+export function TaskForm(props: TaskFormProps) {
+  const { communityId, heading, existing, startKind, startAccepts, service } = props;
+  const { c } = useTheme();
+  const router = useRouter();
+  const client = useQueryClient();
+  const niche = useCurrentNiche();
+  const { sub } = usePageWords(communityId);
+  const { tasks, nicheB, forms, formsLayout } = useStrings();
+  const words = tasks.form;
+  const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
+  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const [opened, setOpened] = useState(() =>
+    existing
+      ? textOfTask(existing, nicheB.task.example)
+      : emptyTask(startKind ?? kinds[0]!, startAccepts ? [startAccepts] : ['image', 'file']),
+  );
+  const [text, setText] = useState(opened);
+  const [madeId, setMadeId] = useState<string | null>(null);
+  const [pct, setPct] = useState<number | null>(null);
+  const upload = useNewest();
+  const guard = useLeaveGuard(text);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 })),
+  );
+  const set = (change: Partial<TaskText>) => setText((now) => ({ ...now, ...change }));
+  const problem = problemOfTask(text, service);
+  // Points that were given stand on the scoring as it was.
+  const work = useQuery({
+    ...taskSubmissionsQuery(communityId, existing?.id ?? ''),
+    enabled: existing !== undefined,
+  }).data;
+  const holdsScoring = Boolean(work?.some(({ score, rubricScores }) => score !== null || rubricScores));
+
+  const change = (taskId: string, publish: boolean) => {
+    const { rubric, maxScore, ...rest } = changedFields({
+      opened: bodyOfTask(opened, service),
+      typed: bodyOfTask(text, service),
+    });
+    return answerOf(
+      api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+        params: { path: { communityId, taskId } },
+        body: {
+          ...rest,
+          ...(!holdsScoring && rubric !== undefined && { rubric }),
+          ...(!holdsScoring && maxScore !== undefined && { maxScore }),
+          ...(publish && { publish }),
+        },
+      }),
+    );
+  };
+  const save = useMutation({
+    async mutationFn(publish: boolean) {
+      const id = existing?.id ?? madeId;
+      if (id) return change(id, publish);
+      const body = bodyOfTask(text, service);
+      return once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/tasks', {
+              params: { path: { communityId } },
+              body: { ...body, publish },
+            }),
+          ),
+        isIt: (task) => task.title === body.title && task.kind === body.kind,
+        change: (task) =>
+          answerOf(
+            api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+              params: { path: { communityId, taskId: task.id } },
+              body: { ...body, publish },
+            }),
+          ),
+      });
+    },
+    onSuccess(task, publish) {
+      void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+      if (existing || publish) {
+        guard.release();
+        return router.replace(toHref(`/community/${communityId}/tasks/${task.id}`));
+      }
+      setMadeId(task.id);
+      setOpened(text);
+      guard.rebase();
+      return showDraftSaved(forms, () => router.push(toHref(`/community/${communityId}/tasks`)));
+    },
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+  });
+  const submit = (publish: boolean) =>
+    problem ? showToast(words.problems[problem], { icon: 'info' }) : save.mutate(publish);
+
+  async function addDemo() {
+    const [film] = await pickFromLibrary({ kinds: ['video'], most: 1, namedAfter: 'demo' });
+    if (!film) return;
+    const signal = upload.begin();
+    setPct(0);
+    try {
+      const { done, abort } = startUpload(film, 'task_demo', (sent, total) => {
+        if (!signal.aborted) setPct(total ? Math.round((sent / total) * 100) : 0);
+      });
+      signal.addEventListener('abort', abort);
+      const uploadId = await done;
+      if (!signal.aborted) set({ demo: { uploadId, name: film.name } });
+    } catch {
+      if (!signal.aborted) showToast(nicheB.task.failed, { tone: 'failed' });
+    } finally {
+      if (!signal.aborted) setPct(null);
+    }
+  }
+  const editRow = (at: number, row: Partial<CriterionRow>) =>
+    set({ criteria: text.criteria.map((each, place) => (place === at ? { ...each, ...row } : each)) });
+  const button = (publish: boolean) => ({
+    loading: save.isPending && save.variables === publish,
+    disabled: save.isPending || pct !== null,
+    onPress: () => submit(publish),
+  });
+  const isOut = Boolean(existing?.publishedAt);
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={heading}
+      subtitle={sub}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button variant={isOut ? 'primary' : 'secondary'} title={words.save} {...button(false)} />
+            {isOut ? null : <Button title={words.publish} {...button(true)} />}
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.title}>
+            <RowInput
+              aria-label={words.title}
+              placeholder={words.titlePh}
+              value={text.title}
+              onChangeText={(title) => set({ title })}
+              maxLength={200}
+            />
+          </FormRow>
+          <FormRow optional label={words.instructions}>
+            <RowInput
+              multiline
+              aria-label={words.instructions}
+              value={text.instructions}
+              onChangeText={(instructions) => set({ instructions })}
+              maxLength={5000}
+            />
+          </FormRow>
+          {kinds.length > 1 ? (
+            <FormRow label={words.kind}>
+              <ToolChips
+                variant="radio"
+                options={kinds.map((key) => ({ key, label: tasks.kinds[key] }))}
+                isOn={(key) => key === text.kind}
+                onPick={(kind) => set({ kind })}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow label={words.accepts}>
+            <ToolChips
+              options={MEDIA.map((key) => ({ key, label: tasks.media[key] }))}
+              isOn={(key) => text.accepts.includes(key)}
+              onPick={(key) =>
+                set({
+                  accepts: text.accepts.includes(key)
+                    ? text.accepts.filter((each) => each !== key)
+                    : [...text.accepts, key],
+                })
+              }
+            />
+          </FormRow>
+        </FormCard>
+        {service ? (
+          <FormCard>
+            <FormRow label={words.price}>
+              <MoneyInput
+                aria-label={words.price}
+                value={text.price}
+                onChangeText={(price) => set({ price })}
+              />
+            </FormRow>
+          </FormCard>
+        ) : null}
+        <FormCard>
+          <FormRow label={words.due}>
+            <ToolChips
+              variant="radio"
+              options={DUE_PRESETS.map((key) => ({ key, label: words.dues[key] }))}
+              isOn={(key) => key === text.due}
+              onPick={(due) => set({ due })}
+            />
+          </FormRow>
+          {text.due === 'custom' ? (
+            <FormRow label={words.dueAt}>
+              <DateTimeField
+                bare
+                label={words.dueAt}
+                value={text.dueAt}
+                onChange={(dueAt) => set({ dueAt })}
+              />
+            </FormRow>
+          ) : null}
+          <PickRow
+            label={words.whom}
+            value={text.groupId ?? ''}
+            options={[
+              { key: '', label: tasks.forAll },
+              ...groups.map(({ id: key, name: label }) => ({ key, label })),
+            ]}
+            onPick={(key) => set({ groupId: key || null })}
+          />
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.scoring} hint={holdsScoring && words.scoringHeld}>
+            <ToolChips
+              variant="radio"
+              options={SCORINGS.map((key) => ({ key, label: words.scorings[key] }))}
+              isOn={(key) => key === text.scoring}
+              onPick={(scoring) => set({ scoring })}
+            />
+          </FormRow>
+          {text.scoring === 'plain' ? (
+            <FormRow label={tasks.outOfLabel}>
+              <RowInput
+                aria-label={tasks.outOfLabel}
+                keyboardType="number-pad"
+                value={text.outOf}
+                onChangeText={(outOf) => set({ outOf })}
+                maxLength={5}
+              />
+            </FormRow>
+          ) : null}
+          {text.scoring === 'rubric'
+            ? text.criteria.map((row, at) => (
+                <FormRow
+                  key={at}
+                  label={words.criterion(at + 1)}
+                  labelAction={
+                    text.criteria.length > 1 ? (
+                      <FieldAction
+                        icon={null}
+                        title={nicheB.task.remove}
+                        onPress={() => set({ criteria: text.criteria.filter((_, place) => place !== at) })}
+                      />
+                    ) : undefined
+                  }
+                >
+                  <View style={styles.criterion}>
+                    <View style={styles.name}>
+                      <RowInput
+                        aria-label={words.criterion(at + 1)}
+                        placeholder={words.criterionPh}
+                        value={row.name}
+                        onChangeText={(name) => editRow(at, { name })}
+                        maxLength={120}
+                      />
+                    </View>
+                    <View style={styles.points}>
+                      <RowInput
+                        aria-label={words.points}
+                        keyboardType="number-pad"
+                        value={row.points}
+                        onChangeText={(points) => editRow(at, { points })}
+                        maxLength={4}
+                      />
+                    </View>
+                  </View>
+                </FormRow>
+              ))
+            : null}
+          {text.scoring === 'rubric' ? (
+            <View style={styles.total}>
+              <Button
+                variant="quiet"
+                kitIcon="plus"
+                title={words.addCriterion}
+                onPress={() => set({ criteria: [...text.criteria, { name: '', points: '5' }] })}
+              />
+              <Text style={[typeStyle('meta'), { color: c.meta }]}>
+                {tasks.maxPoints(text.criteria.reduce((sum, { points }) => sum + pointsOf(points), 0))}
+              </Text>
+            </View>
+          ) : null}
+        </FormCard>
+        <MoreOptions title={formsLayout.moreOptions}>
+          <FormRow optional label={nicheB.task.target}>
+            <RowInput
+              aria-label={nicheB.task.target}
+              placeholder={nicheB.task.targetPh}
+              value={text.target}
+              onChangeText={(target) => set({ target })}
+              maxLength={40}
+            />
+          </FormRow>
+          <FormRow optional label={words.words} hint={words.wordsHint}>
+            <RowInput
+              aria-label={words.words}
+              value={text.words}
+              onChangeText={(typed) => set({ words: typed })}
+              maxLength={600}
+            />
+          </FormRow>
+          <FormRow
+            optional
+            label={nicheB.task.example}
+            hint={
+              pct !== null
+                ? nicheB.task.uploading(pct)
+                : text.demo && existing?.demo?.watchedCount !== undefined
+                  ? `${text.demo.name} · ${nicheB.task.demoCount(existing.demo.watchedCount)}`
+                  : (text.demo?.name ?? words.exampleLine)
+            }
+            trailing={
+              <Button
+                variant="mini"
+                title={text.demo ? nicheB.task.remove : words.addVideo}
+                loading={pct !== null}
+                onPress={() => (text.demo ? set({ demo: null }) : void addDemo())}
+              />
+            }
+          />
+        </MoreOptions>
+      </Stack>
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  criterion: { flexDirection: 'row', gap: 10 },
+  name: { flex: 1, minWidth: 0 },
+  points: { width: 64 },
+  total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { tasksQuery } from '@/core/queries/tasks';
+import { QuizNextNote } from '@/features/tests/quiz/QuizNextNote';
+import { Card } from '@/kit/cards/Card';
+import { Stack } from '@/kit/page/Stack';
+
+import { openGroupTasks } from './openGroupTasks';
+import { TaskRow } from './TaskRow';
+
+interface GroupTasksProps {
+  communityId: string;
+  groupId: string;
+}
+
+/** Under the newest post of a group: when its next quiz comes, and what is to do. */
+export function GroupTasks({ communityId, groupId }: GroupTasksProps) {
+  const tasks = openGroupTasks(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, groupId);
+  return (
+    <Stack>
+      <QuizNextNote communityId={communityId} groupId={groupId} />
+      {tasks.length > 0 ? (
+        <Card kind="list" divided>
+          {tasks.map((task) => (
+            <TaskRow key={task.id} communityId={communityId} task={task} />
+          ))}
+        </Card>
+      ) : null}
+    </Stack>
+  );
+}

@@ -1,0 +1,54 @@
+import type { SubmissionStage, Task } from '@/contract/tasks';
+import { dotted } from '@/core/format/dotted';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Tag, type TagTone } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
+
+import { stageOf } from '../taskRules';
+import { useTaskWords } from '../useTaskWords';
+import { useOpenTask } from './useOpenTask';
+
+const TONES: Record<SubmissionStage, TagTone> = {
+  todo: 'soft',
+  submitted: 'plain',
+  reviewing: 'plain',
+  returned: 'mint',
+  resubmit: 'gold',
+};
+
+interface TaskRowProps {
+  communityId: string;
+  task: Task;
+  /** As reviewers see it. */
+  staff?: boolean;
+}
+
+/** One task of a list. */
+export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
+  const { tasks: words } = useStrings();
+  const { toReview } = useTaskWords();
+  const open = useOpenTask(communityId);
+  const stage = stageOf(task);
+  const { groupName, batchName, dueAt, publishedAt, toReviewCount = 0 } = task;
+  const whom = groupName ? words.forGroup(groupName) : batchName ? words.forBatch(batchName) : words.forAll;
+  const tag = !publishedAt ? (
+    <Tag tone="line" label={words.draft} />
+  ) : staff ? (
+    toReviewCount > 0 && <Tag tone="gold" label={toReview(toReviewCount)} />
+  ) : (
+    <Tag tone={TONES[stage]} label={words.status[stage]} />
+  );
+  return (
+    <Row
+      wrap
+      chevron={staff}
+      leading={<KitTile icon="list" tone="orange" />}
+      title={task.title}
+      meta={dotted(whom, dueAt && words.due(shortDateTime(dueAt)))}
+      right={tag || null}
+      onPress={() => open(task)}
+    />
+  );
+}

@@ -1,0 +1,136 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { submissionsKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
+import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Row } from '@/kit/rows/Row';
+import { startUpload } from '@/media/uploads/startUpload';
+import { useFileUpload } from '@/media/uploads/useFileUpload';
+
+import { clock } from '../send/takeClock';
+
+export interface MarkedPages {
+  uploadId: string;
+  name: string;
+}
+
+interface ReviewExtrasProps {
+  communityId: string;
+  submissionId: string;
+  marked: MarkedPages | null;
+  setMarked: (marked: MarkedPages | null) => void;
+}
+
+const MOST_MS = 180_000;
+const percent = (sent: number, total: number) => (total ? Math.round((sent / total) * 100) : 0);
+
+/** Feedback that is spoken, and pages that were marked by hand. */
+export function ReviewExtras({ communityId, submissionId, marked, setMarked }: ReviewExtrasProps) {
+  const client = useQueryClient();
+  const words = useStrings().nicheB.task;
+  const [problem, setProblem] = useState<string | null>(null);
+  const [pct, setPct] = useState(0);
+  // Kept until it has arrived: minutes of spoken feedback are not said again.
+  const [take, setTake] = useState<VoiceTake | null>(null);
+  const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'feedback', onLimit: setTake });
+  const pages = useFileUpload({
+    purpose: 'submission',
+    types: ['image/*', 'application/pdf'],
+    usual: 'application/pdf',
+  });
+  const send = useMutation({
+    async mutationFn() {
+      const made = rec.recording ? await rec.stop() : take;
+      if (!made) throw new Error(words.failed);
+      setTake(made);
+      setPct(0);
+      const { uri, name, mimeType, size, ms } = made;
+      const { done } = startUpload(
+        { uri, name, mimeType, size, durationSeconds: ms / 1000 },
+        'submission',
+        (sent, total) => setPct(percent(sent, total)),
+      );
+      const body = { voiceUploadId: await done, voiceDurationMs: Math.max(1, Math.round(ms)) };
+      const params = { path: { communityId, submissionId } };
+      return answerOf(
+        api.POST('/v1/communities/{communityId}/submissions/{submissionId}/notes', { params, body }),
+      );
+    },
+    onSuccess() {
+      setTake(null);
+      setProblem(null);
+      void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
+    },
+    onError: () => setProblem(words.failed),
+  });
+  async function record() {
+    setProblem(null);
+    const trouble = await rec.start();
+    if (trouble) setProblem(trouble === 'denied' ? words.micDenied : words.failed);
+  }
+  async function attach() {
+    setProblem(null);
+    try {
+      const file = await pages.pick();
+      if (file) setMarked({ uploadId: file.id, name: file.name });
+    } catch {
+      setProblem(words.failed);
+    }
+  }
+  const { upload } = pages;
+  const voiceMeta = send.isPending
+    ? words.uploading(pct)
+    : rec.recording
+      ? words.recording(clock(rec.ms))
+      : take
+        ? words.recordedFor(clock(take.ms))
+        : words.recordVoiceMeta;
+  return (
+    <FormCard>
+      <FormRow label={words.reviewExtras} hint={problem ?? words.reviewExtrasHelp}>
+        <Row
+          wrap
+          title={words.recordVoice}
+          meta={voiceMeta}
+          right={
+            <Button
+              variant="mini"
+              kitIcon={rec.recording || take ? 'check' : 'mic'}
+              title={rec.recording ? words.stop : take ? words.sendVoice : words.record}
+              loading={send.isPending}
+              onPress={() => (rec.recording || take ? send.mutate() : void record())}
+            />
+          }
+        />
+        <Row
+          wrap
+          title={words.markedPages}
+          meta={
+            upload
+              ? words.uploading(percent(upload.sent, upload.total))
+              : marked
+                ? words.markedReady(marked.name)
+                : words.markedMeta
+          }
+          right={
+            <Button
+              variant="mini"
+              kitIcon={marked ? 'x' : 'file'}
+              title={marked ? words.remove : words.attach}
+              disabled={upload !== null}
+              onPress={() => (marked ? setMarked(null) : void attach())}
+            />
+          }
+        />
+      </FormRow>
+    </FormCard>
+  );
+}

@@ -1,0 +1,80 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import type { TaskService } from '@/contract/tasks';
+import { ApiError } from '@/core/api/ApiError';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { taskQuery } from '@/core/queries/tasks';
+import { usePayCheckout } from '@/features/payments/usePayCheckout';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { usePageWords, WorkFields } from './pieces';
+import { TaskFrame } from './TaskFrame';
+import { isWaiting, type SendPageProps } from './TaskSendPhone';
+import { useSendWork } from './useSendWork';
+
+/** The member buys the review, then sends the work: what is paid for is never paid twice. */
+export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { service: TaskService }) {
+  const { communityId, task } = page;
+  const client = useQueryClient();
+  const { tasks, nicheB } = useStrings();
+  const words = nicheB.task;
+  const { creatorFirst } = usePageWords(communityId);
+  const work = useSendWork(communityId, task);
+  const deliver = () =>
+    work.submit.mutate(work.body(), {
+      onSuccess: onSent,
+      onError(error) {
+        const isUnpaid = error instanceof ApiError && error.code === 'submissions.unpaid';
+        if (isUnpaid) work.setProblem(words.payUnconfirmed);
+        else showToast(error, { tone: 'failed' });
+      },
+    });
+  const checkout = usePayCheckout(deliver, service.productId);
+  async function makeOrder() {
+    try {
+      return await answerOf(api.POST('/v1/orders', { body: { productId: service.productId } }));
+    } catch (error) {
+      if (!(error instanceof ApiError && error.code === 'purchase.already_owned')) throw error;
+      deliver();
+      return null;
+    }
+  }
+  async function send() {
+    work.setProblem(null);
+    // It may have been paid since the page was read, also by an order that the bank was slow with.
+    const now = await client
+      .fetchQuery({ ...taskQuery(communityId, task.id), staleTime: 0 })
+      .catch(() => task);
+    if (now.service?.paid) return deliver();
+    const outcome = await checkout.pay(makeOrder);
+    if (outcome === 'failed') work.setProblem(words.payFailed);
+    if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
+  }
+  if (isWaiting(task)) return <TaskFrame {...page} />;
+  const { pricePaise } = service;
+  const title = service.paid ? words.sendTo(creatorFirst) : words.payAndSend(rupees(pricePaise));
+  return (
+    <TaskFrame
+      {...page}
+      bar={
+        <Button
+          send
+          title={work.uploading ? tasks.uploading(work.pct ?? 0) : (checkout.label ?? title)}
+          loading={checkout.busy || work.submit.isPending}
+          disabled={!work.canSend}
+          whyNot={!work.canSend && !work.uploading && tasks.pickFirst}
+          onPress={() => void send()}
+        />
+      }
+    >
+      <WorkFields task={task} work={work} />
+      {service.paid ? <Note kitIcon="check" tone="mint" text={words.paidFor} /> : null}
+      {work.problem ? <Note kitIcon="alert" tone="gold" text={work.problem} /> : null}
+    </TaskFrame>
+  );
+}

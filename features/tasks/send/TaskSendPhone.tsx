@@ -1,0 +1,54 @@
+import type { Submission } from '@/contract/tasks';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+
+import { usePageWords, WorkFields } from './pieces';
+import { TaskFrame, type TaskPageProps } from './TaskFrame';
+import { useSendWork } from './useSendWork';
+
+export interface SendPageProps extends TaskPageProps {
+  onSent: (submission: Submission) => void;
+}
+
+/** Work that waits for its review cannot be sent again. */
+export const isWaiting = ({ mine }: TaskPageProps['task']) =>
+  mine?.status === 'submitted' || mine?.status === 'reviewing';
+
+/** Sends a file or a link to a task. */
+export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
+  const { communityId, task } = page;
+  const { tasks, nicheB } = useStrings();
+  const { creatorFirst } = usePageWords(communityId);
+  const work = useSendWork(communityId, task);
+  const guard = useLeaveGuard([work.picked?.name ?? null, work.link, work.note]);
+  if (isWaiting(task)) return <TaskFrame {...page} />;
+  const send = () =>
+    work.submit.mutate(work.body(), {
+      onError: (error) => showToast(error, { tone: 'failed' }),
+      onSuccess(sent) {
+        guard.release();
+        onSent(sent);
+      },
+    });
+  return (
+    <TaskFrame
+      {...page}
+      bar={
+        <Button
+          send
+          title={work.uploading ? tasks.uploading(work.pct ?? 0) : nicheB.task.sendTo(creatorFirst)}
+          loading={work.submit.isPending}
+          disabled={!work.canSend}
+          whyNot={!work.canSend && !work.uploading && tasks.pickFirst}
+          onPress={send}
+        />
+      }
+    >
+      <WorkFields task={task} work={work} />
+      {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
+    </TaskFrame>
+  );
+}

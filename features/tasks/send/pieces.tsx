@@ -1,0 +1,157 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Task, WorkMedium } from '@/contract/tasks';
+import { clockFull } from '@/core/format/clockFull';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { dayGap } from '@/features/batches/dateWords';
+import { useBatchPeople } from '@/features/batches/useBatchPeople';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { Tag } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import type { TileTone } from '@/kit/theme/tileTones';
+import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
+
+import { stageOf } from '../taskRules';
+import type { SendWork } from './useSendWork';
+
+/** Who a task page speaks of, and what it is called. */
+export function usePageWords(communityId: string) {
+  const people = useBatchPeople(communityId);
+  const { tasks, nicheB } = useStrings();
+  const title = people.community?.niche === 'sports' ? nicheB.task.titleSports : tasks.title;
+  return { ...people, title, sub: nicheB.task.sub(title, people.name) };
+}
+
+/** Until when work is due. */
+export function DueLine({ task: { dueAt } }: { task: Task }) {
+  const { c } = useTheme();
+  const locale = useLocale();
+  const words = useStrings().nicheB.task;
+  const [now] = useState(Date.now);
+  if (!dueAt) return null;
+  const gap = dayGap(dueAt, now);
+  const day =
+    gap === 0
+      ? words.todayWord
+      : new Date(dueAt).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-IN', {
+          weekday: 'short',
+          timeZone: 'Asia/Kolkata',
+        });
+  return (
+    <View style={styles.due}>
+      <Tag tone="gold" label={words.dueTag(day, clockFull(dueAt).replace(':00', ''))} />
+      {gap > 0 ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.daysLeft(gap)}</Text> : null}
+    </View>
+  );
+}
+
+/** What the member sent last. */
+export function LastTry({ communityId, task }: { communityId: string; task: Task }) {
+  const router = useRouter();
+  const words = useStrings().tasks;
+  const { mine } = task;
+  if (!mine) return null;
+  const stage = stageOf(task);
+  const isBack = stage === 'returned' || stage === 'resubmit';
+  const open = () => router.push(toHref(`/community/${communityId}/submissions/${mine.submissionId}`));
+  return (
+    <Card kind="list">
+      <Row
+        title={words.yourTry(mine.attempt)}
+        meta={words.status[stage]}
+        right={<Button variant="mini" title={isBack ? words.seeFeedback : words.open} onPress={open} />}
+        onPress={open}
+      />
+    </Card>
+  );
+}
+
+const ROWS = {
+  video: ['video', 'violet'],
+  image: ['image', 'blue'],
+  file: ['file', 'orange'],
+  audio: ['mic', 'green'],
+} as const satisfies Record<Exclude<WorkMedium, 'link'>, readonly [KitIconName, TileTone]>;
+
+/** One way to add work for each medium that the task takes, the link and a note. */
+export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
+  const { tasks, nicheB } = useStrings();
+  const words = nicheB.task;
+  const { picked, uploading, pct, isLinkWrong } = work;
+  const ways = {
+    video: { title: words.video, meta: words.videoMeta, action: words.record, run: work.record },
+    image: { title: words.photo, meta: words.photoMeta, action: words.add, run: work.library },
+    file: { title: words.file, meta: words.fileMeta, action: words.add, run: work.pickFile },
+    audio: { title: words.voice, meta: words.voiceMeta, action: words.record, run: work.pickFile },
+  };
+  const media = (['video', 'image', 'file', 'audio'] as const).filter((each) => task.accepts.includes(each));
+  return (
+    <>
+      {media.length > 0 ? (
+        <Card kind="list" divided>
+          {media.map((medium) => {
+            const { title, meta, action, run } = ways[medium];
+            const [icon, tone] = ROWS[medium];
+            const isMine = picked?.medium === medium;
+            return (
+              <Row
+                key={medium}
+                wrap
+                leading={<KitTile icon={icon} tone={tone} />}
+                title={title}
+                meta={!isMine ? meta : uploading ? tasks.uploading(pct ?? 0) : picked.name}
+                right={
+                  <Button
+                    variant="mini"
+                    title={isMine ? words.remove : action}
+                    onPress={() => (isMine ? work.clear() : void run())}
+                  />
+                }
+              />
+            );
+          })}
+        </Card>
+      ) : null}
+      <FormCard>
+        {task.accepts.includes('link') ? (
+          <FormRow label={tasks.link} error={isLinkWrong && tasks.linkWrong}>
+            <RowInput
+              aria-label={tasks.link}
+              placeholder={tasks.linkPh}
+              value={work.link}
+              onChangeText={work.setLink}
+              autoCapitalize="none"
+              keyboardType="url"
+              maxLength={500}
+            />
+          </FormRow>
+        ) : null}
+        <FormRow optional label={tasks.noteField}>
+          <RowInput
+            multiline
+            aria-label={tasks.noteField}
+            value={work.note}
+            onChangeText={work.setNote}
+            maxLength={2000}
+          />
+        </FormRow>
+      </FormCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  due: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 10 },
+});

@@ -1,0 +1,132 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { NewSubmission, Task, WorkMedium } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { useStrings } from '@/core/locale/useStrings';
+import { submissionQuery, submissionsKey, taskQuery, tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { pickDocuments } from '@/device/pickDocuments';
+import { openCamera, pickFromLibrary } from '@/device/pickMedia';
+import type { UploadFile } from '@/device/UploadFile';
+import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
+import { kindOf } from '@/media/uploads/kindOf';
+import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
+import { startUpload } from '@/media/uploads/startUpload';
+import { useNewest } from '@/media/uploads/useNewest';
+
+import { normaliseLink } from './links';
+
+export interface PickedWork {
+  /** Null while it uploads. */
+  assetId: string | null;
+  name: string;
+  medium: WorkMedium;
+}
+
+const mediumOf = (mimeType: string): WorkMedium => {
+  const kind = kindOf(mimeType);
+  return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
+};
+
+/** Sends a try. One whose answer was lost has arrived when the task counts one more. */
+export function useSubmit(communityId: string, task: Task) {
+  const client = useQueryClient();
+  const before = task.mine?.attempt ?? 0;
+  const [wasLost, setLost] = useState(false);
+  return useMutation({
+    async mutationFn(body: NewSubmission) {
+      if (wasLost) {
+        const { mine } = await client.fetchQuery({ ...taskQuery(communityId, task.id), staleTime: 0 });
+        if (mine && mine.attempt > before)
+          return client.fetchQuery(submissionQuery(communityId, mine.submissionId));
+      }
+      const params = { path: { communityId, taskId: task.id } };
+      return answerOf(api.POST('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params, body }));
+    },
+    onError: (error) => setLost((lost) => lost || isUnclear(error)),
+    onSuccess() {
+      void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+      void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
+    },
+  });
+}
+
+/** The file, link and note that a member sends to a task. */
+export function useSendWork(communityId: string, task: Task) {
+  const { tasks } = useStrings();
+  const caps = useUploadLimits().data;
+  const newest = useNewest();
+  const [picked, setPicked] = useState<PickedWork | null>(null);
+  const [pct, setPct] = useState<number | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
+  const [link, setLink] = useState('');
+  const [note, setNote] = useState('');
+  const submit = useSubmit(communityId, task);
+
+  async function take(found: UploadFile | null | undefined) {
+    if (!found) return;
+    setProblem(null);
+    const medium = mediumOf(found.mimeType);
+    if (!task.accepts.includes(medium)) {
+      const named = task.accepts.filter((each) => each !== 'link').map((each) => tasks.media[each]);
+      return setProblem(tasks.onlyTakes(named.join(', ')));
+    }
+    const cap = caps?.[kindOf(found.mimeType)];
+    if (cap && found.size !== null && found.size > cap) return setProblem(tasks.tooBig);
+    const signal = newest.begin();
+    setPicked({ assetId: null, name: found.name, medium });
+    setPct(0);
+    try {
+      const file = medium === 'image' ? await shrinkForUpload(found) : found;
+      const { done, abort } = startUpload(file, 'submission', (sent, total) => {
+        if (!signal.aborted) setPct(total ? Math.round((sent / total) * 100) : 0);
+      });
+      signal.addEventListener('abort', abort);
+      const assetId = await done;
+      if (!signal.aborted) setPicked({ assetId, name: found.name, medium });
+    } catch {
+      if (signal.aborted) return;
+      setPicked(null);
+      setProblem(tasks.uploadFailed);
+    } finally {
+      if (!signal.aborted) setPct(null);
+    }
+  }
+
+  const linkUrl = normaliseLink(link);
+  const uploading = picked !== null && picked.assetId === null;
+  const canSend = !uploading && Boolean(picked?.assetId || (task.accepts.includes('link') && linkUrl));
+  return {
+    picked,
+    pct,
+    uploading,
+    problem,
+    setProblem,
+    link,
+    setLink,
+    isLinkWrong: linkUrl === null,
+    note,
+    setNote,
+    canSend,
+    submit,
+    record: async () => take(await openCamera('video')),
+    library: async () => take((await pickFromLibrary({ kinds: ['photo'], most: 1, namedAfter: 'work' }))[0]),
+    pickFile: async () =>
+      take((await pickDocuments({ types: task.accepts.includes('file') ? ['*/*'] : ['audio/*'] }))[0]),
+    clear() {
+      newest.stop();
+      setPicked(null);
+      setPct(null);
+    },
+    /** What is sent: one file, or else the link. */
+    body: (): NewSubmission => ({
+      ...(picked?.assetId ? { uploadId: picked.assetId } : linkUrl ? { linkUrl } : {}),
+      ...(note.trim() && { body: note.trim() }),
+    }),
+  };
+}
+
+export type SendWork = ReturnType<typeof useSendWork>;

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+
+import type { Submission, Task } from '@/contract/tasks';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
+import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
+import { startUpload } from '@/media/uploads/startUpload';
+import { useVoice } from '@/media/show/useVoice';
+
+import { useSubmit } from './useSendWork';
+
+const MOST_MS = 180_000;
+
+/** One take of a speaking task: recorded, heard again and sent. */
+export function useSpeakingTake(communityId: string, task: Task, onSent: (submission: Submission) => void) {
+  const { tasks } = useStrings();
+  const [take, setTake] = useState<VoiceTake | null>(null);
+  const [pct, setPct] = useState<number | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
+  const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'speaking', onLimit: setTake });
+  const voice = useVoice(take?.uri ?? 'take', take?.uri ?? null);
+  const submit = useSubmit(communityId, task);
+  const send = useMutation({
+    async mutationFn() {
+      if (!take) throw new Error('nothing recorded');
+      setPct(0);
+      const { uri, name, mimeType, size, ms } = take;
+      const { done } = startUpload(
+        { uri, name, mimeType, size, durationSeconds: ms / 1000 },
+        'submission',
+        (sent, total) => setPct(total ? Math.round((sent / total) * 100) : 0),
+      );
+      const uploadId = await done;
+      setPct(null);
+      return submit.mutateAsync({ uploadId, durationMs: ms });
+    },
+    onSuccess: onSent,
+    onError(error) {
+      setPct(null);
+      setProblem((error instanceof ApiError && error.message) || tasks.uploadFailed);
+    },
+  });
+  return {
+    take,
+    rec,
+    voice,
+    pct,
+    problem,
+    send,
+    async start() {
+      setProblem(null);
+      setTake(null);
+      const trouble = await rec.start();
+      if (trouble) setProblem(trouble === 'denied' ? tasks.speak.micDenied : tasks.speak.failed);
+    },
+    async stop() {
+      const made = await rec.stop();
+      if (made) setTake(made);
+      else setProblem(tasks.speak.failed);
+    },
+  };
+}
