@@ -133,7 +133,7 @@ export const journeys: Journeys = {
     await stage.until(() => sentOf(stage).length === 1);
     await page
       .getByRole('alert')
-      .getByText(/^Goes out \w{3} 6:00 PM$/)
+      .getByText(/^Goes out \w{3}\s6:00\sPM$/)
       .waitFor();
     // Six in the evening in India.
     assert.match(sentOf(stage)[0]!.scheduledAt as string, /T12:30:00.000Z$/);
