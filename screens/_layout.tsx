@@ -51,6 +51,7 @@ import { AppLock } from '@/shell/AppLock';
 import { BodyBackground } from '@/shell/BodyBackground';
 import { ErrorScreen } from '@/shell/ErrorScreen';
 import { OfflineFrame } from '@/shell/OfflineFrame';
+import { PageFocus } from '@/shell/PageFocus';
 import { AlertHost } from '@/shell/overlays/AlertHost';
 import { ConsentGate } from '@/shell/overlays/ConsentGate';
 import { DialogHost } from '@/shell/overlays/DialogHost';
@@ -78,6 +79,7 @@ const hosts = (
       <AuthGate />
     </OfflineFrame>
     <BodyBackground />
+    <PageFocus />
     <PushRegistrar />
     <RealtimeLifecycle />
     <AccountLive />

@@ -4,6 +4,7 @@ import { cleanCrumb } from '@/kit/top/cleanCrumb';
 import { titleAccent } from '@/kit/layout/titleAccent';
 import { useScreenAccentPath } from '@/kit/layout/useScreenAccentPath';
 import { ScreenTitle } from '@/kit/top/ScreenTitle';
+import { usePageName } from '@/kit/top/usePageName';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -25,6 +26,7 @@ export interface SubPageHeadProps {
 export function SubPageHead({ title, accent, subtitle, purpose, learn, big }: SubPageHeadProps) {
   const { c } = useTheme();
   const path = useScreenAccentPath();
+  usePageName(title);
   const word = accent ?? titleAccent(path, title);
   const crumb = cleanCrumb(subtitle);
   const below = purpose ? (learn ? 14 : 16) : 18;

@@ -86,10 +86,11 @@ function Chat({
       {banner}
       {chat?.messages.length ? (
         <DmList
+          from={name}
           messages={chat.messages}
           onNearStart={readOlder}
           draw={(row) => (
-            <DmBubble {...row} onAsk={row.item.fromMe ? setAsked : undefined}>
+            <DmBubble {...row} from={name} onAsk={row.item.fromMe ? setAsked : undefined}>
               {row.item.kind === 'priority' ? (
                 <PriorityEvent item={row.item} first={first} />
               ) : !row.item.fromMe && (row.item.autoSent || (footLine && row.runLast)) ? (

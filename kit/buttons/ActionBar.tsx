@@ -1,6 +1,8 @@
-import { type ReactNode, useContext } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type ReactNode, useContext, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { noteBar } from '@/device/barOver';
 
 import { ActionBarHeightContext } from './actionBarHeight';
 import { BarButtonContext } from '../contexts';
@@ -50,6 +52,7 @@ export function ActionBar({
   const { bottom } = useSafeAreaInsets();
   const wide = useWideKind() !== 'phone';
   const reportHeight = useContext(ActionBarHeightContext);
+  const over = useRef<ViewInstance>(null);
   const buttons = <BarButtonContext.Provider value={buttonHeight}>{children}</BarButtonContext.Provider>;
   // Over the whole width: a column of it alone would stand out as a box on the page's glow.
   const ground = { backgroundColor: c.canvas };
@@ -60,7 +63,9 @@ export function ActionBar({
   ) : null;
   const bar = (
     <View
+      ref={wide ? undefined : over}
       onLayout={(event) => {
+        noteBar(over.current, event.nativeEvent.layout.height);
         reportHeight?.(event.nativeEvent.layout.height);
         onLayout?.(event);
       }}
@@ -102,7 +107,7 @@ export function ActionBar({
   );
   if (!wide) return bar;
   return (
-    <View style={[styles.docked, styles.outer, ground]}>
+    <View ref={over} style={[styles.docked, styles.outer, ground]}>
       {fade}
       {bar}
     </View>

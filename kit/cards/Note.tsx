@@ -37,7 +37,10 @@ export function Note({ text, title, icon, kitIcon, tone = 'accent', action, chil
   const name: AnyIconName | undefined = kitIcon ?? icon;
   const body = text ?? children;
   return (
-    <View role={tone === 'red' ? 'alert' : undefined} style={[styles.note, { backgroundColor: tint }, style]}>
+    <View
+      role={tone === 'red' ? 'alert' : tone === 'mint' ? 'status' : undefined}
+      style={[styles.note, { backgroundColor: tint }, style]}
+    >
       {name ? <AnyIcon name={name} size={20} color={ink} /> : null}
       <View style={styles.words}>
         {title ? <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>{title}</Text> : null}

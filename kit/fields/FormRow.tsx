@@ -55,12 +55,19 @@ export function FormRow(props: FormRowProps) {
         body
       )}
       {message ? (
-        <Text aria-live="polite" style={[typeStyle('metaTight'), { color: c.danger }]}>
+        <Text role="alert" style={[typeStyle('metaTight'), { color: c.danger }]}>
           {message}
         </Text>
       ) : null}
       {hint ? (
-        <Text style={[typeStyle('metaTight'), { color: error === true ? c.danger : c.meta }]}>{hint}</Text>
+        <Text
+          // Put in anew, it is heard.
+          key={error === true ? 'wrong' : 'hint'}
+          role={error === true ? 'alert' : undefined}
+          style={[typeStyle('metaTight'), { color: error === true ? c.danger : c.meta }]}
+        >
+          {hint}
+        </Text>
       ) : null}
     </View>
   );

@@ -13,6 +13,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { quickRows } from './quickRows';
+import { readInOrder } from './readInOrder';
 import { tabInOrder } from './tabInOrder';
 import { useDrawAhead } from './useDrawAhead';
 import { useHeldPlace } from './useHeldPlace';
@@ -166,6 +167,11 @@ export function EndList<Row>(props: EndListProps<Row>) {
       list.current?.scrollToOffset({ offset: end, animated: false });
   };
 
+  const onCommit = () => {
+    place.keep();
+    readInOrder(list.current?.getScrollableNode());
+  };
+
   const open = () => {
     setOpen(true);
     place.renew(offset.current);
@@ -189,7 +195,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       keyboardDismissMode="interactive"
       initialScrollIndex={startAt}
       onLoad={() => setTimeout(open, FIRST_PLACE_MS)}
-      onCommitLayoutEffect={place.keep}
+      onCommitLayoutEffect={onCommit}
       onScrollBeginDrag={place.touch}
       onScroll={onScroll}
       onLayout={onLayout}

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { quickRows } from './quickRows';
+import { readInOrder } from './readInOrder';
 import { useDrawAhead } from './useDrawAhead';
 
 export interface ListHandle {
@@ -48,6 +49,7 @@ export function List<Row>(props: ListProps<Row>) {
       ref={list}
       drawDistance={ahead.distance}
       onScroll={ahead.noteScroll}
+      onCommitLayoutEffect={() => readInOrder(list.current?.getScrollableNode())}
       data={rows}
       keyExtractor={keyOf}
       getItemType={kindOf}

@@ -61,7 +61,7 @@ export function ListCell({ ref, style, onLayout, children }: ListCellProps) {
     return undefined;
   };
   return (
-    <div ref={hold} style={{ ...style, display: 'flex', boxSizing: 'border-box' }}>
+    <div ref={hold} data-list-row="" style={{ ...style, display: 'flex', boxSizing: 'border-box' }}>
       {children}
     </div>
   );

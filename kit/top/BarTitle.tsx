@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Crumb } from './Crumb';
+import { usePageName } from './usePageName';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -16,6 +17,7 @@ interface BarTitleProps {
 /** The title of a top bar and where the screen sits. */
 export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
   const { c } = useTheme();
+  usePageName(title);
   return (
     <View style={{ flex: 1, minWidth: 0, justifyContent: 'center' }}>
       {title ? (

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { titleAccent } from '../layout/titleAccent';
 import { useScreenAccentPath } from '../layout/useScreenAccentPath';
 import { ScreenTitle } from './ScreenTitle';
+import { usePageName } from './usePageName';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -25,6 +26,7 @@ interface TabTopProps {
 export function TabTop({ title, right, inTab = true }: TabTopProps) {
   const { top } = useSafeAreaInsets();
   const accent = titleAccent(useScreenAccentPath(), title);
+  usePageName(title);
   return (
     <TopButtonSize.Provider value={TAB_BUTTON}>
       <View style={[styles.row, { paddingTop: inTab ? barTop(top) : 8 }]}>

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
+import { useStrings } from '@/core/locale/useStrings';
 import { within } from '@/kit/layout/within';
 import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
@@ -35,6 +36,7 @@ export function AssetImage({
   shape,
 }: AssetImageProps) {
   const { c } = useTheme();
+  const { kind } = useStrings().gammaChat;
   const { asset, url } = useReadyAsset(assetId);
   const ratio = within(useSteadyRatio(assetId, { width, height }, asset, 4 / 3), 0.5, 2);
   const w = Math.min(useWindowDimensions().width, 560);
@@ -47,6 +49,7 @@ export function AssetImage({
     <Press
       feel="wide"
       accessibilityRole="imagebutton"
+      aria-label={kind.photo}
       disabled={!url}
       onPress={onDoubleTap ? tap : open}
       onLongPress={onLongPress}

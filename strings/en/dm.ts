@@ -1,4 +1,5 @@
 export const dm = {
+  you: 'You',
   title: 'Message',
   attachLabel: 'Attach',
   sendLabel: 'Send message',

@@ -2,6 +2,7 @@ import type { dm as en } from '../en/dm';
 import type { HindiOf } from '../HindiOf';
 
 export const dm: HindiOf<typeof en> = {
+  you: 'आप',
   title: 'मैसेज',
   attachLabel: 'कुछ जोड़ें',
   sendLabel: 'मैसेज भेजें',

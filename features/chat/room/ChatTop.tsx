@@ -16,6 +16,7 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { CHAT } from '@/kit/theme/chatLook';
 import { useTheme } from '@/kit/theme/useTheme';
+import { usePageName } from '@/kit/top/usePageName';
 import { accentOf } from '@/shell/communities/communityLook';
 import { usePaneBack } from '@/shell/usePaneBack';
 
@@ -40,6 +41,7 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
   const back = usePaneBack();
   const inPane = usePane() !== null;
   const top = useStatusInset();
+  usePageName(group?.name);
   const members = group && strings.home.members(group.memberCount);
   const isMuted = isGroupMuted(group);
   return (

@@ -25,6 +25,7 @@ import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PostPlace } from '@/features/posts/card/PostPlace';
 import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
 import { TopicNames } from '../look/TopicNames';
+import { useSayNewest } from '../look/useSayNewest';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
 import { feedRows } from '../rows/feedRows';
@@ -126,6 +127,17 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     onShare: opens('share'),
   });
 
+  const newest = shown.at(-1);
+  useSayNewest(
+    newest && {
+      id: newest.id,
+      at: newest.createdAt,
+      mine: newest.author.isMe,
+      who: newest.author.displayName ?? newest.author.alias,
+      words: quoteWordsOf(newest, strings),
+    },
+  );
+
   const { today, yesterday } = strings.gammaChat;
   const rows = feedRows(shown, {
     chat,
@@ -133,6 +145,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     unreadId,
     flash,
     reported,
+    hasQuiz: true,
   });
 
   return (

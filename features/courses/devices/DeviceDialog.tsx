@@ -107,6 +107,7 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
                 <Button
                   variant="mini"
                   title={words.signOut}
+                  aria-label={`${words.signOut}: ${model ?? platform}`}
                   loading={remove.isPending && remove.variables === id}
                   onPress={() => remove.mutate(id)}
                 />

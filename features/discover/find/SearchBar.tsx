@@ -1,4 +1,5 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -22,12 +23,18 @@ interface SearchBarProps {
 export function SearchBar({ value, placeholder, onChange, onBack, onSubmit }: SearchBarProps) {
   const { c } = useTheme();
   const { common, discover, shell } = useStrings();
+  const input = useRef<TextInputInstance>(null);
+  const clear = () => {
+    onChange('');
+    input.current?.focus();
+  };
   return (
     <View style={styles.bar}>
       <TopButton kitIcon="back" label={common.back} onPress={onBack} />
       <View style={[styles.field, styles.fill, surfaceOf(c, false)]}>
         <KitIcon name="search" size="s" color={c.ink} />
         <ScaledTextInput
+          ref={input}
           autoFocus
           inputMode="search"
           aria-label={discover.title}
@@ -41,7 +48,7 @@ export function SearchBar({ value, placeholder, onChange, onBack, onSubmit }: Se
           style={[styles.words, styles.input]}
         />
         {value ? (
-          <Press role="button" aria-label={shell.find.clear} hitSlop={8} onPress={() => onChange('')}>
+          <Press role="button" aria-label={shell.find.clear} hitSlop={8} onPress={clear}>
             <KitIcon name="x" size="s" color={c.ink3} />
           </Press>
         ) : null}

@@ -22,6 +22,8 @@ import { useTheme } from '@/kit/theme/useTheme';
 import type { DmRow } from './dmRows';
 
 interface DmBubbleProps extends Omit<DmRow, 'isNewest'> {
+  /** Who is on the other side. */
+  from: string;
   /** The message is held. */
   onAsk?: (item: DmMessage) => void;
   /** Beside the last bubble of the other side's run; all their bubbles keep room for it. */
@@ -34,7 +36,9 @@ const MEDIA_WIDTH = 280;
 export const FACE_SIZE = 28;
 
 /** One message of a direct chat, on either side, with the day above it. */
-export function DmBubble({ item, stamp, firstStamp, runLast, gap, onAsk, face, children }: DmBubbleProps) {
+export function DmBubble(props: DmBubbleProps) {
+  const { item, stamp, firstStamp, runLast, gap, from, onAsk, face, children } = props;
+  const { you } = useStrings().dm;
   const mine = Boolean(item.fromMe);
   const kind = mine ? 'mine' : 'theirs';
   const shape = useBubbleShape(kind);
@@ -48,7 +52,7 @@ export function DmBubble({ item, stamp, firstStamp, runLast, gap, onAsk, face, c
       <HeldAsOne value={hold}>
         <View {...watch} style={[styles.line, mine && styles.mine]}>
           {face && !mine ? <View style={styles.face}>{runLast ? face : null}</View> : null}
-          <View role="article" style={[styles.stack, { maxWidth }]}>
+          <View role="article" aria-label={mine ? you : from} style={[styles.stack, { maxWidth }]}>
             <Press
               feel="none"
               delayLongPress={HOLD_MS}

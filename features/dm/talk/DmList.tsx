@@ -4,12 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import type { DmMessage } from '@/contract/directMessage';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { ToNewest } from '@/features/chat/room/ToNewest';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
 
 import { type DmRow, dmRows } from './dmRows';
 
 interface DmListProps {
+  /** Who is on the other side. */
+  from: string;
   /** Newest first. */
   messages: readonly DmMessage[];
   draw: (row: DmRow) => ReactElement;
@@ -20,12 +23,21 @@ const keyOf = ({ item }: DmRow) => item.id;
 const kindOf = ({ item }: DmRow) => `${item.fromMe} ${item.kind} ${item.attachments.length > 0}`;
 
 /** The messages of a direct chat, resting at the newest. */
-export function DmList({ messages, draw, onNearStart }: DmListProps) {
-  const { today, yesterday } = useStrings().gammaChat;
+export function DmList({ from, messages, draw, onNearStart }: DmListProps) {
+  const { today, yesterday, kind } = useStrings().gammaChat;
   const list = useRef<EndListHandle<DmRow>>(null);
   const [leftAt, setLeftAt] = useState<string | null>(null);
   const rows = dmRows(messages, { today, yesterday, older: shortDate });
   const newest = rows.at(-1)?.item;
+  useSayNewest(
+    newest && {
+      id: newest.id,
+      at: newest.createdAt,
+      mine: Boolean(newest.fromMe),
+      who: from,
+      words: newest.body || kind.file,
+    },
+  );
 
   // Whoever writes wants to see it, wherever they were reading.
   const mine = newest?.sending ? newest.id : null;

@@ -13,6 +13,7 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { CHAT } from '@/kit/theme/chatLook';
 import { useTheme } from '@/kit/theme/useTheme';
+import { usePageName } from '@/kit/top/usePageName';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 interface DmTopProps {
@@ -34,6 +35,7 @@ export function DmTop({ name, photo, line, typing, embedded = false, children }:
   const { common, dm } = useStrings();
   const back = usePaneBack();
   const top = useStatusInset();
+  usePageName(name);
   // Below are the newest message and the field, which no toast may cover.
   const [height, setHeight] = useState(0);
   useToastsAt(useScreenFocused() ? height + (embedded ? 24 : 8) : null);

@@ -46,7 +46,11 @@ export function InboxMessageRow(props: InboxMessageRowProps) {
   const isOwn = item.fromMe && !item.deleted;
   const lines = isOwn ? [bubble.runLast && footLine, marks.join(' · ')].filter(Boolean).join('\n') : '';
   return (
-    <DmBubble {...bubble} face={<PersonPhoto name={memberName} uri={memberPhoto} size={FACE_SIZE} />}>
+    <DmBubble
+      {...bubble}
+      from={memberName}
+      face={<PersonPhoto name={memberName} uri={memberPhoto} size={FACE_SIZE} />}
+    >
       {openCard ? (
         <Waiting {...{ item, memberName, onRefund }} />
       ) : item.kind === 'priority' && !item.fromMe ? (

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -52,6 +52,11 @@ export function FindSearchTop({
 }: FindSearchTopProps) {
   const { c } = useTheme();
   const { final1121WhatsOn, whatsOn } = useStrings();
+  const input = useRef<TextInputInstance>(null);
+  const clear = () => {
+    onChange('');
+    input.current?.focus();
+  };
   const status = useStatusInset();
   return (
     <View style={[styles.bar, wide ? [styles.wide, styles.wideTop] : { marginTop: barTop(status, 6) }]}>
@@ -59,6 +64,7 @@ export function FindSearchTop({
       <View style={[styles.field, surfaceOf(c, false)]}>
         <KitIcon name="search" size="s" color={value ? c.ink : c.ink3} />
         <ScaledTextInput
+          ref={input}
           {...field}
           autoFocus
           aria-label={field.placeholder}
@@ -71,12 +77,7 @@ export function FindSearchTop({
           style={styles.input}
         />
         {value ? (
-          <Press
-            role="button"
-            accessibilityLabel={whatsOn.aClearSearch}
-            hitSlop={8}
-            onPress={() => onChange('')}
-          >
+          <Press role="button" accessibilityLabel={whatsOn.aClearSearch} hitSlop={8} onPress={clear}>
             <KitIcon name="x" size="s" color={c.ink3} />
           </Press>
         ) : null}

@@ -1,0 +1,2 @@
+/** Phones have no keys that scroll a page. */
+export const focusPage = (_path: string) => () => undefined;

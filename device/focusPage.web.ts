@@ -1,0 +1,61 @@
+import { CLEAR_OF_BAR } from './barOver.web';
+
+/** A page arrives, loads, and may replace its waiting shape by another scroller. */
+const LOOKS_MS = [400, 1000, 2500];
+/** From the right: what opens beside a list or a chat stands there. */
+const LOOKS_AT = [0.9, 0.7, 0.5];
+const MOST_PLACES = 30;
+
+/** What had the focus when a page was left. */
+const left = new Map<string, WeakRef<Element>>();
+const known = new WeakSet<Element>();
+
+const isField = (element: Element) => element.matches('input, textarea, select, [contenteditable=true]');
+const isShown = (element?: Element | null) =>
+  Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
+
+function scrollerAt(x: number) {
+  let at = document.elementFromPoint(innerWidth * x, innerHeight / 2);
+  while (at && !/auto|scroll/.test(getComputedStyle(at).overflowY)) at = at.parentElement;
+  return at instanceof HTMLElement && at !== document.documentElement ? at : null;
+}
+
+function pageScroller() {
+  const all = LOOKS_AT.map(scrollerAt).filter((scroller) => scroller !== null);
+  return all.find((scroller) => !known.has(scroller)) ?? all[0];
+}
+
+function take(scroller: HTMLElement) {
+  known.add(scroller);
+  if (!scroller.hasAttribute('tabindex')) scroller.tabIndex = -1;
+  if (!scroller.hasAttribute('role')) scroller.setAttribute('role', 'region');
+  scroller.setAttribute('aria-label', document.title);
+  scroller.style.outline = 'none';
+  scroller.style.scrollPaddingBottom = CLEAR_OF_BAR;
+  scroller.focus({ preventScroll: true });
+}
+
+/**
+ * Gives a page that has just opened the keys, so that Space and Page Down scroll it and Tab goes on within it. One
+ * that is back gives them to what was pressed there. A field that takes the focus keeps it.
+ */
+export function focusPage(path: string) {
+  const before = document.activeElement;
+  function look() {
+    const now = document.activeElement;
+    if (document.querySelector('[aria-modal=true]')) return;
+    if (now && isShown(now) && (now !== before || isField(now))) return;
+    const pressed = left.get(path)?.deref();
+    if (pressed instanceof HTMLElement && isShown(pressed)) return pressed.focus({ preventScroll: true });
+    const scroller = pageScroller();
+    if (scroller) take(scroller);
+  }
+  const timers = LOOKS_MS.map((wait) => setTimeout(look, wait));
+  return () => {
+    timers.forEach(clearTimeout);
+    const last = document.activeElement;
+    left.delete(path);
+    if (last && isShown(last)) left.set(path, new WeakRef(last));
+    if (left.size > MOST_PLACES) left.delete(left.keys().next().value!);
+  };
+}

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { button, field, press } from './frame/acts';
+import { chatOf, creator, listens, message } from './frame/chatActs';
+import type { Journeys } from './frame/Stage';
+
+const LOW = { viewport: { width: 1280, height: 420 } };
+const community = `/community/${demoId('community riverside')}`;
+const crew = chatOf('crew');
+
+export const journeys: Journeys = {
+  'by ear and keys: a page that opens has a name and the keys, and gives them back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${community}/about`, ...LOW });
+    const isNamed = (name: string | RegExp) =>
+      page.waitForFunction(
+        ([source]) => new RegExp(source!).test(document.title),
+        [name instanceof RegExp ? name.source : `^${name} · zelmora$`],
+      );
+    const scrolled = () =>
+      page.waitForFunction(
+        () => (document.activeElement?.scrollTop ?? 0) > 100 && document.activeElement?.role,
+      );
+    await isNamed('About');
+    await page.waitForFunction(() => document.activeElement?.role === 'region');
+    await page.keyboard.press('PageDown');
+    await scrolled();
+    assert.equal(await page.evaluate(() => document.documentElement.lang), 'en');
+
+    await page.goto(`${stage.web}${community}/market`);
+    await button(page, /^Club T-shirt/).focus();
+    await page.keyboard.press('Enter');
+    await isNamed(/Club T-shirt/);
+    await page.waitForFunction(() => document.activeElement?.role === 'region');
+    await page.goBack();
+    await page.waitForFunction(() => document.activeElement?.ariaLabel?.startsWith('Club T-shirt'));
+  },
+
+  'by ear and keys: a chat is heard in its order, by its senders, and says what comes': async (stage) => {
+    const { say } = await creator(stage, crew.id);
+    for (let lap = 1; lap <= 30; lap += 1) await say(`Lap ${lap}.`);
+    const page = await stage.openApp({ as: 'member', path: crew.path });
+    await message(page, 'Lap 30.').waitFor();
+    await listens(stage, crew.id);
+    await page.mouse.move(200, 400);
+    for (const way of [-1, 1, -1]) {
+      await page.mouse.wheel(0, way * 500);
+      await page.waitForTimeout(600);
+    }
+    const heard = await page.locator('body').ariaSnapshot();
+    const laps = [...heard.matchAll(/Lap (\d+)\./g)].map(([, lap]) => Number(lap));
+    assert.deepEqual(
+      laps,
+      laps.toSorted((a, b) => a - b),
+    );
+    assert.ok(laps.length > 5);
+
+    await say('Shoes on!');
+    await page
+      .getByRole('log')
+      .getByText(/^Meera.*: Shoes on!$/)
+      .waitFor({ state: 'attached' });
+
+    await page.goto(`${stage.web}${community}/dm`);
+    await page.getByRole('article', { name: 'Meera' }).first().waitFor();
+    await page.getByRole('article', { name: 'You', exact: true }).first().waitFor();
+  },
+
+  'by ear and keys: a field stands clear of the bar, and what is wrong in it is said': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${community}/market` });
+    await press(page, /^Club T-shirt/);
+    await press(page, 'Add to bag');
+    await page.getByRole('radio', { name: /^M/ }).click();
+    await press(page, 'Add · ₹599');
+    await press(page, 'Bag, 1 item');
+    await press(page, 'Check out · ₹648');
+    await field(page, 'PIN code').fill('560001');
+    for (const name of ['City', 'State']) {
+      await page.keyboard.press('Tab');
+      // A toast may lie there for a moment.
+      await page.waitForFunction((label) => {
+        const input = document.activeElement!;
+        const { x, y, width, height } = input.getBoundingClientRect();
+        const isClear = input.contains(document.elementFromPoint(x + width / 2, y + height - 2));
+        return isClear && input.ariaLabel === label;
+      }, name);
+    }
+    await page.keyboard.type('Maharashtra');
+    await page.getByRole('alert').getByText('This PIN code is in Bengaluru, not in Maharashtra.').waitFor();
+  },
+};
