@@ -1,10 +1,14 @@
 import { useState } from 'react';
 
+import { lazyPart } from '@/core/boot/lazyPart';
+
 import { AssetAudio } from './AssetAudio';
 import { AssetFile } from './AssetFile';
 import { AssetImage } from './AssetImage';
 import { AssetVideo } from './AssetVideo';
-import { type MediaItem, MediaViewer } from './MediaViewer';
+import type { MediaItem } from './MediaViewer';
+
+const MediaViewer = lazyPart(async () => (await import('./MediaViewer')).MediaViewer);
 
 export interface ShownAttachment {
   /** "image", "video", "audio"; anything else is a file. */

@@ -102,6 +102,13 @@ test.each<[string, PersonName | null, () => Promise<{ default: ComponentType }>,
   ['a new poll', 'creator', () => import('@/screens/(app)/community/[id]/groups/[groupId]/poll')],
   ['a bundle', 'creator', () => import('@/screens/(app)/community/[id]/market/manage/new-bundle')],
   [
+    'a request for help',
+    'member',
+    () => import('@/screens/(app)/help/[ticketId]'),
+    { ticketId: demoId('ticket plan-video') },
+  ],
+  ['a new request for help', 'member', () => import('@/screens/(app)/help/new')],
+  [
     'the address of an order',
     'member',
     () => import('@/screens/(app)/community/[id]/market/checkout'),

@@ -8,6 +8,7 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { buttonOf, type DesignButtons, stepsOf } from '@/kit/design/designProps';
 import type { EndItem, RowItem } from '@/kit/design/RowItem';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -40,7 +41,12 @@ export interface MeSet18Record extends DesignButtons<'onEmail' | 'onFileAGrievan
 export function MeSet18Header({ subPart, onBack }: MeSet18Record) {
   const words = useStrings().convMeB.meSet18;
   return (
-    <SubTop title={words.titleGrievanceOfficer} subtitle={fmt(words.subHelp0, subPart)} onBack={onBack} />
+    <SubTop
+      maxWidth={ONE_COLUMN_MAX}
+      title={words.titleGrievanceOfficer}
+      subtitle={fmt(words.subHelp0, subPart)}
+      onBack={onBack}
+    />
   );
 }
 

@@ -8,7 +8,6 @@ import { Composer } from '@/features/chat/composer/Composer';
 import { DmFoot } from '@/features/dm/talk/DmFoot';
 import type { MyMessages } from '@/features/posts/writing/wordsAway';
 import { Bubble } from '@/kit/cards/Thread';
-import { useOneColumn } from '@/kit/layout/windowKind';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { pageX } from '@/kit/theme/sizes';
@@ -16,6 +15,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { AttachmentById } from '@/media/show/AttachmentById';
 import { useStickToEnd } from '@/shell/useStickToEnd';
 
+import { threadColumn } from './ThreadPage';
 import { useReplies } from './useReplies';
 
 export interface ThreadMessage {
@@ -53,7 +53,6 @@ const AT_END = 48;
 export function HelpThread(props: HelpThreadProps) {
   const { ticket, side, home, placeholder, head, foot, aids, closed } = props;
   const { renderMessage = (row) => <MessageBubble {...row} /> } = props;
-  const column = useOneColumn();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const restsAtEnd = useRef(true);
   const toEnd = (animated = false) => scroller.current?.scrollToEnd({ animated });
@@ -74,7 +73,7 @@ export function HelpThread(props: HelpThreadProps) {
       <ScrollView
         ref={scroller}
         style={styles.fill}
-        contentContainerStyle={[styles.thread, column]}
+        contentContainerStyle={[styles.thread, threadColumn]}
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}

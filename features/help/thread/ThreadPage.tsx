@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { PageGlow } from '@/kit/page/PageGlow';
 import { DmWaiting } from '@/features/dm/talk/DmWaiting';
-import { useOneColumn } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
@@ -23,23 +22,25 @@ interface ThreadPageProps {
   children: ReactNode;
 }
 
+/** As wide as the composer's bar. */
+export const threadColumn = { width: '100%', maxWidth: 784, alignSelf: 'center' } as const;
+
 /** The frame of a request on either side. */
 export function ThreadPage({ title, subtitle, right, list, query, children }: ThreadPageProps) {
   const { c } = useTheme();
   const router = useRouter();
-  const column = useOneColumn();
   const back = () => goBack(router, toHref(list));
   return (
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
       <Stack.Screen options={{ headerShown: false }} />
       <PageGlow bottom={false} />
-      <View style={column}>
+      <View style={threadColumn}>
         <SubTop title={title} subtitle={subtitle} right={right} onBack={back} />
       </View>
       {query.data ? (
         children
       ) : (
-        <View style={[styles.waiting, column]}>
+        <View style={[styles.waiting, threadColumn]}>
           {query.error ? (
             <LoadFailed error={query.error} onBack={back} onRetry={query.refetch} />
           ) : (
