@@ -4,6 +4,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { button, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
 
 const riverside = demoId('community riverside');
 const chalk = demoId('community chalk');
@@ -34,9 +35,11 @@ export const journeys: Journeys = {
     await press(page, /^Riverside Runners\. /);
     await page.getByRole('radio', { name: /^Chalk & Talk Maths/ }).click();
     await button(page, /^Chalk & Talk Maths\. /).waitFor();
-    await press(page, /^Courses\. /);
+    await tapTwice(button(page, /^Courses\. /));
     await page.waitForURL(`**/community/${chalk}/courses/manage`);
-    await page.goto(`${stage.web}/studio`);
+    await page.goBack();
+    await page.waitForURL('**/studio');
+    await page.reload();
     await button(page, /^Chalk & Talk Maths\. /).waitFor();
   },
 

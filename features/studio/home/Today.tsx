@@ -10,6 +10,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
 import { TodayCard } from '@/kit/creatorTools/TodayCard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { useSecondTap } from '@/kit/press/useSecondTap';
 import { Row } from '@/kit/rows/Row';
 import { KitTile } from '@/kit/cards/KitTile';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -36,6 +37,7 @@ export function Today({ community, columns, head }: TodayProps) {
   const { creatorMenu, final1121Home, today } = useStrings();
   const client = useQueryClient();
   const router = useWarmRouter();
+  const isSecondTap = useSecondTap(community.id);
   useScreenRead('studio', community.id);
   useAreaWarmUp(`manage:${community.id}`, true, () =>
     manageItems(client, community.id, community.role === 'creator'),
@@ -56,6 +58,7 @@ export function Today({ community, columns, head }: TodayProps) {
     meta,
     verb,
     go: () => {
+      if (isSecondTap()) return;
       const href = todoHref(kind, community.id, 'new');
       if (href) router.push(href);
     },

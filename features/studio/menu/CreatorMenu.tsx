@@ -11,6 +11,7 @@ import { TOOL } from '@/kit/creatorTools/toolColours';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { useSecondTap } from '@/kit/press/useSecondTap';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { logoOf } from '@/shell/communities/communityLook';
@@ -73,7 +74,9 @@ function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunit
   const badges: Partial<Record<string, number>> = useBadges(id);
   const { needs } = useNeeds(id);
   const mine = new Set(useTools(community).map(({ key }) => key));
+  const isSecondTap = useSecondTap(id);
   const go = (href: Href | undefined) => {
+    if (isSecondTap()) return;
     onLeave?.();
     if (href) router.push(href);
   };

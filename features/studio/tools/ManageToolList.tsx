@@ -3,12 +3,14 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type TextInputInstance, View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
 import { SearchField } from '@/kit/fields/SearchField';
 import { shareOut } from '@/kit/layout/Columns';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { useSecondTap } from '@/kit/press/useSecondTap';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { toHref } from '@/shell/toHref';
 import { usePageColumns } from '@/shell/wide/wideWindow';
@@ -35,6 +37,7 @@ export function ManageToolList({ community, page, target = null }: ManageToolLis
   const { creatorMenu, final1121Manage } = useStrings();
   const client = useQueryClient();
   const router = useWarmRouter();
+  const isSecondTap = useSecondTap(community.id);
   const columns = usePageColumns('manage');
   const [query, setQuery] = useState('');
   const [last, setLast] = useState<ToolKey | null>(null);
@@ -42,7 +45,7 @@ export function ManageToolList({ community, page, target = null }: ManageToolLis
   const tools = useTools(community);
   const lines = useToolLines(community, tools);
   const words = useToolWords(query);
-  const { list, headOf, onLayout } = useJumpTo(target, page);
+  const { list, headOf, onLayout } = useJumpTo(target, page, useToday(community.id).isFetched);
   const { search, nonce } = target ?? {};
   useEffect(() => {
     if (search && nonce) field.current?.focus();
@@ -62,6 +65,7 @@ export function ManageToolList({ community, page, target = null }: ManageToolLis
           sel={key === last}
           onPressIn={() => prefetchTool(client, key, community.id)}
           onPress={() => {
+            if (isSecondTap()) return;
             setLast(key);
             router.push(toHref(withRowTitle(key, href(community.id), label)));
           }}

@@ -14,19 +14,28 @@ export interface ToolTarget {
 
 const AIR = 8;
 
-/** Scrolls the page to a section of the list, or to its search field, as soon as it is known where that stands. */
-export function useJumpTo(target: ToolTarget | null, page: RefObject<ViewInstance | null>) {
+/**
+ * Scrolls the page to a section of the list, or to its search field, as soon as it is known where that stands; and
+ * once more when what stands above the list has come in.
+ */
+export function useJumpTo(
+  target: ToolTarget | null,
+  page: RefObject<ViewInstance | null>,
+  isWholeAbove: boolean,
+) {
   const scroller = use(TabScrollContext);
   const list = useRef<ViewInstance>(null);
   const heads = useRef(new Map<ToolSection, ViewInstance>());
-  const done = useRef(0);
+  const done = useRef('');
 
   const jump = () => {
-    if (!target || done.current === target.nonce) return;
+    if (!target) return;
+    const wish = `${target.nonce} ${isWholeAbove}`;
+    if (done.current === wish) return;
     const aim = target.search ? list.current : target.group && heads.current.get(target.group);
     if (!aim || !page.current) return;
     aim.measureLayout(page.current, (_x, y) => {
-      done.current = target.nonce;
+      done.current = wish;
       scroller?.current?.scrollTo({ y: Math.max(0, y - AIR), animated: false });
     });
   };
