@@ -57,7 +57,7 @@ interface NewStoredTicket extends NewTicket {
   orderId?: string | null;
 }
 
-/** The only way to a ticket. It tells the creator who has to answer. */
+/** The only way to a ticket. It tells those who can answer. */
 export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
   const { by, communityId, category, subject, body, attachments, orderId = null } = asked;
   const now = new Date().toISOString();
@@ -104,13 +104,15 @@ export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
 function tellTeam(world: World, ticket: StoredTicket, body: string) {
   const community = communityBy(world, ticket.communityId!);
   const { displayName } = personBy(world, ticket.accountId);
-  notify(world, community.creatorId, {
-    type: 'help.asked',
-    title: asWritten(displayName, ticket.subject),
-    body: asWritten(body || ticket.subject),
-    communityId: community.id,
-    link: `/community/${community.id}/support?ticketId=${ticket.id}`,
-  });
+  const team = [community.creatorId, ...community.team.map(({ personId }) => personId)];
+  for (const personId of team.filter((each) => mayAnswer(world, each, ticket)))
+    notify(world, personId, {
+      type: 'help.asked',
+      title: asWritten(displayName, ticket.subject),
+      body: asWritten(body || ticket.subject),
+      communityId: community.id,
+      link: `/community/${community.id}/support?ticketId=${ticket.id}`,
+    });
 }
 
 interface Answer {
