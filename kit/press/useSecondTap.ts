@@ -7,9 +7,11 @@ import { isSecondTap } from './secondTap';
  * press, it tells whether that is only the thumb's second tap. A button whose words change is a new one.
  */
 export function useSecondTap(words: string) {
-  const cameUpAt = useRef(0);
   // Figures that run do not make it a new one.
   const meaning = words.replaceAll(/\d/g, '');
-  useEffect(() => void (cameUpAt.current = Date.now()), [meaning]);
-  return () => isSecondTap(cameUpAt.current);
+  const shown = useRef({ meaning: '', since: 0 });
+  useEffect(() => {
+    shown.current = { meaning, since: Date.now() };
+  }, [meaning]);
+  return () => isSecondTap(shown.current.since);
 }
