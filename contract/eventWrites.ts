@@ -61,6 +61,7 @@ export interface NewEventBody extends EventChange {
 }
 
 export interface EventPatch extends EventChange {
+  remindMembers?: boolean;
   status?: 'published';
   /** With a new meeting link: those who hold a ticket hear of it. */
   tellHolders?: boolean;

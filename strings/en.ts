@@ -140,6 +140,8 @@ import { linkPage } from './en/linkPage';
 import { links } from './en/links';
 import { lookForm } from './en/lookForm';
 import { manageTab } from './en/manageTab';
+import { sessions } from './en/sessions';
+import { recipes } from './en/recipes';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
@@ -370,6 +372,8 @@ export const en = {
   links,
   lookForm,
   manageTab,
+  sessions,
+  recipes,
   market,
   mastermind,
   me,

@@ -140,6 +140,8 @@ import { linkPage } from './hi/linkPage';
 import { links } from './hi/links';
 import { lookForm } from './hi/lookForm';
 import { manageTab } from './hi/manageTab';
+import { sessions } from './hi/sessions';
+import { recipes } from './hi/recipes';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
@@ -371,6 +373,8 @@ export const hi = {
   links,
   lookForm,
   manageTab,
+  sessions,
+  recipes,
   market,
   mastermind,
   me,

@@ -31,7 +31,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { QueueRow } from './review/ReviewQueue';
+import { SentWork } from './review/ReviewQueue';
 import { DemoRow } from './send/DemoRow';
 import { PaidReviewPhone } from './send/PaidReviewPhone';
 import { DueLine, usePageWords } from './send/pieces';
@@ -153,11 +153,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
           empty={<EmptyState kitIcon="list" title={words.nothingSent} body={words.nothingSentBody} />}
         />
       ) : (
-        <Card kind="list" divided>
-          {sent.map((each, index) => (
-            <QueueRow key={each.id} communityId={communityId} sent={each} index={index} />
-          ))}
-        </Card>
+        <SentWork communityId={communityId} sent={sent} />
       )}
       <Sheet open={isOpen} title={task.title} onClose={() => setOpen(false)}>
         <SheetList

@@ -119,6 +119,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   const event = eventBy(community, path.eventId, me);
   const before = { ...event };
   write(world, community, event, body ?? {});
+  if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event);
 
   if (event.startsAt !== before.startsAt || event.location !== before.location)

@@ -1,4 +1,27 @@
 export const convNicheB = {
+  buyDiet06: {
+    titleRecipes: 'Recipes',
+    subBookBuy: 'Book & buy · {0}',
+    purposeFreeForMembers: 'Free for members, and easy on a weekday.',
+    chipAll: 'All',
+    chipBreakfast: 'Breakfast',
+    chipLunch: 'Lunch',
+    chipPCOSFriendly: 'For PCOS',
+  },
+  buyCook02: {
+    titleRecipes: 'Recipes',
+    subBookBuy: 'Book & buy · {0}',
+    purposeEveryRecipe: 'Every recipe that was shared here.',
+    spanSearch0Recipes: 'Search {0} recipes',
+  },
+  buyCook05: {
+    titleShoppingList: 'Shopping list',
+    subRecipes0: 'Recipes · {0}',
+    labelMoreOptions: 'More',
+    purposeFromTheRecipes: 'From the recipes you picked. Tick what is in your bag.',
+    actionClearTicked: 'Clear ticked',
+    actionShareToWhatsApp: 'WhatsApp',
+  },
   buyParent06: {
     titleActivityKits: 'Activity kits',
     subBookBuy: 'Book & buy · {0}',

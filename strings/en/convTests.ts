@@ -1,1 +1,39 @@
-export const convTests = {};
+/** Pages of tests and sent work whose values are told to them. */
+export const convTests = {
+  manageSell48: {
+    titleSubmissions: 'Sent work',
+    subPracticeTasks: 'Tasks · {0}',
+    labelFilter: 'Filter',
+    chipToReview: 'To review',
+    chipReviewing: 'Begun',
+    chipReturned: 'Given back',
+    chipLate: 'Late',
+    noteNewReviewing: 'Your first note moves work to “Begun”. Members hear from you when you give it back.',
+  },
+  buyTest04: {
+    titleRanks: 'Ranks',
+    subPrelimsMock0: 'Tests · {0}',
+    purpose0PeopleTook: '{0} people took it till {1}.',
+    m0Marks: '{0} of {1} marks, better than {2}%',
+  },
+  buyTest08: {
+    titlePractiseAgain: 'Practise again',
+    subPrelimsMock0: 'Tests · {0}',
+    purposePracticeIsNot: 'Practice is not ranked. Your first try stays: {0} marks, rank {1}.',
+    sectionWhatToPractise: 'What to practise',
+    sectionSubjects: 'Subjects',
+    whatAll: 'All questions',
+    whatWrong: 'What went wrong',
+    whatSkipped: 'What you left out',
+    mQuestions: '{0} questions, {1} min',
+    chipPolity: 'Polity',
+    chipEconomy: 'Economy',
+    chipGeography: 'Geography',
+    chipHistory: 'History',
+    labelTimer: 'With a clock',
+    labelShowAnswerAfter: 'Show each answer at once',
+    valueOn: 'On',
+    valueOff: 'Off',
+    spanStartPractice: 'Start · {0} questions',
+  },
+};

@@ -3,6 +3,7 @@ import { quickPosts } from './lightKinds/quickPosts';
 import { trip } from './lightKinds/trip';
 
 export const lightKinds = {
+  shopping: { title: 'Also to buy' },
   recipe,
   ...quickPosts,
   trip,

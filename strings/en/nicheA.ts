@@ -14,6 +14,7 @@ import { liveDress } from './nicheA/liveDress';
 import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA = {
+  cook: { servesN: (count: number) => `Serves ${count}` },
   tests,
   danceBatches,
   ...retreat,

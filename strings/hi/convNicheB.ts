@@ -2,6 +2,29 @@ import type { convNicheB as en } from '../en/convNicheB';
 import type { HindiOf } from '../HindiOf';
 
 export const convNicheB: HindiOf<typeof en> = {
+  buyDiet06: {
+    titleRecipes: 'रेसिपी',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
+    purposeFreeForMembers: 'सदस्यों के लिए मुफ़्त, और रोज़ के लिए आसान।',
+    chipAll: 'सभी',
+    chipBreakfast: 'नाश्ता',
+    chipLunch: 'दोपहर का खाना',
+    chipPCOSFriendly: 'PCOS के लिए',
+  },
+  buyCook02: {
+    titleRecipes: 'रेसिपी',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
+    purposeEveryRecipe: 'यहाँ शेयर की गई हर रेसिपी।',
+    spanSearch0Recipes: '{0} रेसिपी में खोजें',
+  },
+  buyCook05: {
+    titleShoppingList: 'ख़रीदारी की सूची',
+    subRecipes0: 'रेसिपी · {0}',
+    labelMoreOptions: 'और',
+    purposeFromTheRecipes: 'आपकी चुनी रेसिपी से। जो बैग में आ गया, उस पर टिक करें।',
+    actionClearTicked: 'टिक वाले हटाएँ',
+    actionShareToWhatsApp: 'WhatsApp',
+  },
   buyParent06: {
     titleActivityKits: 'एक्टिविटी किट',
     subBookBuy: 'बुकिंग और ख़रीद · {0}',

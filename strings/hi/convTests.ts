@@ -1,4 +1,40 @@
 import type { convTests as en } from '../en/convTests';
-import type { HindiOf } from '../HindiOf';
 
-export const convTests: HindiOf<typeof en> = {};
+export const convTests: typeof en = {
+  manageSell48: {
+    titleSubmissions: 'आया हुआ काम',
+    subPracticeTasks: 'टास्क · {0}',
+    labelFilter: 'फ़िल्टर',
+    chipToReview: 'देखना है',
+    chipReviewing: 'शुरू किया',
+    chipReturned: 'वापस दिया',
+    chipLate: 'देर से',
+    noteNewReviewing: 'पहला नोट लिखते ही काम “शुरू किया” में जाता है। वापस देने पर सदस्य को पता चलता है।',
+  },
+  buyTest04: {
+    titleRanks: 'रैंक',
+    subPrelimsMock0: 'टेस्ट · {0}',
+    purpose0PeopleTook: '{1} तक {0} लोगों ने दिया।',
+    m0Marks: '{1} में से {0} अंक, {2}% से बेहतर',
+  },
+  buyTest08: {
+    titlePractiseAgain: 'फिर अभ्यास करें',
+    subPrelimsMock0: 'टेस्ट · {0}',
+    purposePracticeIsNot: 'अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी: {0} अंक, रैंक {1}।',
+    sectionWhatToPractise: 'क्या अभ्यास करें',
+    sectionSubjects: 'विषय',
+    whatAll: 'सभी सवाल',
+    whatWrong: 'जो ग़लत हुए',
+    whatSkipped: 'जो छूट गए',
+    mQuestions: '{0} सवाल, {1} मिनट',
+    chipPolity: 'राजव्यवस्था',
+    chipEconomy: 'अर्थव्यवस्था',
+    chipGeography: 'भूगोल',
+    chipHistory: 'इतिहास',
+    labelTimer: 'घड़ी के साथ',
+    labelShowAnswerAfter: 'हर जवाब तुरंत दिखाएँ',
+    valueOn: 'चालू',
+    valueOff: 'बंद',
+    spanStartPractice: 'शुरू करें · {0} सवाल',
+  },
+};

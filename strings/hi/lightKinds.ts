@@ -5,6 +5,7 @@ import type { lightKinds as en } from '../en/lightKinds';
 import type { HindiOf } from '../HindiOf';
 
 export const lightKinds: HindiOf<typeof en> = {
+  shopping: { title: 'यह भी लेना है' },
   recipe,
   ...quickPosts,
   trip,

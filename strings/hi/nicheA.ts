@@ -16,6 +16,7 @@ import { liveDress } from './nicheA/liveDress';
 import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA: HindiOf<typeof en> = {
+  cook: { servesN: (count: number) => `${count} लोगों के लिए` },
   tests,
   danceBatches,
   ...retreat,

@@ -5,100 +5,70 @@ import { useState } from 'react';
 import type { QueueFilter, Submission } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
 import { queueQuery } from '@/core/queries/tasks';
-import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
-import { ToolChips } from '@/kit/choices/ToolChips';
+import type { RowItem } from '@/kit/design/RowItem';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
-import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { usePageWords } from '../send/pieces';
+import { ManageSell48Card, ManageSell48Chips, ManageSell48Header, ManageSell48Note } from './ManageSell48';
 import { queueLine } from './queueLine';
 
-const FILTERS = {
-  submitted: {},
-  reviewing: { status: 'reviewing' },
-  returned: { status: 'returned' },
-  late: { late: true },
-} as const satisfies Record<string, QueueFilter>;
-type Filter = keyof typeof FILTERS;
+const FILTERS: readonly QueueFilter[] = [{}, { status: 'reviewing' }, { status: 'returned' }, { late: true }];
 
 /** Sent work that waits for its reviewers, and what they did with it. */
 export function ReviewQueue({ communityId }: { communityId: string }) {
   const back = usePaneBack();
-  const { tasks } = useStrings();
-  const words = tasks.review;
-  const { sub } = usePageWords(communityId);
-  const [filter, setFilter] = useState<Filter>('submitted');
-  const query = useQuery(queueQuery(communityId, FILTERS[filter]));
-  const counts = query.data?.counts;
+  const words = useStrings().tasks.review;
+  const { name } = usePageWords(communityId);
+  const [chip, setChip] = useState(0);
+  const query = useQuery(queueQuery(communityId, FILTERS[chip]));
+  const { submitted, reviewing, returned, late } = query.data?.counts ?? {};
   const list = query.data?.submissions ?? [];
   return (
-    <ProgramActionScreen top={<SubTop title={words.title} subtitle={sub} onBack={back} />}>
-      <ToolChips
-        scroll
-        variant="radio"
-        options={(Object.keys(FILTERS) as Filter[]).map((key) => ({
-          key,
-          label: words.filters[key],
-          count: counts?.[key],
-        }))}
-        isOn={(key) => key === filter}
-        onPick={setFilter}
-      />
+    <ProgramActionScreen top={<ManageSell48Header subPart={name} onBack={back} />}>
+      <ManageSell48Chips chip={chip} chipCounts={[submitted, reviewing, returned, late]} onChip={setChip} />
       {list.length === 0 ? (
         <ListState
           query={query}
           empty={<EmptyState kitIcon="check" title={words.none} body={words.noneBody} />}
         />
       ) : (
-        <Card kind="list" divided>
-          {list.map((sent, index) => (
-            <QueueRow key={sent.id} communityId={communityId} sent={sent} index={index} />
-          ))}
-        </Card>
+        <SentWork communityId={communityId} sent={list} />
       )}
+      {chip === 0 && list.length > 0 ? <ManageSell48Note /> : null}
     </ProgramActionScreen>
   );
 }
 
-interface QueueRowProps {
+interface SentWorkProps {
   communityId: string;
-  sent: Submission;
-  index: number;
+  sent: readonly Submission[];
 }
 
-export function QueueRow({ communityId, sent, index }: QueueRowProps) {
+/** Rows of sent work; each opens its review. */
+export function SentWork({ communityId, sent }: SentWorkProps) {
   const router = useRouter();
   const strings = useStrings();
-  const words = strings.tasks;
-  const open = () => router.push(toHref(`/community/${communityId}/submissions/${sent.id}`));
-  const isNew = sent.status === 'submitted';
-  return (
-    <Row
-      wrap
-      unread={isNew}
-      leading={<MemberMark s={sent} index={index} />}
-      title={sent.memberName ?? sent.alias}
-      meta={queueLine(sent, strings)}
-      right={
-        <Button
-          variant="mini"
-          miniTone={isNew ? 'p' : 'soft'}
-          title={isNew ? words.review.start : words.open}
-          onPress={open}
-        />
-      }
-      onPress={open}
-    />
-  );
+  const { review, open: openWord } = strings.tasks;
+  const open = ({ key }: RowItem) => router.push(toHref(`/community/${communityId}/submissions/${key}`));
+  const rows1 = sent.map((each, index): RowItem => {
+    const isNew = each.status === 'submitted';
+    return {
+      key: each.id,
+      text: each.memberName ?? each.alias,
+      meta: queueLine(each, strings),
+      unread: isNew,
+      leadNode: <MemberMark s={each} index={index} />,
+      action: { label: isNew ? review.start : openWord, primary: isNew },
+    };
+  });
+  return <ManageSell48Card rows1={rows1} onOpen={open} onAction={open} />;
 }
 
 const TONES = ['green', 'blue', 'orange', 'violet', 'red'] as const;

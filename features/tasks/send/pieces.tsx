@@ -129,7 +129,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           <FormRow label={tasks.link} error={isLinkWrong && tasks.linkWrong}>
             <RowInput
               aria-label={tasks.link}
-              placeholder={tasks.linkPh}
+              placeholder="drive.google.com/…"
               value={work.link}
               onChangeText={work.setLink}
               autoCapitalize="none"

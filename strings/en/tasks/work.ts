@@ -16,7 +16,6 @@ export const work = {
   uploading: (percent: number) => `Uploading… ${percent}%`,
   pickFirst: 'Add your work first.',
   link: 'Link',
-  linkPh: 'drive.google.com/…',
   linkWrong: 'This is no web address.',
   noteField: 'A note with it',
   yourTry: (attempt: number) => (attempt === 1 ? 'Your work' : `Your work, try ${attempt}`),
@@ -55,8 +54,6 @@ export const work = {
   playFailed: 'This can’t be played.',
   timeline: 'Moments of the recording',
   review: {
-    title: 'Sent work',
-    filters: { submitted: 'To review', reviewing: 'Begun', returned: 'Given back', late: 'Late' },
     none: 'Nothing here',
     noneBody: 'Work that members send shows up here.',
     paid: 'Paid review',

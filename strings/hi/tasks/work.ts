@@ -17,7 +17,6 @@ export const work: typeof en = {
   uploading: (percent) => `अपलोड हो रहा है… ${percent}%`,
   pickFirst: 'पहले अपना काम जोड़ें।',
   link: 'लिंक',
-  linkPh: 'drive.google.com/…',
   linkWrong: 'यह वेब पता नहीं है।',
   noteField: 'साथ में कुछ लिखें',
   yourTry: (attempt) => (attempt === 1 ? 'आपका काम' : `आपका काम, कोशिश ${attempt}`),
@@ -55,8 +54,6 @@ export const work: typeof en = {
   playFailed: 'यह चल नहीं सकता।',
   timeline: 'रिकॉर्डिंग के पल',
   review: {
-    title: 'आया हुआ काम',
-    filters: { submitted: 'देखना है', reviewing: 'शुरू किया', returned: 'वापस दिया', late: 'देर से' },
     none: 'यहाँ कुछ नहीं',
     noneBody: 'सदस्यों का भेजा काम यहाँ दिखेगा।',
     paid: 'पैसे देकर रिव्यू',

@@ -1,0 +1,124 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { ShoppingItem } from '@/contract/nichePosts';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { dotted } from '@/core/format/dotted';
+import { useStrings } from '@/core/locale/useStrings';
+import { shoppingListQuery } from '@/core/queries/nichePosts';
+import { useMutation } from '@/core/writes/useMutation';
+import { openOutside } from '@/device/openOutside';
+import { useKindPost } from '@/features/niche/useKindPost';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { TickRow } from '@/kit/rows/TickRow';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { shareTextAppUrl } from '@/media/sharing/shareAppUrl';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { BuyCook05Buttons, BuyCook05Header, BuyCook05Purpose } from './designs/BuyCook05';
+import { listText } from './listText';
+
+/** What the reader buys for the recipes of a community. */
+export function ShoppingList({ communityId }: { communityId: string }) {
+  const back = usePaneBack();
+  const client = useQueryClient();
+  const { recipes: words } = useStrings();
+  const { data: community } = useCommunity(communityId);
+  useCommunityTheme(community);
+  const list = shoppingListQuery(communityId);
+  const query = useQuery(list);
+  const items = query.data ?? [];
+  const groups = Map.groupBy(items, ({ messageId }) => messageId);
+  const tick = useOptimisticMutation({
+    mutationFn: ({ id, checked }: Pick<ShoppingItem, 'id' | 'checked'>) =>
+      answerOf(
+        api.PATCH('/v1/communities/{communityId}/shopping-list/{itemId}', {
+          params: { path: { communityId, itemId: id } },
+          body: { checked },
+        }),
+      ),
+    // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
+    scope: { id: `shopping ${communityId}` },
+    mutationKey: list.queryKey,
+    keys: [list.queryKey],
+    apply: (_, { id, checked }) =>
+      client.setQueryData(list.queryKey, (all) =>
+        all?.map((item) => (item.id === id ? { ...item, checked } : item)),
+      ),
+    onError: (error: Error) => showToast(error, { tone: 'failed' }),
+    onSettled() {
+      if (client.isMutating({ mutationKey: list.queryKey }) === 1)
+        void client.invalidateQueries({ queryKey: list.queryKey });
+    },
+  });
+  const clear = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/shopping-list', { params: { path: { communityId } } }),
+      ),
+    onSuccess: (answer) => client.setQueryData(list.queryKey, answer.items),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const hasTicked = items.some(({ checked }) => checked);
+  return (
+    <ProgramActionScreen
+      top={<BuyCook05Header subPart={community?.name} onBack={back} />}
+      bar={
+        items.length > 0 ? (
+          <BuyCook05Buttons
+            onClearTicked={() => clear.mutate()}
+            onShareToWhatsApp={() => void openOutside(shareTextAppUrl('whatsapp', listText(items)))}
+            buttons={{ onClearTicked: { disabled: !hasTicked, loading: clear.isPending } }}
+          />
+        ) : null
+      }
+    >
+      <BuyCook05Purpose />
+      {items.length === 0 ? (
+        <ListState
+          query={query}
+          empty={<EmptyState kitIcon="bag" title={words.listEmpty} body={words.listEmptyBody} />}
+        />
+      ) : null}
+      {[...groups].flatMap(([messageId, wanted], at) => [
+        <RecipeHead
+          key={`head ${messageId}`}
+          communityId={communityId}
+          messageId={messageId}
+          first={at === 0}
+        />,
+        <Card key={messageId} kind="list" divided>
+          {wanted.map(({ id, name, qty, checked }) => (
+            <TickRow
+              key={id}
+              label={qty ? `${name} · ${qty}` : name}
+              value={checked}
+              onChange={(now) => tick.mutate({ id, checked: now })}
+            />
+          ))}
+        </Card>,
+      ])}
+    </ProgramActionScreen>
+  );
+}
+
+interface RecipeHeadProps {
+  communityId: string;
+  messageId: string;
+  first: boolean;
+}
+
+function RecipeHead({ communityId, messageId, first }: RecipeHeadProps) {
+  const { nicheA, lightKinds } = useStrings();
+  const post = useKindPost(communityId, null, messageId).data;
+  if (post?.kind !== 'recipe') return <SectionLabel first={first} text={lightKinds.shopping.title} />;
+  const { title, serves } = (post.payload ?? {}) as { title?: string; serves?: number };
+  return <SectionLabel first={first} text={dotted(title, serves ? nicheA.cook.servesN(serves) : null)} />;
+}

@@ -1,0 +1,154 @@
+import { fmt } from '@/core/format/fmt';
+import { useStrings } from '@/core/locale/useStrings';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { Chip } from '@/kit/choices/Chip';
+import { ChipRow } from '@/kit/choices/ChipRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { DesignOptions } from '@/kit/design/DesignOptions';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { purposeBlock } from '@/kit/page/purposeBlocks';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { SubTop } from '@/kit/top/SubTop';
+
+export interface BuyTest08Record {
+  subPart?: string;
+  onBack?: () => void;
+  parentGap?: number;
+  purposePart1?: string;
+  purposePart2?: string;
+  /** What to practise, each with its count and time. */
+  mPart1?: string;
+  mPart2?: string;
+  mPart12?: string;
+  mPart22?: string;
+  mPart13?: string;
+  mPart23?: string;
+  chip?: number;
+  onChip?: (chip: number) => void;
+  timerOn?: boolean;
+  timerValue?: string;
+  onToggleTimer?: (on: boolean) => void;
+  showAnswerAfterEachOneOn?: boolean;
+  onToggleShowAnswerAfterEachOne?: (on: boolean) => void;
+  spanPart?: string;
+}
+
+const useWords = () => useStrings().convTests.buyTest08;
+
+export function BuyTest08Header({ subPart, onBack }: BuyTest08Record) {
+  const words = useWords();
+  return (
+    <SubTop title={words.titlePractiseAgain} subtitle={fmt(words.subPrelimsMock0, subPart)} onBack={onBack} />
+  );
+}
+
+export const BuyTest08Purpose = ({ purposePart1, purposePart2, parentGap }: BuyTest08Record) => (
+  <PurposeLine
+    parentGap={parentGap}
+    text={fmt(useWords().purposePracticeIsNot, purposePart1, purposePart2)}
+  />
+);
+purposeBlock(BuyTest08Purpose);
+
+function What(record: BuyTest08Record) {
+  const words = useWords();
+  return (
+    <DesignOptions
+      optItems={[
+        { h: words.whatAll, on: true, m: fmt(words.mQuestions, record.mPart1, record.mPart2) },
+        { h: words.whatWrong, m: fmt(words.mQuestions, record.mPart12, record.mPart22) },
+        { h: words.whatSkipped, m: fmt(words.mQuestions, record.mPart13, record.mPart23) },
+      ]}
+    />
+  );
+}
+
+function Subjects({ chip, onChip }: BuyTest08Record) {
+  const { chipPolity, chipEconomy, chipGeography, chipHistory } = useWords();
+  return (
+    <ChipRow>
+      {[chipPolity, chipEconomy, chipGeography, chipHistory].map((label, at) => (
+        <Chip
+          key={label}
+          variant="filter"
+          label={label}
+          icon={at < 2 ? 'check' : undefined}
+          selected={at === chip}
+          onPress={() => onChip?.(at)}
+        />
+      ))}
+    </ChipRow>
+  );
+}
+
+function Settings(record: BuyTest08Record) {
+  const words = useWords();
+  const { timerOn = false, showAnswerAfterEachOneOn: shows = false } = record;
+  return (
+    <FormCard>
+      <FormRow
+        chevron={false}
+        label={words.labelTimer}
+        value={record.timerValue}
+        trailing={
+          <Toggle
+            value={timerOn}
+            onValueChange={record.onToggleTimer}
+            accessibilityLabel={words.labelTimer}
+          />
+        }
+      />
+      <FormRow
+        chevron={false}
+        label={words.labelShowAnswerAfter}
+        value={shows ? words.valueOn : words.valueOff}
+        trailing={
+          <Toggle
+            value={shows}
+            onValueChange={record.onToggleShowAnswerAfterEachOne}
+            accessibilityLabel={words.labelShowAnswerAfter}
+          />
+        }
+      />
+    </FormCard>
+  );
+}
+
+/** Practising a test again. */
+export function BuyTest08(record: BuyTest08Record) {
+  const words = useWords();
+  return (
+    <>
+      <BuyTest08Header {...record} />
+      <BuyTest08Purpose {...record} />
+      <SectionLabel text={words.sectionWhatToPractise} />
+      <What {...record} />
+      <SectionLabel text={words.sectionSubjects} />
+      <Subjects {...record} />
+      <Settings {...record} />
+      <ActionBar>
+        <Button title={fmt(words.spanStartPractice, record.spanPart)} />
+      </ActionBar>
+    </>
+  );
+}
+
+export const buyTest08Demo: BuyTest08Record = {
+  subPart: 'Chalk & Talk Maths',
+  purposePart1: '42',
+  purposePart2: '12',
+  mPart1: '60',
+  mPart2: '45',
+  mPart12: '14',
+  mPart22: '10',
+  mPart13: '6',
+  mPart23: '5',
+  chip: 0,
+  timerOn: true,
+  timerValue: '45 min',
+  showAnswerAfterEachOneOn: true,
+  spanPart: '60',
+};

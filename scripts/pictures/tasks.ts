@@ -1,0 +1,24 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const chalk = `/community/${demoId('community chalk')}`;
+const tadka = `/community/${demoId('community tadka')}`;
+const task = (title: string) => `${chalk}/tasks/${demoId(`task chalk ${title}`)}`;
+const member = (route: string) => ({ route, as: 'member' }) as const;
+const creator = (route: string) => ({ route, as: 'creator' }) as const;
+
+export const pictures: Pictures = {
+  'tasks of a community': member(`${chalk}/tasks`),
+  'task to send work to': member(task('A full mock, with your mistakes explained')),
+  'tasks, a new one': creator(`${chalk}/tasks/new`),
+  'sent work': creator(`${chalk}/submissions`),
+  'sent work being reviewed': creator(
+    `${chalk}/submissions/${demoId('submission A full mock, with your mistakes explained shabnam')}`,
+  ),
+  'sessions of a community': member(`${chalk}/sessions`),
+  'sessions, a new one': creator(`${chalk}/sessions/new`),
+  'recipes of a community': member(`${tadka}/recipes`),
+  'shopping list': member(`${tadka}/shopping-list`),
+  'learning designs': { route: '/gallery?section=LearningDesigns' },
+};
