@@ -48,7 +48,7 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const { options, isSending, waits, error } = useWork(key);
   const isPreview = usePreviewScope() !== null;
   useInSight(key, feed.messageLost);
-  const lookBack = useEffectEvent(() => draftKey && mine && takeBackWords(draftKey, mine));
+  const lookBack = useEffectEvent(() => draftKey && takeBackWords(draftKey, mine));
   useEffect(() => void lookBack(), []);
 
   const holdsMore = ({ poll, topic }: MessageOptions, { done }: { done: unknown[] }) =>

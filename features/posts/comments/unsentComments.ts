@@ -2,7 +2,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 
 import { storedDraft } from '../writing/textDrafts';
 import { putBeforeTyped } from '../writing/useTypedText';
-import { keepAway, lostWords, type Said } from '../writing/wordsAway';
+import { keepAway, lookBack, type Said } from '../writing/wordsAway';
 import type { PendingComment } from './commentRows';
 
 interface Unsent extends Pick<PendingComment, 'body' | 'before'> {
@@ -47,7 +47,7 @@ export async function takeBackComments(postId: string, readMine: () => Promise<r
   const [words, draft] = await Promise.all([
     known
       ? failed.map(([, { body }]) => body).join('\n')
-      : lostWords(key, { known: () => undefined, read: readMine }),
+      : lookBack(key, { known: () => undefined, read: readMine }).then((found) => found && found.lost),
     storedDraft(key),
   ]);
   if (words) putBeforeTyped(key, words, draft);

@@ -7,6 +7,7 @@ import { storage } from '@/device/storage';
 import { readDraft, writeDraft } from './textDrafts';
 import { useTextDraft } from './useTextDraft';
 import { useTip, useTips } from './useTip';
+import { takeBackWords, useFieldText, useTypedText } from './useTypedText';
 
 const stored = (key: string) => storage.get(`zelmora.draft.${key}`);
 
@@ -27,6 +28,22 @@ test('a field gets its text back after a restart, unless something was typed fir
   await act(async () => second.result.current.setText('new'));
   await waitFor(async () => expect(await stored('b')).toBe('new'));
   expect(second.result.current.text).toBe('new');
+});
+
+test('after a restart a field holds what did not arrive, and loses what the chat has', async () => {
+  const away = [
+    { text: 'See you', before: [], isBack: true },
+    { text: 'At six?', before: [] },
+    { text: 'I bring the tea', before: [] },
+  ];
+  await storage.set('zelmora.draft.chat', 'See you\nand');
+  await storage.set('zelmora.draft.away.chat', JSON.stringify(away));
+  const { result } = await renderHook(() => useFieldText(useTypedText('chat')));
+  await waitFor(() => expect(result.current).toBe('See you\nand'));
+  const said = ['See you', 'I bring the tea'].map((body, at) => ({ id: `m${at}`, body }));
+  await act(() => takeBackWords('chat', { known: () => said, read: async () => said }));
+  expect(result.current).toBe('At six?\nand');
+  await waitFor(async () => expect(await stored('away.chat')).toBeNull());
 });
 
 test('blank text is no draft', async () => {

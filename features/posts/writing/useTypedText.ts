@@ -6,7 +6,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { readDraft, writeDraft } from './textDrafts';
 import { handOver, isBlank, takeAnswer, type Typed } from './typedText';
 import { useTextDraft } from './useTextDraft';
-import { type Away, awayOf, keepAway, lostWords, type MyMessages } from './wordsAway';
+import { type Away, awayOf, keepAway, lookBack, type MyMessages } from './wordsAway';
 
 /** The texts of the open composers. One that is on its way is kept when its chat is left. */
 const useTexts = create<Readonly<Record<string, Typed>>>(() => ({}));
@@ -31,11 +31,23 @@ export function putBeforeTyped(draftKey: string, words: string, stored: string |
   if (open) useTexts.setState({ [draftKey]: { ...open, text } });
 }
 
-/** After a restart: what was on its way and did not arrive stands in its field again, and only that. */
-export async function takeBackWords(draftKey: string, mine: MyMessages) {
-  const words = await lostWords(draftKey, mine);
-  if (words === null) return;
-  if (words) putBeforeTyped(draftKey, words, null);
+/** Takes words out that a field begins with; what was changed since is somebody's new text. */
+function takeOutOfField(draftKey: string, words: string) {
+  const open = useTexts.getState()[draftKey];
+  const text = open?.text ?? readDraft(draftKey);
+  if (`${text}\n`.startsWith(`${words}\n`)) {
+    const rest = text.slice(words.length + 1);
+    writeDraft(draftKey, rest);
+    if (open) useTexts.setState({ [draftKey]: { ...open, text: rest } });
+  }
+}
+
+/** After a restart: what did not arrive stands in its field again, and only that. */
+export async function takeBackWords(draftKey: string, mine?: MyMessages) {
+  const found = await lookBack(draftKey, mine);
+  if (!found) return;
+  for (const words of found.twice) takeOutOfField(draftKey, words);
+  if (found.lost) putBeforeTyped(draftKey, found.lost, null);
   keepAway(draftKey, [...(onTheirWay.get(draftKey)?.values() ?? [])]);
 }
 
@@ -75,12 +87,20 @@ export function useTypedText(draftKey?: string) {
       const id = (handed += 1);
       const { text } = read();
       edit((typed) => handOver(typed, id));
-      keep((away) => away.set(id, awayOf(text, mine)));
+      keep((away) => {
+        // What had come back goes out again with this, or was given up.
+        for (const [old, { isBack }] of away) if (isBack) away.delete(old);
+        away.set(id, awayOf(text, mine));
+      });
       return (isSent: boolean) => {
         // Another account may have taken over.
         if (!useTexts.getState()[key]) return;
         edit((typed) => takeAnswer(typed, id, isSent));
-        keep((away) => away.delete(id));
+        keep((away) => {
+          const words = away.get(id);
+          if (isSent || !words) away.delete(id);
+          else away.set(id, { ...words, isBack: true });
+        });
       };
     },
   };

@@ -22,6 +22,8 @@ export interface Away {
   text: string;
   /** My messages that said the same before; undefined when nobody knew. */
   before?: string[];
+  /** They failed and stand in the field again, but nobody knows whether the platform has them. */
+  isBack?: true;
 }
 
 /** How long a field waits to hear what became of its words. */
@@ -61,19 +63,26 @@ export function lostOf(away: readonly Away[], said: readonly Said[]) {
   });
 }
 
-/** Once after a restart: the words that were on their way and did not arrive. */
-export async function lostWords(draftKey: string, mine: MyMessages): Promise<string | null> {
+/** Once after a restart: what became of the words that were on their way, and of those that had come back. */
+export async function lookBack(draftKey: string, mine?: MyMessages) {
   if (asked.has(draftKey)) return null;
   asked.set(draftKey, []);
   const stored = await storedDraft(awayKey(draftKey));
   if (!stored) return null;
   const away = JSON.parse(stored) as Away[];
   asked.set(draftKey, away);
-  const said = await withTimeout(mine.read(), PATIENCE_MS).catch(() => null);
+  // Where nobody lists my messages, none is known to have arrived.
+  const said = mine ? await withTimeout(mine.read(), PATIENCE_MS).catch(() => null) : [];
   asked.set(draftKey, []);
   if (!said) unclear.set(draftKey, away);
   const lost = said ? lostOf(away, said) : away;
-  return lost.map(({ text }) => text).join('\n');
+  const textsOf = (words: readonly Away[]) => words.map(({ text }) => text);
+  return {
+    /** They are nowhere now. */
+    lost: textsOf(lost.filter(({ isBack }) => !isBack)).join('\n'),
+    /** They stand in the field, and in the chat as well. */
+    twice: textsOf(away.filter((each) => each.isBack && !lost.includes(each))),
+  };
 }
 
 const doubtOf = (draftKey: string, text: string) =>
