@@ -9,6 +9,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { isUnverifiedError, useVerifyFirstAlert } from '@/features/selling/sellGate';
+import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { Button } from '@/kit/buttons/Button';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -166,6 +167,13 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
             onChange={set('details')}
           />
         </FormCard>
+        {type ? (
+          <IntakeEntry
+            communityId={communityId}
+            ownerType="booking_type"
+            owners={[{ id: type.id, name: type.title, free: type.pricePaise === 0 }]}
+          />
+        ) : null}
         {type ? (
           <Button
             variant="ghost"

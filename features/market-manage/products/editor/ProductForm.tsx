@@ -8,6 +8,7 @@ import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
+import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
@@ -88,6 +89,13 @@ export function ProductForm({ communityId, product, held = null }: ProductFormPr
           pending={form.picks}
           onPending={form.setPicks}
         />
+        {product ? (
+          <IntakeEntry
+            communityId={communityId}
+            ownerType="product"
+            owners={[{ id: product.id, name: product.name, free: product.pricePaise === 0 }]}
+          />
+        ) : null}
         {product && product.status !== 'archived' ? (
           <Button variant="quiet" title={words.archive} loading={saving === 'archived'} onPress={archive} />
         ) : null}
