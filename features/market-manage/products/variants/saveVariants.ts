@@ -3,6 +3,7 @@ import type { VariantWrite } from '@/contract/productWrites';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { toPaise } from '@/core/format/money';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 
 import { changeProduct } from '../productCalls';
 import { dayOrNull, wholeOf, wholeOrNull } from '../typedValues';
@@ -20,6 +21,14 @@ export const variantFieldsOf = ({ options, variants, lowStockAt }: ManagedProduc
   lowStock: String(lowStockAt ?? ''),
 });
 
+/** The row as a colleague may have changed it meanwhile. Its stock is counted apart. */
+function asItStands(row: VariantRow, opened: VariantRow[], fresh: ProductVariant[]): VariantRow {
+  const now = fresh.find(({ id }) => id === row.id);
+  const before = opened.find(({ id }) => id === row.id);
+  if (!now || !before) return row;
+  return { ...onTopOf(rowOf(now), { opened: before, typed: row }), stock: row.stock, counted: row.counted };
+}
+
 function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
   const soldSince = fresh.reduce((sum, { id, stock }) => sum + (row.counted?.[id] ?? stock) - stock, 0);
   return {
@@ -33,13 +42,19 @@ function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
   };
 }
 
+/** `opened`: what the form was filled with. */
 export async function saveVariants(
   communityId: string,
   productId: string,
-  { options, rows, lowStock }: VariantFields,
+  { opened, typed }: Record<'opened' | 'typed', VariantFields>,
 ) {
+  const { options, lowStock } = changedFields({ opened, typed });
   // Its answer is the product as it is now, with what was sold while the form was open.
-  const fresh = await changeProduct(communityId, productId, { options, lowStockAt: wholeOrNull(lowStock) });
+  const fresh = await changeProduct(communityId, productId, {
+    ...(options && { options }),
+    ...(lowStock !== undefined && { lowStockAt: wholeOrNull(lowStock) }),
+  });
+  const rows = typed.rows.map((row) => asItStands(row, opened.rows, fresh.variants));
   return answerOf(
     api.PUT('/v1/communities/{communityId}/market/manage/products/{productId}/variants', {
       params: { path: { communityId, productId } },

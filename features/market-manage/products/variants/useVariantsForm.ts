@@ -16,17 +16,20 @@ import { rebuildRows, renameInRows, rowTitle, stockOf, type VariantRow } from '.
 export function useVariantsForm(communityId: string, product: ManagedProduct) {
   const client = useQueryClient();
   const { forms, productForm, variants: words } = useStrings();
-  const [fields, setFields] = useState(() => variantFieldsOf(product));
+  const [opened, setOpened] = useState(() => variantFieldsOf(product));
+  const [fields, setFields] = useState(opened);
   const { options, rows } = fields;
   const guard = useLeaveGuard(fields);
   const onError = (error: Error) => reportSaveFailure(error, forms);
 
   const write = useMutation({
     networkMode: 'always',
-    mutationFn: (sent: VariantFields) => saveVariants(communityId, product.id, sent),
+    mutationFn: (typed: VariantFields) => saveVariants(communityId, product.id, { opened, typed }),
     onSuccess: (saved) => {
       // With the ids of the new variants: the next save must not make them again.
-      setFields(variantFieldsOf(saved));
+      const stored = variantFieldsOf(saved);
+      setOpened(stored);
+      setFields(stored);
       guard.rebase();
       showSavedProduct(client, communityId, saved);
       showToast(words.saved, { icon: 'check', tone: 'done' });
