@@ -9,7 +9,7 @@ import { moveCredits, walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 

@@ -27,16 +27,17 @@ export function ReceiptCard({ communityId, session }: { communityId: string; ses
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const { billedMinutes, billedCredits, refundedCredits, creditsPerMinute, paisePerCredit } = session;
-  const free = freeWords(session.freeSeconds);
+  const { freeSeconds } = session;
+  const free = freeSeconds % 60 === 0 ? words.minutes(freeSeconds / 60) : freeWords(freeSeconds);
   const minutes = chatMinutes(session);
   // A short chat costs more minutes than it had.
-  const isLeast = billedMinutes === session.minMinutes && billedMinutes > minutes - session.freeSeconds / 60;
+  const isLeast = billedMinutes === session.minMinutes && billedMinutes > minutes - freeSeconds / 60;
   const billed = isLeast ? words.least : words.billed;
   const stars = rate.isPending ? rate.variables : (session.rating?.stars ?? null);
   return (
     <Card>
       <BillLine label={words.talked} value={words.minutes(minutes)} />
-      {free ? <BillLine label={words.free} value={free} free /> : null}
+      {freeSeconds > 0 && free ? <BillLine label={words.free} value={free} free /> : null}
       {billedMinutes > 0 ? (
         <BillLine label={billed(billedMinutes, creditsPerMinute)} value={words.credits(billedCredits)} />
       ) : null}

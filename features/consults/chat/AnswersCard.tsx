@@ -11,6 +11,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { birthLine, plainAnswer, questionIn } from '../cards/answerWords';
+import { BirthCard } from '../cards/BirthCard';
 import { IntakeDetailsSheet } from '../cards/IntakeDetailsSheet';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
 
@@ -19,10 +20,12 @@ interface AnswersCardProps {
   answerId: string;
   /** The member's first name. */
   first: string;
+  /** While the two write to each other: birth details alone, where there are some. */
+  tight?: boolean;
 }
 
 /** What the member told before the chat: birth details and the question, with the rest a press away. */
-export function AnswersCard({ communityId, answerId, first }: AnswersCardProps) {
+export function AnswersCard({ communityId, answerId, first, tight = false }: AnswersCardProps) {
   const { consultManage: words } = useStrings().nicheA;
   const { allAnswers } = useStrings().convConsult.chat;
   const [isOpen, setOpen] = useState(false);
@@ -30,6 +33,16 @@ export function AnswersCard({ communityId, answerId, first }: AnswersCardProps) 
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
   const question = questionIn(items);
+  const sheet = isOpen ? (
+    <IntakeDetailsSheet {...{ communityId, answerId }} name={first} onClose={() => setOpen(false)} />
+  ) : null;
+  if (tight && born)
+    return (
+      <>
+        <BirthCard {...{ communityId, answerId }} onDetails={() => setOpen(true)} />
+        {sheet}
+      </>
+    );
   return (
     <Card compact>
       <View style={styles.head}>
@@ -41,14 +54,7 @@ export function AnswersCard({ communityId, answerId, first }: AnswersCardProps) 
       {born ? <Line word={words.bornWord} text={born} /> : null}
       {question ? <Line word={words.questionWord} text={plainAnswer(question)} /> : null}
       {born || question ? null : <Line text={words.noAnswers} />}
-      {isOpen ? (
-        <IntakeDetailsSheet
-          communityId={communityId}
-          answerId={answerId}
-          name={first}
-          onClose={() => setOpen(false)}
-        />
-      ) : null}
+      {sheet}
     </Card>
   );
 }

@@ -69,7 +69,12 @@ function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
         value={value}
         right={
           low ? (
-            <Button variant="mini" title={words.credits} onPress={() => setOpenedAt(secondsLeft)} />
+            <Button
+              variant="mini"
+              miniTone="p"
+              title={words.credits}
+              onPress={() => setOpenedAt(secondsLeft)}
+            />
           ) : undefined
         }
       />

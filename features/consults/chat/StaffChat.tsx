@@ -55,10 +55,13 @@ export function StaffChat(props: ChatViewProps) {
   }
 }
 
-function Answers({ communityId, chat }: Pick<ChatViewProps, 'communityId' | 'chat'>) {
+type AnswersProps = Pick<ChatViewProps, 'communityId' | 'chat'> & { tight?: boolean };
+
+function Answers({ communityId, chat, tight }: AnswersProps) {
   const { intakeAnswerId } = chat.session;
   if (!intakeAnswerId) return null;
-  return <AnswersCard communityId={communityId} answerId={intakeAnswerId} first={memberOf(chat).first} />;
+  const { first } = memberOf(chat);
+  return <AnswersCard {...{ communityId, first, tight }} answerId={intakeAnswerId} />;
 }
 
 function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
@@ -135,7 +138,7 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
     >
       <View style={styles.above}>
         <Meter chat={chat} readAt={readAt} />
-        {isTyping ? null : <Answers communityId={communityId} chat={chat} />}
+        {isTyping ? null : <Answers tight communityId={communityId} chat={chat} />}
       </View>
       <ChatThread messages={chat.messages} sending={room.sending} other={member} />
       <ChatComposer

@@ -49,7 +49,9 @@ export function IncomingConsultBanner() {
         style={StyleSheet.absoluteFill}
       />
       <View style={[styles.dot, { backgroundColor: c.red.ink }]} />
-      <CreatorAvatar name={name} size={40} />
+      <View style={styles.through}>
+        <CreatorAvatar name={name} size={40} />
+      </View>
       <View style={styles.words}>
         <FitText style={[typeStyle('row'), { color: c.ink }]}>{home.consultIncoming(name)}</FitText>
         <Text numberOfLines={1} style={[typeStyle('meta'), styles.digits, { color: c.meta }]}>
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   dot: { width: 8, height: 8, borderRadius: 4, pointerEvents: 'none' },
+  through: { pointerEvents: 'none' },
   words: { flex: 1, minWidth: 0, pointerEvents: 'none' },
   digits: { fontVariant: ['tabular-nums'] },
 });

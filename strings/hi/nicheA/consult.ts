@@ -7,7 +7,7 @@ export const consult: HindiOf<typeof en> = {
   guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।',
   chatLine: (rate) => `चैट · ${rate} प्रति मिनट`,
   paidWith: 'क्रेडिट से पेमेंट',
-  minFree: (time) => `पहले ${time} मुफ़्त`,
+  minFree: (time) => `पहले ${time.replace('min', 'मिनट').replace(/s$/, 'सेकंड')} मुफ़्त`,
   minMinimum: (minutes) => `कम से कम ${minutes} मिनट`,
   lowLine: (minutes, price) => `चैट के कम से कम ${price} लगते हैं (${minutes} मिनट)। आपके पास इतने क्रेडिट नहीं हैं।`,
   leaveRequest: 'रिक्वेस्ट छोड़ें',
