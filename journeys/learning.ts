@@ -1,11 +1,24 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
+import { programsOf } from '@/service/learning/programs/storedPrograms';
+import { tasksOf } from '@/service/learning/storedTasks';
+import { testsOf } from '@/service/learning/storedTests';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
-import { button, see } from './frame/acts';
-import type { Journeys } from './frame/Stage';
+import { button, field, press, pressText, see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
 
-const firstRun = `/community/${demoId('community riverside')}/programs/${demoId('program riverside first 5k')}`;
+const riverside = demoId('community riverside');
+const chalk = demoId('community chalk');
+const firstRun = `/community/${riverside}/programs/${demoId('program riverside first 5k')}`;
+
+const mock = demoId('task chalk A full mock, with your mistakes explained');
+const arjunsTries = (stage: Stage) =>
+  tasksOf(communityBy(stage.platform.service.world, chalk))
+    .find(({ id }) => id === mock)!
+    .submissions.filter((sent) => sent.personId === personId('arjun'));
 
 export const journeys: Journeys = {
   'ticks of today’s program show at once, and a refused one goes back': async (stage) => {
@@ -27,5 +40,111 @@ export const journeys: Journeys = {
     await page.reload();
     await see(page, /2\sleft/i);
     assert.equal(await box('Brisk walk').isChecked(), false);
+  },
+
+  'a test: an answer that was not saved goes out when it is handed in': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
+    await press(page, 'Start test');
+    await see(page, 'Question 1 of 35');
+    stage.rule({ method: 'PUT', path: '*/answers/*', status: 500, times: 1 });
+    await page.getByRole('radio', { name: 'A. 2', exact: true }).click();
+    await see(page, /^Not saved yet/);
+    await press(page, 'Next');
+    await page.getByRole('radio', { name: /^C\. / }).click();
+    await see(page, /^Not saved yet/);
+
+    stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
+    const handIn = async () => {
+      await press(page, 'Hand in');
+      await see(page, '33 questions have no answer yet.');
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Hand in' }).click();
+    };
+    await handIn();
+    await see(page, /^That didn’t reach us/);
+    await handIn();
+    await see(page, '0.75 of 35');
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    assert.equal(test.attempts.filter((attempt) => attempt.personId === personId('arjun')).length, 1);
+    stage.troubles.length = 0;
+  },
+
+  'work for a task: sent once though its answer was lost, given points, and sent again': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
+    await field(member, 'Link').fill('drive.google.com/arjun-mock');
+    stage.rule({ method: 'POST', path: '*/submissions', lose: true, times: 1 });
+    await press(member, 'Send to Meera');
+    await stage.until(() => arjunsTries(stage).length === 1);
+    await button(member, 'Send to Meera').and(member.locator(':not([aria-busy="true"])')).waitFor();
+    await press(member, 'Send to Meera');
+    await see(member, 'You will hear when it is looked at.');
+    assert.equal(arjunsTries(stage).length, 1);
+
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${chalk}/submissions` });
+    await see(creator, 'Arjun Patel');
+    await press(creator, 'Review');
+    await field(creator, 'Add a note').fill('Time each section on its own.');
+    await press(creator, 'Add a note');
+    await see(creator, 'Time each section on its own.');
+    for (let points = 0; points < 7; points++) await press(creator, 'Accuracy +');
+    for (let points = 0; points < 3; points++) await press(creator, 'Explanations +');
+    await see(creator, '10 of 15 points');
+    await press(creator, 'Ask for it again');
+
+    await see(member, '10 of 15 points');
+    await see(member, 'Time each section on its own.');
+    await press(member, 'Send it again');
+    await field(member, 'Link').fill('drive.google.com/arjun-mock-2');
+    await press(member, 'Send to Meera');
+    await see(member, 'You will hear when it is looked at.');
+    assert.deepEqual(
+      arjunsTries(stage).map(({ attempt, status }) => [attempt, status]),
+      [
+        [1, 'resubmit'],
+        [2, 'submitted'],
+      ],
+    );
+    stage.troubles.length = 0;
+  },
+
+  'a program: made once though its answer was lost, filled, and put out': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/programs/new` });
+    const made = () =>
+      programsOf(communityBy(stage.platform.service.world, riverside)).filter(
+        ({ title }) => title === 'Hill legs',
+      );
+    await field(creator, 'Name').fill('Hill legs');
+    await creator.getByRole('radio', { name: '7 days' }).click();
+    stage.rule({ method: 'POST', path: '*/programs', lose: true, times: 1 });
+    await press(creator, 'Create');
+    await stage.until(() => made().length === 1);
+    await button(creator, 'Create').and(creator.locator(':not([aria-busy="true"])')).waitFor();
+    await press(creator, 'Create');
+    await see(creator, 'Now fill the first day.');
+    assert.equal(made().length, 1);
+
+    await pressText(creator, 'Day 1');
+    await press(creator, 'Add a move');
+    await field(creator, 'Name').fill('Squats');
+    await field(creator, 'Sets').fill('3');
+    await field(creator, 'Repetitions').fill('12');
+    await press(creator, 'Save day');
+    await see(creator, 'Day saved');
+    await field(creator, 'Sets').fill('4');
+    await press(creator, 'Save day');
+    await stage.until(() => made()[0]!.dayList[0]!.items[0]?.sets === 4);
+    await press(creator, 'Back');
+    await see(creator, '1 of 7 days have something to do');
+    await press(creator, 'Publish');
+    await stage.until(() => made()[0]!.publishedAt !== null);
+
+    const path = `/community/${riverside}/programs/${made()[0]!.id}`;
+    const member = await stage.openApp({ as: 'member', path });
+    await press(member, 'Start');
+    await see(member, 'Squats');
+    await see(member, /4 × 12/);
+    await member.getByRole('checkbox', { name: 'Squats' }).click();
+    await see(member, 'All done today');
+    stage.troubles.length = 0;
   },
 };

@@ -20,13 +20,15 @@ export const tasksQuery = (communityId: string, filter: TaskFilter = {}) =>
     staleTime: 20_000,
   });
 
+export async function fetchTask(communityId: string, taskId: string) {
+  const path = { communityId, taskId };
+  return answerOf(api.GET('/v1/communities/{communityId}/tasks/{taskId}', { params: { path } }));
+}
+
 export const taskQuery = (communityId: string, taskId: string) =>
   queryOptions({
     queryKey: [...tasksKey(communityId), 'one', taskId],
-    queryFn: async () => {
-      const path = { communityId, taskId };
-      return answerOf(api.GET('/v1/communities/{communityId}/tasks/{taskId}', { params: { path } }));
-    },
+    queryFn: () => fetchTask(communityId, taskId),
     staleTime: 20_000,
   });
 

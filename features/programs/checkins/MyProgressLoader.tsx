@@ -14,6 +14,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { ProgramLoader } from '../frame/ProgramLoader';
 import type { ProgramContext } from '../frame/useProgramContext';
+import { useCoachWord } from '../frame/wording';
 import { useProgramProgress } from '../usePrograms';
 
 type Page = (program: ProgramDetail, progress: ProgramProgress, context: ProgramContext) => ReactNode;
@@ -42,6 +43,7 @@ function Gate({ communityId, page, children, program, context }: GateProps) {
   const back = usePaneBack();
   const words = useStrings().programs;
   const texts = words.notStarted;
+  const coach = useCoachWord();
   const query = useProgramProgress(communityId, program.id);
   if (query.data) return children(program, query.data, context);
   const isCheckin = page === 'checkin';
@@ -55,7 +57,7 @@ function Gate({ communityId, page, children, program, context }: GateProps) {
         />
       }
     >
-      <PurposeLine text={isCheckin ? texts.checkinPurpose : texts.progressPurpose} />
+      <PurposeLine text={isCheckin ? texts.checkinPurpose(coach) : texts.progressPurpose} />
       <ListState
         query={query}
         skeleton={<SkeletonList variant="row" count={4} />}

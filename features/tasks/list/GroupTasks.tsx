@@ -5,6 +5,7 @@ import { QuizNextNote } from '@/features/tests/quiz/QuizNextNote';
 import { Card } from '@/kit/cards/Card';
 import { Stack } from '@/kit/page/Stack';
 
+import { useCanReview } from '../useReviewAccess';
 import { openGroupTasks } from './openGroupTasks';
 import { TaskRow } from './TaskRow';
 
@@ -16,13 +17,14 @@ interface GroupTasksProps {
 /** Under the newest post of a group: when its next quiz comes, and what is to do. */
 export function GroupTasks({ communityId, groupId }: GroupTasksProps) {
   const tasks = openGroupTasks(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, groupId);
+  const canReview = useCanReview(communityId);
   return (
     <Stack>
       <QuizNextNote communityId={communityId} groupId={groupId} />
       {tasks.length > 0 ? (
         <Card kind="list" divided>
           {tasks.map((task) => (
-            <TaskRow key={task.id} communityId={communityId} task={task} />
+            <TaskRow key={task.id} communityId={communityId} task={task} staff={canReview} />
           ))}
         </Card>
       ) : null}

@@ -1,16 +1,15 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import type { TaskService } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { taskQuery } from '@/core/queries/tasks';
+import { fetchTask } from '@/core/queries/tasks';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
@@ -20,14 +19,17 @@ import { useSendWork } from './useSendWork';
 /** The member buys the review, then sends the work: what is paid for is never paid twice. */
 export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { service: TaskService }) {
   const { communityId, task } = page;
-  const client = useQueryClient();
   const { tasks, nicheB } = useStrings();
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
+  const guard = useLeaveGuard([work.picked?.name ?? null, work.link, work.note]);
   const deliver = () =>
     work.submit.mutate(work.body(), {
-      onSuccess: onSent,
+      onSuccess(sent) {
+        guard.release();
+        onSent(sent);
+      },
       onError(error) {
         const isUnpaid = error instanceof ApiError && error.code === 'submissions.unpaid';
         if (isUnpaid) work.setProblem(words.payUnconfirmed);
@@ -47,9 +49,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   async function send() {
     work.setProblem(null);
     // It may have been paid since the page was read, also by an order that the bank was slow with.
-    const now = await client
-      .fetchQuery({ ...taskQuery(communityId, task.id), staleTime: 0 })
-      .catch(() => task);
+    const now = await fetchTask(communityId, task.id).catch(() => task);
     if (now.service?.paid) return deliver();
     const outcome = await checkout.pay(makeOrder);
     if (outcome === 'failed') work.setProblem(words.payFailed);

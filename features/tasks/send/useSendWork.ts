@@ -6,7 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
-import { submissionQuery, submissionsKey, taskQuery, tasksKey } from '@/core/queries/tasks';
+import { fetchTask, submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/pickDocuments';
 import { openCamera, pickFromLibrary } from '@/device/pickMedia';
@@ -39,7 +39,8 @@ export function useSubmit(communityId: string, task: Task) {
   return useMutation({
     async mutationFn(body: NewSubmission) {
       if (wasLost) {
-        const { mine } = await client.fetchQuery({ ...taskQuery(communityId, task.id), staleTime: 0 });
+        // Not into the cache: the page begins anew with each try, and would forget what it waits for.
+        const { mine } = await fetchTask(communityId, task.id);
         if (mine && mine.attempt > before)
           return client.fetchQuery(submissionQuery(communityId, mine.submissionId));
       }

@@ -66,7 +66,9 @@ export function TestResult({ attemptId, view }: TestResultProps) {
       </ProgramActionScreen>
     );
   }
-  if (data.state === 'in_progress') return <Redirect href={toHref(`${tests}/${data.testId}/take`)} />;
+  // A practice run goes on from its test's page: the other address would begin the try that counts.
+  if (data.state === 'in_progress')
+    return <Redirect href={toHref(`${tests}/${data.testId}${data.practice ? '' : '/take'}`)} />;
   if (view === 'solutions' && data.review) return <Solutions review={data.review} />;
   return <Result r={data} attemptId={attemptId} />;
 }

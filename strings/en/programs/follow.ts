@@ -34,7 +34,7 @@ export const follow = {
     checkinTitle: 'Check-in',
     progressTitle: 'My progress',
     crumb: (program: string, community: string) => [program, community].filter(Boolean).join(' · '),
-    checkinPurpose: 'Tell your coach once a week how it goes.',
+    checkinPurpose: (coach: string) => `Tell your ${coach.toLowerCase()} once a week how it goes.`,
     progressPurpose: 'See which days are done and how your numbers move.',
     checkinEmptyTitle: 'Start first',
     checkinEmptyBody: 'Check-ins begin with your first week.',

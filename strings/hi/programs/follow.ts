@@ -36,7 +36,7 @@ export const follow: HindiOf<typeof en> = {
     checkinTitle: 'चेक-इन',
     progressTitle: 'मेरी प्रगति',
     crumb: (program, community) => [program, community].filter(Boolean).join(' · '),
-    checkinPurpose: 'हफ़्ते में एक बार कोच को बताएँ कि कैसा चल रहा है।',
+    checkinPurpose: (coach) => `हफ़्ते में एक बार ${coach} को बताएँ कि कैसा चल रहा है।`,
     progressPurpose: 'देखें कि कौन-से दिन पूरे हुए और आपके आँकड़े कैसे बदले।',
     checkinEmptyTitle: 'पहले शुरू करें',
     checkinEmptyBody: 'चेक-इन आपके पहले हफ़्ते से शुरू होते हैं।',
