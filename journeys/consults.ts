@@ -4,12 +4,13 @@ import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
-import { consultSessionsOf } from '@/service/learning/consults/storedConsults';
+import { consultSessionsOf, reportOrdersOf } from '@/service/learning/consults/storedConsults';
+import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -128,5 +129,64 @@ export const journeys: Journeys = {
     const path = `/v1/communities/${idOf('riverside')}/consult/settings`;
     const refused = (await call(`PUT ${path}`, { onlineNow: true })) as { code: string };
     assert.equal(refused.code, 'staff.not_allowed');
+  },
+
+  'consults: a report is ordered once, paid back when it is late, and comes after all': async (stage) => {
+    const { world } = stage.platform.service;
+    const question = 'What would you like to know?';
+    const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
+    await press(member, 'A plan for your race, ₹599');
+    await press(member, 'Pay ₹599');
+    // Filled in from the last time.
+    await see(member, question);
+    assert.equal(await field(member, question).inputValue(), 'How do I pace my first 10K?');
+    await field(member, question).fill('And the hill at the end?');
+    stage.rule({ method: 'POST', path: '*/orders', lose: true, times: 1 });
+    await press(member, 'Pay ₹599');
+    await see(member, /Couldn’t reach/);
+    await leave(await openPayment(member, 'Pay ₹599'), 'Close');
+    await leave(await openPayment(member, 'Pay ₹599'), 'Pay');
+    await see(member, 'Meera is writing');
+    await see(member, 'And the hill at the end?');
+
+    const mine = reportOrdersOf(communityBy(world, idOf('riverside'))).filter(
+      (order) => order.personId === personId('arjun') && Date.parse(order.createdAt) > world.startedAt,
+    );
+    assert.equal(mine.length, 1);
+    mine[0]!.dueAt = new Date(Date.now() - 1000).toISOString();
+    await see(member, 'Sorry, this came too late');
+    const paid = ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === mine[0]!.id));
+    assert.deepEqual(
+      paid.map(({ refundedPaise }) => refundedPaise),
+      [59_900],
+    );
+
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: consult('riverside', `/reports/${mine[0]!.id}`),
+    });
+    await press(creator, 'Send it late');
+    const [chooser] = await Promise.all([
+      creator.waitForEvent('filechooser'),
+      press(creator, 'Choose a PDF'),
+    ]);
+    await chooser.setFiles({
+      name: 'Hills.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4 /Type /Page'),
+    });
+    await see(creator, 'Hills.pdf');
+    await press(creator, 'Send report');
+    await see(member, 'Your report is ready');
+    const [file] = await Promise.all([member.waitForEvent('download'), press(member, 'Download')]);
+    assert.equal(file.suggestedFilename(), 'Hills.pdf');
+
+    // The next one has answers of its own, filled in from this one.
+    await member.goto(stage.web + consult('riverside', '/reports'));
+    await press(member, 'A plan for your race, ₹599');
+    await press(member, 'Pay ₹599');
+    await see(member, question);
+    assert.equal(await field(member, question).inputValue(), 'And the hill at the end?');
+    stage.troubles.length = 0;
   },
 };

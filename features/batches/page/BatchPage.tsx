@@ -18,7 +18,6 @@ import { Row } from '@/kit/rows/Row';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
-import { useNicheExample } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 
 import { useBatch, useBatchSessions, useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
@@ -26,6 +25,7 @@ import { feePart } from '../feePart';
 import { FeeRow } from '../FeeRow';
 import { practiceTask } from '../nextTasks';
 import { useBatchPeople } from '../useBatchPeople';
+import { useTeacher } from '../useTeacher';
 import { JoinSheet, whenOf } from './JoinSheet';
 import { Attendance, ConsentCard, ProjectLine, TaskCard } from './MemberBlocks';
 import { NextClass } from './NextClass';
@@ -71,7 +71,7 @@ interface PageProps {
 function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const router = useRouter();
   const { batches: words, nicheB } = useStrings();
-  const teacher = useNicheExample()('teacher');
+  const teacher = useTeacher();
   const price = usePriceText(batch);
   const { name } = useBatchPeople(communityId);
   const share = useShareItem(communityId);

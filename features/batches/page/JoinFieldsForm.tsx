@@ -11,8 +11,8 @@ import { TickRow } from '@/kit/rows/TickRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useNicheExample } from '@/shell/niche/useNicheExample';
 
+import { useTeacher } from '../useTeacher';
 import { asksForChild } from './joinForm';
 import type { useJoin } from './useJoin';
 
@@ -27,7 +27,7 @@ export function JoinFieldsForm({ batch, hasPlace, join }: JoinFieldsFormProps) {
   const { c } = useTheme();
   const { batches, nicheB } = useStrings();
   const words = nicheB.batch;
-  const teacher = useNicheExample()('teacher');
+  const teacher = useTeacher();
   const { fields, set, errors, asksGuardian } = join;
   const asks = asksForChild(batch, hasPlace);
   const byPhone = batch.defaultDelivery === 'phone';

@@ -19,13 +19,13 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useNicheExample } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 
 import { AttendanceSquares } from '../AttendanceSquares';
 import { dayLabel, intlLocale, istMonth } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { weekDue } from '../weeks';
+import { useTeacher } from '../useTeacher';
 import { withdrawConsent } from './batchCalls';
 
 const SIX_DAYS_MS = 518_400_000;
@@ -123,7 +123,7 @@ export function TaskCard({ communityId, task, now }: { communityId: string; task
   const router = useRouter();
   const words = useStrings().batches;
   const lang = useLocale();
-  const teacher = useNicheExample()('teacher');
+  const teacher = useTeacher();
   const { dueAt, accepts, mine } = task;
   const ahead = dueAt ? Date.parse(dueAt) - now : -1;
   const isSoon = ahead >= 0 && ahead < SIX_DAYS_MS;

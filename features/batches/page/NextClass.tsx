@@ -19,12 +19,12 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useNicheExample } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 
 import { classTime, daysUntil, intlLocale, scheduleLabel } from '../batchLabels';
 import { useOpenSession } from '../batchWrites';
 import { saveClassToCalendar } from '../saveClassToCalendar';
+import { useTeacher } from '../useTeacher';
 import { isClear, isInPlace } from './places';
 
 interface NextClassProps {
@@ -63,7 +63,7 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
   const words = strings.batches;
   const lang = useLocale();
   const explain = useErrorText();
-  const teacher = useNicheExample()('teacher');
+  const teacher = useTeacher();
   const [now] = useState(Date.now);
   const { enter, busy } = useEnterClass(communityId, batch.id, words.join);
   const calendar = useMutation({

@@ -7,14 +7,14 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useNicheExample } from '@/shell/niche/useNicheExample';
 
 import { istMonth, monthLabel } from '../batchLabels';
+import { useTeacher } from '../useTeacher';
 
 function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, trial }: BatchDetail) {
   const words = useStrings().batches;
   const lang = useLocale();
-  const teacher = useNicheExample()('teacher');
+  const teacher = useTeacher();
   const row = words.termsRow;
   const rows: [label: string, text: string][] = [];
   if (!terms) {

@@ -86,7 +86,7 @@ const TOLD: Record<string, Told[]> = {
     {
       key: 'track',
       name: 'Track mornings',
-      description: 'Six weeks of drills and intervals, in a small group.',
+      description: 'Six weeks of drills and intervals. You run, and Meera is on the phone with you.',
       schedule: { days: ['TU', 'TH'], time: '06:00' },
       starts: 10,
       weeks: 6,
@@ -97,7 +97,6 @@ const TOLD: Record<string, Told[]> = {
       joinMode: 'direct',
       capacity: 15,
       delivery: 'phone',
-      location: 'The track at Goda Park',
       places: [{ who: 'imran' }, { who: 'rohit' }],
     },
   ],

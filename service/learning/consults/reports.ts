@@ -168,18 +168,23 @@ on(`GET ${ORDERS}/{orderId}`, ({ world, me, path }) => {
   return orderView(world, community, order, me);
 });
 
-/** The buyer's own answer to this report's questions, from then on kept with the order. */
+const answersFor = (community: StoredCommunity, { reportType }: StoredReportOrder) =>
+  formFor(community, { ownerType: 'report_type', ownerId: reportType.id })?.answers ?? [];
+
+/** The buyer's own answer to this report's questions. */
 function takeAnswer(community: StoredCommunity, me: Person, order: StoredReportOrder, answerId: string) {
-  const form = formFor(community, { ownerType: 'report_type', ownerId: order.reportType.id });
-  const answer = form?.answers.find(({ id, personId }) => id === answerId && personId === me.id);
+  const answers = answersFor(community, order);
+  const answer = answers.find(({ id, personId }) => id === answerId && personId === me.id);
   if (!answer) return refuse(404, 'intake.answer_not_found', 'This answer does not exist');
-  answer.forItem = { kind: 'report', title: order.reportType.title, at: order.createdAt };
   order.intakeAnswerId = answer.id;
 }
 
 /** The clock runs from the moment on which everything is there. */
 function begin(community: StoredCommunity, order: StoredReportOrder) {
   const type = reportTypesOf(community).find(({ id }) => id === order.reportType.id);
+  const answer = answersFor(community, order).find(({ id }) => id === order.intakeAnswerId);
+  // Who has not paid yet is not asked again; the next order has answers of its own.
+  if (answer) answer.forItem ??= { kind: 'report', title: order.reportType.title, at: order.createdAt };
   order.status = 'in_progress';
   order.dueAt = later(new Date().toISOString(), (type?.dueHours ?? 72) * HOUR_MS);
 }

@@ -14,6 +14,8 @@ interface Told {
   /** The type of the owner, and its name in the demo world. */
   owner: [IntakeOwnerType, string];
   title: string;
+  /** What was ordered with each of the answers. */
+  sold?: string;
   when?: IntakeWhen;
   fields: IntakeField[];
   answers?: [who: CastName, at: string, values: IntakeValues][];
@@ -95,6 +97,7 @@ const TOLD: Record<string, Told[]> = {
     {
       owner: ['report_type', 'report riverside race-plan'],
       title: 'For your race plan',
+      sold: 'A plan for your race',
       fields: [must('race_day', 'date', 'Race day'), question],
       answers: [
         [
@@ -171,7 +174,7 @@ export const demoAnswerId = (owner: string, who: CastName) => demoId(`answer ${o
 
 export const demoForms = (handle: string): StoredForm[] =>
   (TOLD[handle] ?? []).map(
-    ({ owner: [ownerType, owner], title, when = 'before_pay', fields, answers = [] }) => ({
+    ({ owner: [ownerType, owner], title, sold, when = 'before_pay', fields, answers = [] }) => ({
       id: demoId(`form ${owner}`),
       ownerType,
       ownerId: demoId(owner),
@@ -183,7 +186,7 @@ export const demoForms = (handle: string): StoredForm[] =>
         personId: personId(who),
         opened: !at.endsWith('h'),
         updatedAt: moment(at),
-        forItem: null,
+        forItem: sold ? { kind: 'report', title: sold, at: moment(at) } : null,
         fields,
         values,
       })),

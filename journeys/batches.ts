@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+import { batchesOf } from '@/service/learning/batches/storedBatches';
+import { ordersOf } from '@/service/money/storedOrders';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { button, press, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
+
+const address = (handle: string, key: string, page = '') =>
+  `/community/${demoId(`community ${handle}`)}/batches/${demoId(`batch ${handle} ${key}`)}${page}`;
+
+const stored = ({ platform }: Stage, handle: string, key: string) =>
+  batchesOf(communityBy(platform.service.world, demoId(`community ${handle}`))).find(
+    ({ id }) => id === demoId(`batch ${handle} ${key}`),
+  )!;
+
+const MINUTE_MS = 60_000;
+const fromNow = (minutes: number) => new Date(Date.now() + minutes * MINUTE_MS).toISOString();
+
+export const journeys: Journeys = {
+  'batches: a place whose answer was lost is taken once, and paid in two parts': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: address('riverside', 'track') });
+    await press(member, 'Join now');
+    const sheet = member.getByRole('dialog');
+    await sheet.getByRole('switch', { name: /^Share my number/ }).click();
+    stage.rule({ method: 'POST', path: '*/join', lose: true, times: 1 });
+    await tapTwice(button(sheet, 'Join now'));
+    await press(member, 'OK');
+    assert.equal(stage.calls('POST', /\/join$/).length, 1);
+    await press(sheet, 'Join now');
+    await see(member, 'Part 1 of 2, ₹1,200');
+    const mine = stored(stage, 'riverside', 'track').places.filter(
+      (place) => place.personId === personId('arjun'),
+    );
+    assert.deepEqual(
+      mine.map(({ status, sharePhone }) => [status, sharePhone]),
+      [['active', true]],
+    );
+
+    await leave(await openPayment(member, 'Pay now'), 'Pay');
+    await member.getByText('Part 1 of 2, ₹1,200').waitFor({ state: 'hidden' });
+    await see(member, 'The coach calls you');
+    const paid = ordersOf(stage.platform.service.world).filter(({ items, paidAt }) =>
+      items.some(({ ref }) => paidAt && mine[0]!.fees.some(({ id }) => id === ref)),
+    );
+    assert.equal(paid.length, 1);
+
+    const creator = await stage.openApp({ as: 'creator', path: address('riverside', 'track', '/manage') });
+    await see(creator, 'Arjun Patel');
+    stage.troubles.length = 0;
+  },
+
+  'batches: a member comes to a class by its link, and the teacher corrects who was there': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const now = batch.classes.find(({ endsAt }) => endsAt > fromNow(0))!;
+    Object.assign(now, { startsAt: fromNow(-5), endsAt: fromNow(55) });
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await member
+      .context()
+      .route('https://meet.example.com/**', (route) => route.fulfill({ body: 'The class' }));
+    const [meeting] = await Promise.all([member.waitForEvent('popup'), press(member, 'Join class')]);
+    await meeting.getByText('The class').waitFor();
+    await meeting.close();
+    await stage.until(() => now.marks.size > 0);
+
+    const page = `/attendance?sessionId=${now.id}`;
+    const creator = await stage.openApp({ as: 'creator', path: address('chalk', 'bank', page) });
+    await see(creator, 'Present · marked by itself');
+    await creator.getByText('Present · marked by itself').click();
+    stage.rule({ method: 'PUT', path: '*/attendance', status: 500, times: 1 });
+    await press(creator, 'Save attendance');
+    await press(creator, 'OK');
+    await see(creator, 'Absent');
+    await press(creator, 'Save attendance');
+    await stage.until(() => [...now.marks.values()].some(({ mark }) => mark === 'absent'));
+    await member.goto(stage.web + address('chalk', 'bank', '/my-attendance'));
+    await member.getByRole('img', { name: 'Absent' }).first().waitFor();
+    stage.troubles.length = 0;
+  },
+};
