@@ -18,6 +18,7 @@ export const learningInHindi = {
   'This program starts on Mondays': 'यह प्रोग्राम सोमवार को शुरू होता है',
   'You have begun this program': 'आप यह प्रोग्राम शुरू कर चुके हैं',
   'This week’s check-in is there already': 'इस हफ़्ते का चेक-इन पहले से है',
+  'This check-in has its reply already': 'इस चेक-इन का जवाब दिया जा चुका है',
   'A check-in waits for your reply': 'एक चेक-इन आपके जवाब के इंतज़ार में है',
   'Your coach has answered your check-in': 'आपके कोच ने चेक-इन का जवाब दिया है',
   'This task takes no more work': 'इस टास्क में अब काम नहीं भेज सकते',

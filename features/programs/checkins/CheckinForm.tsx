@@ -65,7 +65,9 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const [wasTried, setTried] = useState(false);
   const [sent, setSent] = useState<ProgramCheckin | null>(null);
   const { photos, busy, pick } = usePhotoSlots();
-  const guard = useLeaveGuard([typed, mood, note, Object.keys(photos)]);
+  const guard = useLeaveGuard([typed, mood, note, Object.keys(photos)], {
+    disabled: progress.nextCheckin?.submitted,
+  });
   const bad = wasTried ? badMetrics(typed) : [];
   const send = useMutation({
     mutationFn: () =>
@@ -80,7 +82,11 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
       setSent(checkin);
       void invalidatePrograms(client, communityId);
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError(error) {
+      showToast(error, { tone: 'failed' });
+      // It may have arrived all the same: then the page says so.
+      void invalidatePrograms(client, communityId);
+    },
   });
   const submit = () => {
     setTried(true);

@@ -58,7 +58,11 @@ function useReply(communityId: string, onSent?: () => void) {
       showToast(sent, { icon: 'check', tone: 'done' });
       onSent?.();
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError(error) {
+      showToast(error, { tone: 'failed' });
+      // It may have arrived all the same, or a colleague was faster.
+      void invalidatePrograms(client, communityId);
+    },
   });
 }
 
@@ -191,7 +195,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const words = programs.inbox;
   const [reply, setReply] = useState('');
   const [rows, setRows] = useState<NoteRow[]>([]);
-  const guard = useLeaveGuard([reply, rows]);
+  const guard = useLeaveGuard([reply, rows], { disabled: x.state === 'replied' });
   const list = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
   const earlier = list.filter((each) => each.alias === x.alias && each.id !== x.id && each.week < x.week);
   const back = () => (router.canGoBack() ? router.back() : paneBack());
@@ -201,6 +205,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   });
   const edit = (key: number, change: Partial<NoteRow>) =>
     setRows((all) => all.map((row) => (row.key === key ? { ...row, ...change } : row)));
+  const lacksDay = rows.some(({ day, note }) => note.trim() && !(Number(day) > 0));
   const adjustments = rows
     .filter(({ day, note }) => Number(day) > 0 && note.trim())
     .map(({ day, note }) => ({ day: Number(day), note: note.trim() }));
@@ -213,6 +218,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
             title={words.send}
             loading={send.isPending}
             disabled={!reply.trim()}
+            whyNot={lacksDay && words.dayMissing}
             onPress={() => send.mutate({ id: x.id, reply: reply.trim(), adjustments })}
           />
         ) : null

@@ -135,18 +135,24 @@ on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me
   for (const program of programsOf(community)) {
     const checkin = program.checkins.find(({ id }) => id === path.checkinId);
     if (!checkin) continue;
-    checkin.coachReply = checkText(body, 'reply', { max: 4000 });
-    checkin.adjustments = (body.adjustments ?? []).map((each) => ({
+    const coachReply = checkText(body, 'reply', { max: 4000 });
+    const adjustments = (body.adjustments ?? []).map((each) => ({
       day: checkWhole(each, 'day', { min: 1, max: program.dayList.length }),
       note: checkText(each, 'note', { max: 500 }),
     }));
-    notify(world, checkin.personId, {
-      type: 'program.reply',
-      title: asWritten(program.title, community.name),
-      body: 'Your coach has answered your check-in',
-      communityId: community.id,
-      link: `/community/${community.id}/programs/${program.id}/checkins/${checkin.id}`,
-    });
+    // Said once more it changes nothing; a colleague's words stay.
+    if (checkin.coachReply && checkin.coachReply !== coachReply)
+      refuse(409, 'checkin.replied', 'This check-in has its reply already');
+    const isNew = !checkin.coachReply;
+    Object.assign(checkin, { coachReply, adjustments });
+    if (isNew)
+      notify(world, checkin.personId, {
+        type: 'program.reply',
+        title: asWritten(program.title, community.name),
+        body: 'Your coach has answered your check-in',
+        communityId: community.id,
+        link: `/community/${community.id}/programs/${program.id}/checkins/${checkin.id}`,
+      });
     return checkinsOf(world, community, program).find(({ id }) => id === checkin.id)!;
   }
   return refuse(404, 'checkin.not_found', 'This is no longer there');

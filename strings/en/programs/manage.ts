@@ -142,6 +142,7 @@ export const manage = {
     reply: 'Your reply',
     replyPh: 'What went well, what to change',
     dayNote: 'Add a note for a day',
+    dayMissing: 'Write for which day your note is.',
     day: 'Day',
     note: 'Note',
     send: 'Send reply',

@@ -149,6 +149,7 @@ export const manage: HindiOf<typeof en> = {
     reply: 'आपका जवाब',
     replyPh: 'क्या अच्छा रहा, क्या बदलें',
     dayNote: 'किसी दिन के लिए नोट जोड़ें',
+    dayMissing: 'लिखें कि नोट किस दिन के लिए है।',
     day: 'दिन',
     note: 'नोट',
     send: 'जवाब भेजें',
