@@ -54,7 +54,6 @@ export function SessionsPage({ communityId, communityName }: SessionsPageProps) 
       top={<SubTop title={words.title} subtitle={communityName} onBack={back} />}
       bar={mayAdd ? <Button title={words.newTitle} onPress={add} /> : null}
     >
-      <View style={{ height: 12 }} />
       <Segmented
         options={[
           { key: 'upcoming', label: words.upcoming },

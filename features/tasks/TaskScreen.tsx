@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { Task } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
@@ -141,7 +142,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
         </Text>
         {task.rubric.map(({ criterion, maxPoints }) => (
           <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
-            {criterion} {maxPoints}
+            {dotted(criterion, words.maxPoints(maxPoints))}
           </Text>
         ))}
       </Card>

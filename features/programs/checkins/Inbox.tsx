@@ -224,7 +224,6 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
         ) : null
       }
     >
-      <View style={{ height: 12 }} />
       <CheckinCard checkin={x} />
       {x.state === 'awaiting' ? (
         <FormCard>

@@ -258,7 +258,7 @@ function Running(props: RunProps) {
   const due = progress.nextCheckin;
   return (
     <ProgramActionScreen top={<Top {...props} />}>
-      <View style={{ paddingTop: 12 }}>
+      <View>
         <DayStrip
           current={today}
           selected={selected}
@@ -369,6 +369,6 @@ function Finished(props: RunProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { alignItems: 'center', gap: 8, padding: 26, marginTop: 12, borderRadius: 22, overflow: 'hidden' },
+  band: { alignItems: 'center', gap: 8, padding: 26, borderRadius: 22, overflow: 'hidden' },
   white: { color: '#FFFFFF', textAlign: 'center' },
 });

@@ -76,7 +76,7 @@ function Day({ communityId, program, context, current }: DayProps) {
         />
       }
     >
-      <View style={{ paddingTop: 12 }}>
+      <View>
         <DayStrip
           current={today}
           selected={selected}

@@ -169,7 +169,6 @@ function ProgramCard({ communityId, program, at = 0, staff = false }: ProgramCar
     kindOf(kind),
     programs.days(days),
     staff && enrolledCount > 0 && programs.list.members(enrolledCount),
-    !runs && locked && price && rupees(price),
   ];
   const end = staff ? (
     publishedAt ? null : (
@@ -178,13 +177,13 @@ function ProgramCard({ communityId, program, at = 0, staff = false }: ProgramCar
   ) : runs ? (
     <Tag tone="mint" label={nicheB.buyRows.youreOnIt} />
   ) : locked ? (
-    <Tag label={nicheB.plans.locked} />
+    <Tag label={price ? rupees(price) : nicheB.plans.locked} />
   ) : null;
   return (
     <Card kind="list">
       <Row
         wrap
-        chevron
+        chevron={!end}
         leading={<KitTile size={48} icon={KIND_ICON[kind]} tone={TONES[at % TONES.length]} />}
         title={title}
         meta={

@@ -1,7 +1,9 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { ProgramDetail, ProgramProgress } from '@/contract/programs';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
@@ -10,12 +12,14 @@ import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { metricMeta, metricValue, MOOD_FACES, orderedMetrics } from '../checkins/metrics';
+import { metricChange, metricMeta, metricValue, MOOD_FACES, orderedMetrics } from '../checkins/metrics';
 import type { ProgramContext } from '../frame/useProgramContext';
 import { useMyCheckins } from '../usePrograms';
 import { DayStrip } from './DayStrip';
@@ -31,6 +35,7 @@ interface ProgressViewProps {
 
 /** Looking back at a run: its days, its numbers, how the weeks felt. */
 export function ProgressView({ communityId, program, progress, context }: ProgressViewProps) {
+  const { c } = useTheme();
   const router = useRouter();
   const back = usePaneBack();
   const strings = useStrings();
@@ -96,6 +101,17 @@ export function ProgressView({ communityId, program, progress, context }: Progre
               onPick={setMetric}
             />
           ) : null}
+          <View style={styles.newest}>
+            <Text style={[typeStyle('title'), { color: c.ink }]}>
+              {metricValue(shown, points.at(-1)!.value, strings)}
+            </Text>
+            <Text style={[typeStyle('meta'), { color: c.meta }]}>
+              {dotted(
+                words.weekN(points.at(-1)!.week),
+                points.length > 1 && metricChange(points.at(-1)!.value, points[0]!.value),
+              )}
+            </Text>
+          </View>
           <WeekChart
             points={points}
             label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
@@ -130,3 +146,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
     </ProgramActionScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  newest: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+});

@@ -18,6 +18,8 @@ const TONES: Record<SubmissionStage, TagTone> = {
   resubmit: 'gold',
 };
 
+const NO_BREAK = '\u00A0';
+
 interface TaskRowProps {
   communityId: string;
   task: Task;
@@ -46,7 +48,7 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
       chevron={staff}
       leading={<KitTile icon="list" tone="orange" />}
       title={task.title}
-      meta={dotted(whom, dueAt && words.due(shortDateTime(dueAt)))}
+      meta={dotted(whom, dueAt && words.due(shortDateTime(dueAt)).replaceAll(' ', NO_BREAK))}
       right={tag || null}
       onPress={() => open(task)}
     />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Task } from '@/contract/tasks';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { Card } from '@/kit/cards/Card';
@@ -32,7 +33,7 @@ interface TaskFrameProps extends TaskPageProps {
 export function TaskFrame({ communityId, task, onBack, title, head, bar, children }: TaskFrameProps) {
   const { c } = useTheme();
   const page = usePageWords(communityId);
-  const { nicheB } = useStrings();
+  const { nicheB, tasks } = useStrings();
   return (
     <CoursePageFrame
       header={<SubTop title={title ?? page.title} subtitle={page.sub} onBack={onBack} />}
@@ -52,7 +53,7 @@ export function TaskFrame({ communityId, task, onBack, title, head, bar, childre
           {task.target ? <Tag tone="soft" label={nicheB.task.aim(task.target)} /> : null}
           {task.rubric.map(({ criterion, maxPoints }) => (
             <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
-              {criterion} {maxPoints}
+              {dotted(criterion, tasks.maxPoints(maxPoints))}
             </Text>
           ))}
         </Card>

@@ -16,6 +16,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Tag } from '@/kit/marks/Tag';
+import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -98,7 +99,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   };
   const media = (['video', 'image', 'file', 'audio'] as const).filter((each) => task.accepts.includes(each));
   return (
-    <>
+    <Stack>
       {media.length > 0 ? (
         <Card kind="list" divided>
           {media.map((medium) => {
@@ -148,7 +149,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           />
         </FormRow>
       </FormCard>
-    </>
+    </Stack>
   );
 }
 

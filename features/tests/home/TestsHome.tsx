@@ -62,7 +62,7 @@ export function TestsHome({ title }: { title?: string }) {
       ];
   const [first, ...rest] = sections.filter(([, list]) => list.length > 0);
   const section = ([name, list]: [string, Test[]]) => [
-    <SectionLabel key={name} text={name} />,
+    <SectionLabel key={name} first={name === first?.[0]} text={name} />,
     <Card key={`${name} list`} kind="list" divided>
       {list.map((test) => (
         <TestRow key={test.id} test={test} series={series} />
@@ -72,7 +72,7 @@ export function TestsHome({ title }: { title?: string }) {
   return (
     <ProgramActionScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
       {first ? section(first) : null}
-      {series.length > 0 ? <SectionLabel text={words.allSeries} /> : null}
+      {series.length > 0 ? <SectionLabel first={!first} text={words.allSeries} /> : null}
       {series.map((each) => (
         <SeriesCard key={each.productId} series={each} />
       ))}

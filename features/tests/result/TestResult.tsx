@@ -138,19 +138,17 @@ function Solutions({ review }: { review: AttemptReviewItem[] }) {
   const shown = pickReview(review, pick);
   return (
     <ProgramActionScreen top={<TestsBar title={words.solutions} section={words.title} />}>
-      <View style={styles.picks}>
-        <ToolChips
-          scroll
-          variant="radio"
-          options={REVIEW_PICKS.map((key) => ({
-            key,
-            label: words.picks[key],
-            count: pickReview(review, key).length,
-          }))}
-          isOn={(key) => key === pick}
-          onPick={setPick}
-        />
-      </View>
+      <ToolChips
+        scroll
+        variant="radio"
+        options={REVIEW_PICKS.map((key) => ({
+          key,
+          label: words.picks[key],
+          count: pickReview(review, key).length,
+        }))}
+        isOn={(key) => key === pick}
+        onPick={setPick}
+      />
       {shown.length === 0 ? <EmptyState kitIcon="check" title={words.noneHere} /> : null}
       {shown.map((question) => (
         <AnsweredQuestion key={question.id} {...question} />
@@ -160,7 +158,6 @@ function Solutions({ review }: { review: AttemptReviewItem[] }) {
 }
 
 const styles = StyleSheet.create({
-  band: { marginTop: 12, padding: 24, gap: 8, alignItems: 'center', borderRadius: 22 },
+  band: { padding: 24, gap: 8, alignItems: 'center', borderRadius: 22 },
   white: { color: '#FFFFFF', textAlign: 'center' },
-  picks: { paddingTop: 12 },
 });

@@ -16,6 +16,7 @@ import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
@@ -53,8 +54,7 @@ export function SeriesAdmin({ series }: { series: TestSeries }) {
     router.push(toHref(`/community/${communityId}/tests/new?series=${series.productId}`));
   };
   return (
-    <>
-      <View style={{ height: 12 }} />
+    <Stack>
       <Card style={styles.card}>
         <View style={styles.head}>
           <Text numberOfLines={2} style={[typeStyle('title'), styles.name, { color: c.ink }]}>
@@ -102,7 +102,7 @@ export function SeriesAdmin({ series }: { series: TestSeries }) {
           ]}
         />
       </Sheet>
-    </>
+    </Stack>
   );
 }
 

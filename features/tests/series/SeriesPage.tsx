@@ -150,7 +150,7 @@ function Results({ tests }: { tests: Test[] }) {
 }
 
 const styles = StyleSheet.create({
-  hero: { marginTop: 12, padding: 16, gap: 12, borderRadius: 20, overflow: 'hidden' },
+  hero: { padding: 16, gap: 12, borderRadius: 20, overflow: 'hidden' },
   white: { color: '#FFFFFF' },
   strip: { flexDirection: 'row', gap: 3 },
   piece: { flex: 1, height: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },

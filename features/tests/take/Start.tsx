@@ -3,11 +3,11 @@ import { useEffect, useRef, useState } from 'react';
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isNotAllowed } from '@/core/api/isNotAllowed';
 import { useStrings } from '@/core/locale/useStrings';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { isMissing } from '@/shell/LoadFailed';
 
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
@@ -60,7 +60,7 @@ export function Start({ communityId, testId, practice }: StartProps) {
     <Screen bar={<TestsBar title={strings.tests.title} />}>
       {!problem ? (
         <SkeletonList variant="row" count={4} />
-      ) : isNotAllowed(problem) && !knownRefusal(strings, problem) ? (
+      ) : isMissing(problem) && !knownRefusal(strings, problem) ? (
         <TestsFailed error={problem} onRetry={() => void start()} />
       ) : (
         <EmptyState

@@ -228,7 +228,6 @@ export function Taking({ run, offset, communityId }: TakingProps) {
         </ButtonRow>
       }
     >
-      <View style={{ height: 12 }} />
       {isWide ? (
         <WideSplit
           main={body}
