@@ -4,6 +4,8 @@ import type { OrderReturn } from '@/contract/marketOrders';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { ProductImage } from '@/features/market/kit/ProductImage';
+import { useProductPhotos } from '@/features/market/marketReads';
 import { useManageOrders } from '@/features/market/sellerReads';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -30,6 +32,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   const { community } = useStrings();
   const texts = community.sell.returns;
   const call = useOrderCall(props);
+  const photoOf = useProductPhotos(communityId);
   const earlier = useManageOrders(communityId, 'returns').data?.orders.find(
     (each) => each.return?.returnAddress,
   );
@@ -64,12 +67,16 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
         .join(' · '),
       lead: { k: 'photo', name, uri: publicAssetUrl(avatarKey) },
     },
-    ...order.items.map((item): RowItem => ({
-      text: item.name,
-      meta: community.orders.itemMeta(item.variantLabel, item.quantity),
-      lead: { k: 'tile', icon: 'box' },
-      ends: [{ k: 'val-out', text: rupees(item.unitPricePaise * item.quantity) }],
-    })),
+    ...order.items.map((item): RowItem => {
+      const photo = photoOf(item.productId);
+      return {
+        text: item.name,
+        meta: community.orders.itemMeta(item.variantLabel, item.quantity),
+        lead: { k: 'tile', icon: 'box' },
+        leadNode: photo && <ProductImage assetId={photo} size={40} />,
+        ends: [{ k: 'val-out', text: rupees(item.unitPricePaise * item.quantity) }],
+      };
+    }),
   ];
   const choice = (key: ReturnForm['choice']) => ({
     on: form.choice === key,

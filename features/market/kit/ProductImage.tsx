@@ -29,7 +29,7 @@ interface ProductImageProps {
   bare?: boolean;
   thumb?: boolean;
   contain?: boolean;
-  /** A soft ground for the same picture, shown whole before it. */
+  /** A soft ground that fills its box, whatever its shape. */
   blurred?: boolean;
   kitIcon?: KitIconName;
   icon?: IconName;
@@ -71,7 +71,6 @@ export const ProductImage = memo(function ProductImage(props: ProductImageProps)
           uri={uri}
           w={w ?? size ?? (thumb ? 96 : 384)}
           placeholder={bare || contain ? undefined : thumbhash}
-          // Stretched, its edges and not its subject lie beside the whole picture.
           contentFit={props.blurred ? 'fill' : contain ? 'contain' : 'cover'}
           blurRadius={props.blurred ? 24 : undefined}
           recyclingKey={assetId ?? undefined}

@@ -10,13 +10,19 @@ interface PhotoProps {
   seed: string;
 }
 
-/** A wide box would cut off the collar of a shirt: there a photo is shown whole, before a soft copy of itself. */
+/** A wide box would cut off the collar of a shirt: there a photo is shown whole, and its edges go on beside it. */
 function Photo({ assetId, seed }: PhotoProps) {
   const isWide = useWideKind() !== 'phone';
   if (!isWide || !assetId) return <ProductImage assetId={assetId} seed={seed} w={768} fill square />;
   return (
     <>
-      <ProductImage assetId={assetId} seed={seed} w={96} fill square blurred />
+      {[styles.left, styles.right].map((side, at) => (
+        <View key={at} style={[styles.half, side]}>
+          <View style={[styles.edge, side]}>
+            <ProductImage assetId={assetId} seed={seed} w={96} fill square blurred />
+          </View>
+        </View>
+      ))}
       <ProductImage assetId={assetId} w={768} fill square bare contain />
     </>
   );
@@ -57,6 +63,11 @@ export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: stri
 }
 
 const styles = StyleSheet.create({
+  half: { position: 'absolute', top: 0, bottom: 0, width: '50%', overflow: 'hidden' },
+  left: { left: 0 },
+  right: { right: 0 },
+  // So wide that only the edge of the picture is in sight.
+  edge: { position: 'absolute', top: 0, bottom: 0, width: '800%' },
   dots: {
     position: 'absolute',
     left: 0,
