@@ -146,7 +146,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
           </Text>
         ))}
       </Card>
-      <DemoRow communityId={communityId} task={task} />
+      {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
       <SectionLabel text={words.sentWork} count={sent.length || undefined} />
       {sent.length === 0 ? (
         <ListState

@@ -149,7 +149,9 @@ function Offer(props: ViewProps) {
         </Card>
       )}
       {program.weekPattern.length === 7 ? <SectionLabel text={texts.pattern} /> : null}
-      <WeekPattern pattern={program.weekPattern} startOn={startOn} />
+      {program.weekPattern.length === 7 ? (
+        <WeekPattern pattern={program.weekPattern} startOn={startOn} />
+      ) : null}
       {steps ? <SectionLabel text={texts.weeks} /> : null}
       {steps ? (
         <Card>

@@ -57,9 +57,9 @@ export function ManageSell48Chips({ chip, chipCounts = [], onChip }: ManageSell4
 }
 
 export const ManageSell48Card = ({ rows1 = [], onOpen, onAction }: ManageSell48Record) => (
-  <Card kind="list">
+  <Card kind="list" divided>
     {rows1.map((row, at) => (
-      <DesignRow key={row.key ?? at} row={row} leadSize={40} onOpen={onOpen} onAction={onAction} />
+      <DesignRow key={row.key ?? at} wrap row={row} leadSize={40} onOpen={onOpen} onAction={onAction} />
     ))}
   </Card>
 );

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -98,6 +99,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
       <FormRow label={words.reviewExtras} hint={problem ?? words.reviewExtrasHelp}>
         <Row
           wrap
+          style={styles.row}
           title={words.recordVoice}
           meta={voiceMeta}
           right={
@@ -112,6 +114,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
         />
         <Row
           wrap
+          style={styles.row}
           title={words.markedPages}
           meta={
             upload
@@ -134,3 +137,5 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
     </FormCard>
   );
 }
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: 0 } });

@@ -94,7 +94,6 @@ interface NotesProps {
 function Notes({ notes, onOpen }: NotesProps) {
   const { c } = useTheme();
   const { tasks } = useStrings();
-  if (notes.length === 0) return null;
   return (
     <Card kind="list" divided>
       {notes.map(({ id, atMs, body, voice }) =>
@@ -176,7 +175,7 @@ function Feedback({ communityId, d, top }: ViewProps) {
         </Card>
       ) : null}
       {d.notes.length > 0 ? <SectionLabel text={words.notes} /> : null}
-      <Notes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
+      {d.notes.length > 0 ? <Notes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} /> : null}
       {d.markedUploadId ? <AssetFile assetId={d.markedUploadId} name={words.markedPages} /> : null}
     </ProgramActionScreen>
   );
@@ -279,7 +278,7 @@ function Review({ communityId, d, top }: ViewProps) {
       </Card>
       <Work d={d} player={player} picked={picked} onTime={setNow} onPick={setPicked} />
       {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
-      <Notes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
+      {d.notes.length > 0 ? <Notes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} /> : null}
       <FormCard>
         <FormRow label={words.addNote}>
           <RowInput

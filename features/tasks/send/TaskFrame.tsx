@@ -58,7 +58,7 @@ export function TaskFrame({ communityId, task, onBack, title, head, bar, childre
           ))}
         </Card>
       )}
-      <DemoRow communityId={communityId} task={task} />
+      {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
       {children}
       <LastTry communityId={communityId} task={task} />
     </CoursePageFrame>
