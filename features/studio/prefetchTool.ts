@@ -16,6 +16,7 @@ import {
   ticketsQuery,
   verificationQuery,
 } from '@/core/queries/me';
+import { notificationPreferencesQuery } from '@/core/queries/preferences';
 import { myReferralQuery } from '@/core/queries/referrals';
 import { renewalsQuery } from '@/core/queries/sales';
 import {
@@ -41,6 +42,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],
+  alerts: () => [notificationPreferencesQuery()],
   'at-risk': (id) => [atRiskQuery(id)],
   'auto-replies': (id) => [autoRepliesQuery(id)],
   social: () => [socialAccountsQuery()],

@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -38,10 +37,9 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const { groups } = useStrings().creatorMenu;
   const router = useWarmRouter();
   const { id, name, role } = community;
-  const asked = useLocalSearchParams<{ group?: string }>().group;
   const tools = useTools(community).filter(({ searchOnly }) => !searchOnly);
   const catalogue = tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) }));
-  const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, asked, catalogue);
+  const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, undefined, catalogue);
   const counts: Partial<Record<WideToolKey, number>> = { members: useBadges(id)['at-risk'] };
   const here = plainPath(path);
   const rows = toolsFor(KEYS, role === 'creator').flatMap((key) => {

@@ -146,7 +146,7 @@ export const TOOLS = {
   share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly, waits },
   links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage', waits },
   referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage', waits },
-  challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage', waits },
+  challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage' },
   giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways', right: 'posts.manage', waits },
   'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', owner, waits },
   'growth-settings': {
