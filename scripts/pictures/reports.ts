@@ -14,13 +14,12 @@ export const pictures: Pictures = {
   'reports answered in writing': creator('/expert-qa/answer'),
   'reports, one to write': creator(`/consult/reports/${demoId('report riverside race-plan neha')}`),
   'reports, mine': member(`/consult/reports/${demoId('report riverside race-plan arjun')}`),
-  'reports, one to order': member(
-    `/consult/start?reportTypeId=${demoId('report riverside race-plan')}`,
-  ),
+  'reports, one to order': member(`/consult/start?reportTypeId=${demoId('report riverside race-plan')}`),
   'consult rates': creator('/consult/rates'),
   'consult setup': creator('/consult/setup'),
   'consult history': creator('/consult/history'),
   'consult ratings': creator('/consult/ratings'),
   'questions of a community': creator('/intake'),
+  'questions answered': creator(`/intake/answers?formId=${demoId('form report riverside race-plan')}`),
   'questions being made': creator(`/intake/builder`),
 };

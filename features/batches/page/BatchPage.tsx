@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import type { BatchDetail } from '@/contract/batches';
+import type { BatchDetail, BatchFee } from '@/contract/batches';
 import { useStrings } from '@/core/locale/useStrings';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
@@ -42,7 +42,11 @@ interface BatchPageProps {
   joinNow?: boolean;
 }
 
-const isOpen = ({ status }: { status: string }) => status === 'due' || status === 'failed';
+const WEEK_MS = 7 * 86_400_000;
+
+/** A part that falls due in a month can wait on the page of fees. */
+const isToPay = ({ status, dueAt }: BatchFee, now: number) =>
+  status === 'failed' || (status === 'due' && Date.parse(dueAt) < now + WEEK_MS);
 
 /** One batch, for everybody: to join it, to come to its classes, to see how it goes. */
 export function BatchPage({ communityId, batchId, joinNow = false }: BatchPageProps) {
@@ -92,6 +96,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
   const tasks = useBatchTasks(communityId, batch.id, isIn || batch.canManage).data ?? [];
   const fees = (useMyFees(communityId, isIn).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const toPay = fees.filter((fee) => isToPay(fee, now));
   const task = isIn ? practiceTask(tasks, now) : null;
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
@@ -156,9 +161,9 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
             .map((place) => (
               <RequestSent key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
             ))}
-          {fees.some(isOpen) ? (
+          {toPay.length > 0 ? (
             <Card style={{ gap: 16 }}>
-              {fees.filter(isOpen).map((fee) => (
+              {toPay.map((fee) => (
                 <FeeRow
                   key={fee.id}
                   communityId={communityId}
