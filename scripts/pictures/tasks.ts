@@ -11,6 +11,10 @@ const creator = (route: string) => ({ route, as: 'creator' }) as const;
 export const pictures: Pictures = {
   'tasks of a community': member(`${chalk}/tasks`),
   'task to send work to': member(task('A full mock, with your mistakes explained')),
+  'task for its team': creator(task('A full mock, with your mistakes explained')),
+  'work that came back': member(
+    `${chalk}/submissions/${demoId('submission Twenty percentage problems arjun')}`,
+  ),
   'tasks, a new one': creator(`${chalk}/tasks/new`),
   'sent work': creator(`${chalk}/submissions`),
   'sent work being reviewed': creator(
@@ -18,7 +22,7 @@ export const pictures: Pictures = {
   ),
   'sessions of a community': member(`${chalk}/sessions`),
   'sessions, a new one': creator(`${chalk}/sessions/new`),
-  'recipes of a community': member(`${tadka}/recipes`),
-  'shopping list': member(`${tadka}/shopping-list`),
+  'recipes of a community': { route: `${tadka}/recipes`, as: 'manager' },
+  'shopping list': { route: `${tadka}/shopping-list`, as: 'manager' },
   'learning designs': { route: '/gallery?section=LearningDesigns' },
 };

@@ -1,15 +1,39 @@
 import type { ShoppingItem } from '@/contract/nichePosts';
 
 import { checkText } from '../frame/checkField';
-import { nextId } from '../frame/ids';
+import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { mayRead, mySide } from '../world/access';
+import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
+/** Farhan cooks dal tonight. */
+const DAL: [name: string, qty: string | null, checked: boolean][] = [
+  ['Toor dal', '1 cup', true],
+  ['Onion', '1', true],
+  ['Tomatoes', '2', false],
+  ['Cumin', '1 tsp', false],
+  ['Ghee', null, false],
+];
+
 /** By person. */
-const listsOf = keptFor((_community: StoredCommunity) => new Map<string, ShoppingItem[]>());
+const listsOf = keptFor(({ handle }: StoredCommunity) => {
+  const lists = new Map<string, ShoppingItem[]>();
+  if (handle === 'tadka')
+    lists.set(
+      personId('farhan'),
+      DAL.map(([name, qty, checked]) => ({
+        id: demoId(`shopping ${name}`),
+        messageId: demoId('post tadka dal'),
+        name,
+        qty,
+        checked,
+      })),
+    );
+  return lists;
+});
 
 on('GET /v1/communities/{communityId}/shopping-list', ({ world, me, path }) => ({
   items: listsOf(mySide(world, me, path.communityId)).get(me.id) ?? [],
