@@ -15,6 +15,10 @@ export interface ChallengeCheckin {
   cheers: number;
   /** I cheered it. */
   cheered: boolean;
+  /** In the unit that the challenge measures. */
+  amount: number | null;
+  photoAssetId: string | null;
+  aiLabelled: boolean;
   createdAt: string;
 }
 
@@ -34,7 +38,7 @@ export interface ChallengeMe {
   completedDays: number[];
   doneToday: boolean;
   badges: string[];
-  certificate: unknown;
+  certificate: { code: string; issuedAt: string } | null;
   total: number;
   rank: number | null;
   weekRank: number | null;
@@ -84,8 +88,61 @@ export interface Challenge {
   createdAt: string;
 }
 
+/** What is left out was not written. */
+export interface SentCheckin {
+  note?: string;
+  assetId?: string;
+  amount?: number;
+  aiLabelled?: true;
+}
+
+type AsStored =
+  | 'groupId'
+  | 'title'
+  | 'proOnly'
+  | 'startsAt'
+  | 'days'
+  | 'checkin'
+  | 'startTogether'
+  | 'anonymousLeaderboard'
+  | 'certificate'
+  | 'repeatWeekly'
+  | 'postMinute'
+  | 'rules'
+  | 'details'
+  | 'measure'
+  | 'dailyTarget'
+  | 'dayTemplates'
+  | 'coverAssetId';
+
+export interface NewChallenge extends Pick<Challenge, AsStored> {
+  /** The app names it: a second call with it gives the first record. */
+  id: string;
+  publish: boolean;
+}
+
+export interface ChallengeChange extends Partial<
+  Pick<Challenge, 'title' | 'rules' | 'details' | 'coverAssetId'>
+> {
+  status?: 'published' | 'ended';
+}
+
 export interface ChallengeEndpoints {
-  '/v1/communities/{communityId}/challenges': { get: { answer: { challenges: Challenge[] } } };
+  '/v1/communities/{communityId}/challenges': {
+    get: { answer: { challenges: Challenge[] } };
+    post: { body: NewChallenge; answer: Challenge };
+  };
+  '/v1/communities/{communityId}/challenges/{challengeId}': {
+    get: { answer: Challenge };
+    patch: { body: ChallengeChange; answer: Challenge };
+  };
+  '/v1/communities/{communityId}/challenges/{challengeId}/signup': {
+    put: { answer: Challenge };
+    delete: { answer: Challenge };
+  };
+  '/v1/communities/{communityId}/challenges/{challengeId}/checkin': {
+    post: { body: SentCheckin; answer: Challenge };
+  };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer': {
     put: { answer: { cheered: boolean } };
     delete: { answer: { cheered: boolean } };

@@ -142,6 +142,7 @@ import { lookForm } from './en/lookForm';
 import { manageTab } from './en/manageTab';
 import { sessions } from './en/sessions';
 import { recipes } from './en/recipes';
+import { challenges } from './en/challenges';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
@@ -374,6 +375,7 @@ export const en = {
   manageTab,
   sessions,
   recipes,
+  challenges,
   market,
   mastermind,
   me,

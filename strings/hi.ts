@@ -142,6 +142,7 @@ import { lookForm } from './hi/lookForm';
 import { manageTab } from './hi/manageTab';
 import { sessions } from './hi/sessions';
 import { recipes } from './hi/recipes';
+import { challenges } from './hi/challenges';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
@@ -375,6 +376,7 @@ export const hi = {
   manageTab,
   sessions,
   recipes,
+  challenges,
   market,
   mastermind,
   me,

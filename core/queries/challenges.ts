@@ -15,3 +15,15 @@ export const challengesQuery = (communityId: string) =>
     },
     staleTime: 60_000,
   });
+
+export const challengeQuery = (communityId: string, challengeId: string) =>
+  queryOptions({
+    queryKey: [...challengesKey(communityId), challengeId],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/challenges/{challengeId}', {
+          params: { path: { communityId, challengeId } },
+        }),
+      ),
+    staleTime: 60_000,
+  });

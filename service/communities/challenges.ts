@@ -1,14 +1,17 @@
-import type { Challenge } from '@/contract/challenge';
-import { demoId } from '../frame/ids';
-import { keptFor } from '../frame/keptFor';
+import type { Challenge, NewChallenge } from '@/contract/challenge';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { demoId, nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { refuse } from '../frame/Refusal';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { aliasOf } from '../world/names';
-import { groupMember, mySide } from '../world/access';
+import { groupBy, groupMember, mySide } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 
 const DAY = 24 * 3_600_000;
 
@@ -17,18 +20,18 @@ interface StoredCheckin {
   personId: string;
   day: number;
   note: string | null;
+  amount: number | null;
+  photoAssetId: string | null;
+  aiLabelled: boolean;
   cheeredBy: string[];
   createdAt: string;
 }
 
-interface StoredChallenge {
-  id: string;
-  groupId: string;
-  title: string;
-  startsAt: string;
-  days: number;
+interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   status: Challenge['status'];
+  createdAt: string;
   checkins: StoredCheckin[];
+  signedUp: Set<string>;
 }
 
 /** Who has walked or run on which days; today some are still on their way. */
@@ -40,33 +43,95 @@ const DONE: [who: Parameters<typeof personId>[0], days: number[], note: string |
   ['shabnam', [3, 4], null],
 ];
 
+const blank = {
+  proOnly: false,
+  checkin: 'note',
+  startTogether: true,
+  anonymousLeaderboard: false,
+  certificate: true,
+  repeatWeekly: false,
+  postMinute: 390,
+  rules: null,
+  details: null,
+  measure: null,
+  dailyTarget: null,
+  dayTemplates: [],
+  coverAssetId: null,
+  status: 'published',
+} satisfies Partial<StoredChallenge>;
+
+/** From ten days ago to a week ahead: each state that a person may meet. */
+const TOLD: [
+  key: string,
+  group: string,
+  title: string,
+  starts: string,
+  days: number,
+  more: Partial<StoredChallenge>,
+][] = [
+  ['steps', 'crew', 'Ten days by the river', '4d 00:00', 10, {}],
+  [
+    'first-mile',
+    'first-5k',
+    'Your first mile, every day',
+    '+3d 00:00',
+    14,
+    { measure: 'minutes', dailyTarget: 15 },
+  ],
+  ['stretch', 'injuries', 'Stretch before bed', '+5d 00:00', 7, {}],
+  ['early', 'crew', 'Up before the sun', '9d 00:00', 3, {}],
+  ['hills', 'crew', 'Hills in June', '+20d 00:00', 21, { status: 'draft' }],
+];
+
 export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): StoredChallenge[] => {
-  const group = groups.find(({ id }) => id === demoId(`group ${handle} crew`));
-  if (!group) return [];
-  const startsAt = new Date(Date.parse(moment('4d 00:00'))).toISOString();
-  const id = demoId(`challenge ${handle} steps`);
-  const checkins = DONE.flatMap(([who, days, note]) =>
-    days.map((day) => ({
-      id: demoId(`${id} ${who} ${day}`),
-      personId: personId(who),
-      day,
-      note: day === 5 ? note : null,
-      cheeredBy: day === 5 ? [0, 1, 2, 3].slice(0, (note?.length ?? 0) % 5).map(personId) : [],
-      createdAt: new Date(Date.parse(startsAt) + (day - 1) * DAY + 7 * 3_600_000).toISOString(),
-    })),
-  );
-  return [
-    {
-      id,
-      groupId: group.id,
-      title: 'Ten days by the river',
-      startsAt,
-      days: 10,
-      status: 'published',
-      checkins,
-    },
-  ];
+  if (handle !== 'riverside') return [];
+  return TOLD.flatMap(([key, groupKey, title, starts, days, more]) => {
+    const group = groups.find(({ id }) => id === demoId(`group ${handle} ${groupKey}`));
+    if (!group) return [];
+    const startsAt = new Date(Date.parse(moment(starts))).toISOString();
+    const id = demoId(`challenge ${handle} ${key}`);
+    const done: typeof DONE = key === 'steps' ? DONE : key === 'early' ? [['arjun', [1, 2, 3], null]] : [];
+    const checkins = done.flatMap(([who, ofDays, note]) =>
+      ofDays.map((day) => ({
+        id: demoId(`${id} ${who} ${day}`),
+        personId: personId(who),
+        day,
+        note: day === 5 ? note : null,
+        amount: null,
+        photoAssetId: null,
+        aiLabelled: false,
+        cheeredBy: day === 5 ? [0, 1, 2, 3].slice(0, (note?.length ?? 0) % 5).map(personId) : [],
+        createdAt: new Date(Date.parse(startsAt) + (day - 1) * DAY + 7 * 3_600_000).toISOString(),
+      })),
+    );
+    const signedUp = new Set(checkins.map((each) => each.personId));
+    return [
+      {
+        ...blank,
+        ...more,
+        id,
+        groupId: group.id,
+        title,
+        startsAt,
+        days,
+        createdAt: startsAt,
+        checkins,
+        signedUp,
+      },
+    ];
+  });
 });
+
+/** For whoever did every day, once it is over. */
+export function certificateOf({ id, certificate, startsAt, days, checkins }: StoredChallenge, who: string) {
+  const done = new Set(checkins.filter((each) => each.personId === who).map(({ day }) => day)).size;
+  const endsAt = Date.parse(startsAt) + days * DAY;
+  if (!certificate || done < days || endsAt > Date.now()) return null;
+  return {
+    code: `CH-${id.slice(0, 4)}${who.slice(0, 4)}`.toUpperCase(),
+    issuedAt: new Date(endsAt).toISOString(),
+  };
+}
 
 function streakOf(days: number[]) {
   let first = Math.max(0, ...days);
@@ -75,7 +140,7 @@ function streakOf(days: number[]) {
 }
 
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
-  const { checkins, ...record } = challenge;
+  const { checkins, signedUp, ...record } = challenge;
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const start = Date.parse(challenge.startsAt);
   const today = Math.floor((Date.now() - start) / DAY) + 1;
@@ -84,7 +149,8 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   const people = [...new Set(checkins.map((each) => each.personId))];
   const board = people
     .map((id) => ({
-      alias: aliasOf(community, id),
+      // An open board shows names; an anonymous one shows nobody but the reader.
+      alias: challenge.anonymousLeaderboard && id !== me.id ? 'Member' : aliasOf(community, id),
       isMe: id === me.id,
       streak: streakOf(daysOf(id)),
       days: daysOf(id).length,
@@ -97,66 +163,187 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     communityId: community.id,
     groupName: group.name,
     groupJoinMode: group.joinMode,
-    coverAssetId: null,
-    proOnly: false,
     productId: null,
     endsAt: new Date(start + challenge.days * DAY).toISOString(),
-    checkin: 'note',
-    startTogether: true,
-    anonymousLeaderboard: false,
-    certificate: true,
-    dayTemplates: [],
     today,
-    todayTemplate: null,
+    todayTemplate: challenge.dayTemplates.find(({ day }) => day === today) ?? null,
     participants: people.length,
-    signedUp: people.length,
-    finishers: 0,
+    signedUp: signedUp.size,
+    finishers: board.filter(({ days }) => days >= challenge.days).length,
     perfect: board.filter(({ days }) => days >= today).length,
-    postMinute: 390,
-    rules: null,
-    details: null,
-    repeatWeekly: false,
     runStartsAt: challenge.startsAt,
     reward: null,
-    measure: null,
-    dailyTarget: null,
     checkedInToday: ofToday.length,
-    todayCheckins: ofToday.map(({ id, personId: by, note, cheeredBy, createdAt }) => ({
-      id,
+    todayCheckins: ofToday.map(({ personId: by, day: _day, cheeredBy, ...told }) => ({
+      ...told,
       alias: aliasOf(community, by),
       isMe: by === me.id,
-      note,
       cheers: cheeredBy.length,
       cheered: cheeredBy.includes(me.id),
-      createdAt,
     })),
     leaderboard: board,
     me: {
       inGroup: groupMember(group, me.id) !== undefined,
       joined: mine.length > 0,
-      signedUp: mine.length > 0,
+      signedUp: signedUp.has(me.id),
       streak: streakOf(mine),
       completedDays: mine,
       doneToday: mine.includes(today),
       badges: [],
-      certificate: null,
-      total: 0,
+      certificate: certificateOf(challenge, me.id),
+      total: checkins
+        .filter((each) => each.personId === me.id)
+        .reduce((sum, { amount }) => sum + (amount ?? 0), 0),
       rank,
       weekRank: rank,
       cheers: checkins
         .filter((each) => each.personId === me.id)
         .reduce((sum, { cheeredBy }) => sum + cheeredBy.length, 0),
     },
-    createdAt: challenge.startsAt,
   };
 }
 
+/** A draft is its creator's alone. */
+const mayMeet = ({ creatorId }: StoredCommunity, { status }: StoredChallenge, me: Person) =>
+  status !== 'draft' || creatorId === me.id;
+
 on('GET /v1/communities/{communityId}/challenges', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return {
-    challenges: challengesOf(community).map((challenge) => challengeView(community, challenge, me)),
-  };
+  const known = challengesOf(community).filter((challenge) => mayMeet(community, challenge, me));
+  return { challenges: known.map((challenge) => challengeView(community, challenge, me)) };
 });
+
+const ONE = '/v1/communities/{communityId}/challenges/{challengeId}';
+
+function challengeBy(world: World, me: Person, path: { communityId: string; challengeId: string }) {
+  const community = mySide(world, me, path.communityId);
+  const challenge = challengesOf(community).find(({ id }) => id === path.challengeId);
+  if (!challenge || !mayMeet(community, challenge, me))
+    return refuse(404, 'challenge.not_found', 'This challenge is no longer there');
+  return { community, challenge };
+}
+
+function mustRun({ creatorId }: StoredCommunity, me: Person) {
+  if (creatorId !== me.id) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
+
+on(`GET ${ONE}`, ({ world, me, path }) => {
+  const { community, challenge } = challengeBy(world, me, path);
+  return challengeView(community, challenge, me);
+});
+
+const textOrNone = (body: object, field: 'rules' | 'details' | 'measure', max: number) =>
+  Reflect.get(body, field) == null ? null : checkText(body, field, { min: 0, max }) || null;
+
+on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  mustRun(community, me);
+  const all = challengesOf(community);
+  const made = all.find(({ id }) => id === body.id);
+  if (made) return challengeView(community, made, me);
+  const startsAt = Date.parse(body.startsAt);
+  if (Number.isNaN(startsAt)) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
+  const challenge = keep<StoredChallenge>(all, {
+    ...blank,
+    id: checkText(body, 'id', { max: 60 }),
+    groupId: groupBy(community, body.groupId).id,
+    title: checkText(body, 'title', { max: 120 }),
+    startsAt: new Date(startsAt).toISOString(),
+    days: checkWhole(body, 'days', { min: 1, max: 365 }),
+    proOnly: body.proOnly === true,
+    checkin: checkText(body, 'checkin', { max: 20 }),
+    startTogether: body.startTogether !== false,
+    anonymousLeaderboard: body.anonymousLeaderboard === true,
+    certificate: body.certificate === true,
+    repeatWeekly: body.repeatWeekly === true,
+    postMinute: checkWhole(body, 'postMinute', { max: 1439 }),
+    rules: textOrNone(body, 'rules', 5000),
+    details: textOrNone(body, 'details', 13_000),
+    measure: textOrNone(body, 'measure', 20),
+    dailyTarget: typeof body.dailyTarget === 'number' && body.dailyTarget > 0 ? body.dailyTarget : null,
+    dayTemplates: (body.dayTemplates ?? []).slice(0, 365),
+    coverAssetId: body.coverAssetId ?? null,
+    status: body.publish ? 'published' : 'draft',
+    createdAt: new Date().toISOString(),
+    checkins: [],
+    signedUp: new Set(),
+  });
+  return challengeView(community, challenge, me);
+});
+
+on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
+  const { community, challenge } = challengeBy(world, me, path);
+  mustRun(community, me);
+  if (body.title !== undefined) challenge.title = checkText(body, 'title', { max: 120 });
+  if (body.rules !== undefined) challenge.rules = textOrNone(body, 'rules', 5000);
+  if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
+  if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
+  if (body.status !== undefined) challenge.status = checkOneOf(body, 'status', ['published', 'ended']);
+  return challengeView(community, challenge, me);
+});
+
+function taking(world: World, me: Person, path: { communityId: string; challengeId: string }) {
+  const found = challengeBy(world, me, path);
+  const { community, challenge } = found;
+  const group = groupBy(community, challenge.groupId);
+  if (!groupMember(group, me.id)) refuse(403, 'group.members_only', 'Join the group first');
+  if (challenge.status !== 'published' || Date.parse(challenge.startsAt) + challenge.days * DAY <= Date.now())
+    refuse(409, 'challenge.over', 'This challenge is over');
+  return found;
+}
+
+on(`PUT ${ONE}/signup`, ({ world, me, path }) => {
+  const { community, challenge } = taking(world, me, path);
+  challenge.signedUp.add(me.id);
+  return challengeView(community, challenge, me);
+});
+
+on(`DELETE ${ONE}/signup`, ({ world, me, path }) => {
+  const { community, challenge } = taking(world, me, path);
+  challenge.signedUp.delete(me.id);
+  return challengeView(community, challenge, me);
+});
+
+on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
+  const { community, challenge } = taking(world, me, path);
+  const day = Math.floor((Date.now() - Date.parse(challenge.startsAt)) / DAY) + 1;
+  if (day < 1) refuse(409, 'challenge.not_begun', 'This challenge has not begun yet');
+  const { assetId, amount = null, aiLabelled = false } = body ?? {};
+  if (amount !== null && (typeof amount !== 'number' || !(amount >= 0) || amount > 1e6))
+    refuseFields({ path: ['amount'], code: 'invalid_value' });
+  if (assetId && assetBy(world, assetId)?.ownerId !== me.id) refuse(404, 'asset.not_found', 'File not found');
+  const note = body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
+  const before = challenge.checkins.find((each) => each.personId === me.id && each.day === day);
+  if (before) {
+    // A second one on a day adds to it, and makes no second day.
+    if (amount !== null) before.amount = (before.amount ?? 0) + amount;
+    before.note = note ?? before.note;
+    before.photoAssetId = assetId ?? before.photoAssetId;
+  } else
+    challenge.checkins.push({
+      id: nextId(),
+      personId: me.id,
+      day,
+      note,
+      amount,
+      photoAssetId: assetId ?? null,
+      aiLabelled,
+      cheeredBy: [],
+      createdAt: new Date().toISOString(),
+    });
+  challenge.signedUp.add(me.id);
+  return challengeView(community, challenge, me);
+});
+
+opensFiles.push((world, who, { id }) =>
+  world.communities.some((community) =>
+    challengesOf(community).some(
+      ({ groupId, checkins }) =>
+        checkins.some(({ photoAssetId }) => photoAssetId === id) &&
+        groupMember(groupBy(community, groupId), who) !== undefined,
+    ),
+  ),
+);
 
 const CHEER = '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer';
 

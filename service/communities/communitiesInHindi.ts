@@ -1,4 +1,8 @@
 export const communitiesInHindi = {
+  'This challenge is no longer there': 'यह चैलेंज अब नहीं है',
+  'Join the group first': 'पहले ग्रुप से जुड़ें',
+  'This challenge is over': 'यह चैलेंज ख़त्म हो गया है',
+  'This challenge has not begun yet': 'यह चैलेंज अभी शुरू नहीं हुआ',
   'Accept the rules first': 'पहले नियम मानें',
   'Only the creator can restrict the team': 'टीम पर रोक सिर्फ़ क्रिएटर लगा सकते हैं',
   'The creator adds people to this group': 'इस ग्रुप में लोगों को क्रिएटर जोड़ते हैं',

@@ -1,15 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery } from '@/core/queries/tests';
-import { QuizPostCard } from '@/features/tests/quiz/QuizPostCard';
 
 import type { PostBodyProps } from '../PostBody';
 import { type Adapted, cardOfRead } from './cardOfRead';
 import { CardOrPlain } from './CardOrPlain';
 import { quizIdOf } from './postReaders';
 import { testCard } from './testCard';
+
+const QuizPostCard = lazyPart(async () => (await import('@/features/tests/quiz/QuizPostCard')).QuizPostCard);
 
 /** The card of the test that a post carries. */
 export function useV7aPost({ payload }: GroupMessage, communityId: string): Adapted {

@@ -166,6 +166,8 @@ export const rows = {
     view: 'View',
   },
   bookSlotPrice: (price: string) => `Book a time · ${price}`,
+  challengeOutside: (group: string, paid: boolean) =>
+    paid ? `It runs in ${group}, a paid group.` : `It runs in ${group}. Ask to join first.`,
   askToJoin: (group: string) => `Ask to join ${group}`,
   paidGroupCta: (group: string, price: string) => `Join ${group} · ${price}`,
   paidGroupShort: (group: string) => `Join ${group}`,

@@ -1,0 +1,45 @@
+import type { Challenge } from '@/contract/challenge';
+
+const DAY = 86_400_000;
+
+type Phase = 'draft' | 'upcoming' | 'running' | 'ended';
+
+export function phaseOf({ status, today, days }: Pick<Challenge, 'status' | 'today' | 'days'>): Phase {
+  if (status === 'draft') return 'draft';
+  if (status === 'ended' || today > days) return 'ended';
+  return today < 1 ? 'upcoming' : 'running';
+}
+
+/** Signed up or withdrawn. */
+export function flipSignUp(challenge: Challenge, signedUp: boolean): Challenge {
+  if (challenge.me.signedUp === signedUp) return challenge;
+  return {
+    ...challenge,
+    signedUp: Math.max(0, challenge.signedUp + (signedUp ? 1 : -1)),
+    me: { ...challenge.me, signedUp },
+  };
+}
+
+/** The member was there today. A second time on one day changes no streak. */
+export function checkedIn(challenge: Challenge): Challenge {
+  const { me, today, participants } = challenge;
+  const isNew = !me.completedDays.includes(today);
+  return {
+    ...challenge,
+    participants: participants + Number(!me.joined),
+    me: {
+      ...me,
+      joined: true,
+      doneToday: true,
+      streak: !isNew ? me.streak : me.completedDays.includes(today - 1) ? me.streak + 1 : 1,
+      completedDays: isNew ? [...me.completedDays, today] : me.completedDays,
+    },
+  };
+}
+
+export const dayNumber = (startsAt: string, now = Date.now()) =>
+  Math.floor((now - Date.parse(startsAt)) / DAY) + 1;
+
+/** The beginning of the last day. */
+export const lastDay = ({ startsAt, days }: Pick<Challenge, 'startsAt' | 'days'>) =>
+  Date.parse(startsAt) + (days - 1) * DAY;

@@ -1,0 +1,87 @@
+import type { Challenge } from '@/contract/challenge';
+import { en } from '@/strings/en';
+
+import { checkedIn, flipSignUp, phaseOf } from './challengeRules';
+import { daySteps } from './day/daySteps';
+import { challengeBody, challengeProblem, type ChallengeText } from './manage/challengeForm';
+
+const challenge = (change: Partial<Challenge>, me: Partial<Challenge['me']> = {}) =>
+  ({
+    status: 'published',
+    today: 5,
+    days: 10,
+    signedUp: 3,
+    participants: 3,
+    certificate: true,
+    measure: null,
+    dayTemplates: [],
+    ...change,
+    me: { joined: true, signedUp: true, streak: 4, completedDays: [1, 2, 3, 4], doneToday: false, ...me },
+  }) as Challenge;
+
+test.each([
+  [{ status: 'draft' as const, today: 3 }, 'draft'],
+  [{ today: 0 }, 'upcoming'],
+  [{ today: 10 }, 'running'],
+  [{ today: 11 }, 'ended'],
+  [{ status: 'ended' as const }, 'ended'],
+])('the phase of %j', (change, phase) => expect(phaseOf(challenge(change))).toBe(phase));
+
+test.each([
+  [{}, 5],
+  [{ completedDays: [1, 2, 3], streak: 3 }, 1],
+  [{ completedDays: [1, 2, 3, 4, 5], streak: 5, doneToday: true }, 5],
+])('a check-in on day 5 by someone with %j', (me, streak) => {
+  const after = checkedIn(challenge({}, me)).me;
+  expect(after).toMatchObject({ streak, doneToday: true });
+  expect(after.completedDays.filter((day) => day === 5)).toHaveLength(1);
+});
+
+test('signing up counts once, and nobody is less than none', () => {
+  const in3 = challenge({});
+  expect(flipSignUp(in3, true)).toBe(in3);
+  expect(flipSignUp(challenge({ signedUp: 0 }), false).signedUp).toBe(0);
+  expect(checkedIn(challenge({}, { joined: false })).participants).toBe(4);
+});
+
+test('steps of a day, of a one-day challenge and after the end', () => {
+  const stepsOf = (change: Partial<Challenge>) =>
+    daySteps(challenge(change), en.growth.challenge).map(({ title }) => title);
+  expect(stepsOf({})).toEqual(['Days 1 to 4', 'Today, day 5', 'Day 6', 'Days 7 to 10']);
+  expect(stepsOf({ today: 1, days: 1 })).toEqual(['Today, day 1']);
+  expect(stepsOf({ today: 1, days: 2 })).toEqual(['Today, day 1', 'Day 2']);
+  expect(stepsOf({ today: 12 })).toEqual(['Days 1 to 10']);
+  expect(stepsOf({ today: 0 })).toEqual(['Days 1 to 10']);
+});
+
+const text: ChallengeText = {
+  groupId: 'g',
+  title: ' Hills ',
+  start: '2026-03-02 00:00',
+  days: '21',
+  checkin: 'note',
+  certificate: true,
+  anonymousLeaderboard: false,
+  measure: ' KM ',
+  target: '2,5',
+  rules: ' ',
+  details: '',
+  templates: [
+    { day: '2', title: 'Long one', prompt: '' },
+    { day: '0', title: 'No day', prompt: '' },
+    { day: '3', title: ' ', prompt: '' },
+  ],
+};
+
+test('a challenge is sent as it was planned', () => {
+  expect(challengeProblem(text)).toBeNull();
+  expect(challengeBody(text, null)).toMatchObject({
+    title: 'Hills',
+    measure: 'km',
+    dailyTarget: 2.5,
+    rules: null,
+  });
+  expect(challengeBody(text, null).dayTemplates.map(({ day }) => day)).toEqual([2]);
+  expect(challengeBody({ ...text, measure: 'k' }, null)).toMatchObject({ measure: null, dailyTarget: null });
+  expect(challengeProblem({ ...text, days: '2.5' })).toBe('days');
+});

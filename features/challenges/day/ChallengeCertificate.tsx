@@ -1,0 +1,100 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { dotted } from '@/core/format/dotted';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { challengeQuery } from '@/core/queries/challenges';
+import { useAuth } from '@/core/session/useAuth';
+import { useCertificateDownload } from '@/features/courses/end/useCertificateDownload';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Grad } from '@/kit/pictures/Grad';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { font } from '@/kit/theme/font';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+interface ChallengeCertificateProps {
+  communityId: string;
+  challengeId: string;
+}
+
+/** For whoever was there every day. */
+export function ChallengeCertificate({ communityId, challengeId }: ChallengeCertificateProps) {
+  const { c } = useTheme();
+  const back = usePaneBack();
+  const words = useStrings().growth.challenge;
+  const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  const download = useCertificateDownload();
+  const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
+  const certificate = challenge?.me.certificate;
+  const top = <SubTop title={words.certificate} subtitle={challenge?.title} onBack={back} />;
+  if (!challenge || !certificate)
+    return (
+      <ProgramActionScreen top={top}>
+        {challenge ? (
+          <EmptyState
+            kitIcon="certificate"
+            title={words.noCertificate}
+            body={words.certNoneBody(challenge.title)}
+          />
+        ) : error ? (
+          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+        ) : (
+          <SkeletonList variant="row" count={3} />
+        )}
+      </ProgramActionScreen>
+    );
+  return (
+    <ProgramActionScreen
+      top={top}
+      bar={
+        <ButtonRow>
+          <Button
+            variant="secondary"
+            title={words.share}
+            onPress={() => void shareOrCopy({ message: words.certShare(challenge.title, challenge.days) })}
+          />
+          <Button
+            title={words.savePdf}
+            loading={download.isPending}
+            onPress={() => download.mutate(certificate.code)}
+          />
+        </ButtonRow>
+      }
+    >
+      <View style={{ height: 12 }} />
+      <Card style={styles.card}>
+        <View style={styles.band}>
+          <Grad colors={c.gradient} radius={0} />
+        </View>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.certFor}</Text>
+        <Text role="heading" style={[styles.name, { color: c.ink }]}>
+          {name}
+        </Text>
+        <Text style={[typeStyle('body'), styles.centred, { color: c.ink2 }]}>
+          {words.certLine(challenge.days, challenge.title)}
+        </Text>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>
+          {dotted(shortDate(certificate.issuedAt), certificate.code)}
+        </Text>
+      </Card>
+    </ProgramActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12, paddingTop: 34, paddingBottom: 24, overflow: 'hidden' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 10 },
+  name: { fontFamily: font.rn.extrabold, fontSize: 28, lineHeight: 34, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+});

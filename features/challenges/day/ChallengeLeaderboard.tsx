@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { challengeQuery } from '@/core/queries/challenges';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { MembersOnly } from '@/kit/states/MembersOnly';
+import { pageGate } from '@/kit/states/pageGate';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { SubTop } from '@/kit/top/SubTop';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { BoardRows } from './BoardRows';
+
+interface ChallengeLeaderboardProps {
+  communityId: string;
+  challengeId: string;
+}
+
+/** The whole board of a challenge. */
+export function ChallengeLeaderboard({ communityId, challengeId }: ChallengeLeaderboardProps) {
+  const back = usePaneBack();
+  const words = useStrings().growth.challenge;
+  const query = useQuery(challengeQuery(communityId, challengeId));
+  const state = pageGate(query);
+  const challenge = query.data;
+  return (
+    <ProgramActionScreen top={<SubTop title={words.board} subtitle={challenge?.title} onBack={back} />}>
+      {state === 'loading' ? <SkeletonList variant="row" count={4} /> : null}
+      {state === 'failed' || state === 'members-only' ? (
+        <MembersOnly state={state} communityId={communityId} onRetry={() => void query.refetch()} />
+      ) : null}
+      {challenge?.me.rank ? (
+        <StatTiles
+          stats={[
+            { label: words.yourRank, value: String(challenge.me.rank) },
+            { label: words.yourDays, value: String(challenge.me.completedDays.length) },
+            { label: words.yourCheers, value: String(challenge.me.cheers) },
+          ]}
+        />
+      ) : null}
+      {challenge ? <BoardRows board={challenge.leaderboard} /> : null}
+    </ProgramActionScreen>
+  );
+}

@@ -1,0 +1,151 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Challenge, SentCheckin } from '@/contract/challenge';
+import { isUnclear } from '@/core/api/isUnclear';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { typedNumber } from '@/core/format/typedNumber';
+import { useStrings } from '@/core/locale/useStrings';
+import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { Toggle } from '@/kit/choices/Toggle';
+import { showToast } from '@/kit/dialogs/showToast';
+import { success } from '@/kit/feedback';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { Img } from '@/kit/pictures/Img';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
+import { useCurrentNiche } from '@/shell/niche/useNicheExample';
+
+import { checkIn } from '../challengeCalls';
+import { checkedIn } from '../challengeRules';
+
+interface CheckinSheetProps {
+  challenge: Challenge;
+  open: boolean;
+  onClose: () => void;
+}
+
+/** Says that today is done, with a few words, a photo or an amount. */
+export function CheckinSheet({ challenge, open, onClose }: CheckinSheetProps) {
+  const client = useQueryClient();
+  const words = useStrings().growth.challenge;
+  const niche = useCurrentNiche();
+  const { communityId, id, measure, todayTemplate } = challenge;
+  const [note, setNote] = useState('');
+  const [amount, setAmount] = useState('');
+  const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
+  const photo = useAvatarPicker(null, { aspect: [4, 3], purpose: 'message', name: 'checkin.jpg' });
+  const number = typedNumber(amount);
+  const isAmountWrong = amount.trim() !== '' && number === '';
+  const one = challengeQuery(communityId, id);
+  const send = useOptimisticMutation({
+    async mutationFn(body: SentCheckin) {
+      try {
+        return await checkIn({ communityId, challengeId: id }, body);
+      } catch (error) {
+        if (!isUnclear(error) || challenge.me.doneToday) throw error;
+        // It may have arrived: a second one would add to it.
+        const now = await client.fetchQuery({ ...one, staleTime: 0 });
+        if (!now.me.doneToday) throw error;
+        return now;
+      }
+    },
+    keys: [challengesKey(communityId)],
+    apply: () => editAnswer(client, one.queryKey, checkedIn),
+    onSuccess(saved) {
+      success();
+      client.setQueryData(one.queryKey, saved);
+      void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      setNote('');
+      setAmount('');
+      photo.clear();
+      onClose();
+    },
+    onError: (error: Error) => showToast(error, { tone: 'failed' }),
+  });
+  const submit = () =>
+    send.mutate({
+      ...(note.trim() && { note: note.trim() }),
+      ...(photo.key && { assetId: photo.key }),
+      ...(number !== '' && { amount: number }),
+      ...(usesAi && { aiLabelled: true }),
+    });
+  return (
+    <Sheet
+      open={open}
+      title={todayTemplate?.title ?? words.checkinTitle}
+      subtitle={todayTemplate?.prompt ?? undefined}
+      onClose={onClose}
+      footer={
+        <Button
+          send
+          title={words.checkin}
+          loading={send.isPending}
+          disabled={photo.busy || isAmountWrong}
+          whyNot={photo.busy && words.photoOnItsWay}
+          onPress={submit}
+        />
+      }
+    >
+      <View style={styles.fields}>
+        <FormCard>
+          <FormRow optional label={words.noteField}>
+            <RowInput
+              multiline
+              aria-label={words.noteField}
+              value={note}
+              onChangeText={setNote}
+              maxLength={1000}
+            />
+          </FormRow>
+          {measure ? (
+            <FormRow optional label={words.amount(measure)} error={isAmountWrong && words.amountWrong}>
+              <RowInput
+                aria-label={words.amount(measure)}
+                keyboardType="decimal-pad"
+                value={amount}
+                onChangeText={setAmount}
+                maxLength={9}
+              />
+            </FormRow>
+          ) : null}
+          <FormRow
+            optional
+            label={words.photo}
+            trailing={
+              <Button
+                variant="mini"
+                kitIcon="camera"
+                title={photo.localUri ? words.removePhoto : words.addPhoto}
+                loading={photo.busy}
+                onPress={() => (photo.localUri ? photo.clear() : void photo.pick())}
+              />
+            }
+          >
+            {photo.localUri ? <Img uri={photo.localUri} h={160} style={styles.photo} /> : undefined}
+          </FormRow>
+          {niche === 'ai_tools' ? (
+            <FormRow
+              label={words.madeWithAi}
+              trailing={
+                <Toggle value={usesAi} onValueChange={setUsesAi} accessibilityLabel={words.madeWithAi} />
+              }
+            />
+          ) : null}
+        </FormCard>
+        {photo.error ? <Note tone="red" kitIcon="alert" text={photo.error} /> : null}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 12, paddingBottom: 12 },
+  photo: { width: '100%', height: 160, borderRadius: 14 },
+});

@@ -1,0 +1,41 @@
+import type { Challenge } from '@/contract/challenge';
+import type { StepItem } from '@/kit/rows/StepLine';
+import type { Strings } from '@/strings/Strings';
+
+import { phaseOf } from '../challengeRules';
+
+/** What lies behind a member, what is to do today, and what comes. */
+export function daySteps(
+  challenge: Challenge,
+  { steps: words, done }: Strings['growth']['challenge'],
+): StepItem[] {
+  const { today, days, me, measure, dayTemplates } = challenge;
+  const steps: StepItem[] = [];
+  const span = (from: number, to: number) => (from === to ? words.day(from) : words.days(from, to));
+  const atTheEnd = challenge.certificate ? words.finishAll(days) : null;
+  if (today > 1) {
+    const last = Math.min(today - 1, days);
+    const count = me.completedDays.filter((day) => day <= last).length;
+    const all = measure ? words.allDoneTotal(me.total, measure) : words.allDone;
+    steps.push({
+      title: span(1, last),
+      meta: count === last ? all : words.doneOf(count, last),
+      state: 'done',
+    });
+  }
+  const phase = phaseOf(challenge);
+  if (phase === 'upcoming') steps.push({ title: span(1, days), meta: atTheEnd, state: 'next' });
+  if (phase !== 'running') return steps;
+  steps.push({ title: words.today(today), meta: me.doneToday ? done : words.byMidnight, state: 'now' });
+  const next = today + 1;
+  if (next <= days) {
+    const told = dayTemplates.find(({ day }) => day === next);
+    steps.push({
+      title: told ? words.dayTitled(next, told.title) : words.day(next),
+      meta: told?.body ?? null,
+      state: 'next',
+    });
+  }
+  if (next + 1 <= days) steps.push({ title: span(next + 1, days), meta: atTheEnd, state: 'next' });
+  return steps;
+}

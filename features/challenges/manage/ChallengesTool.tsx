@@ -1,0 +1,155 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { Challenge } from '@/contract/challenge';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { challengesKey, challengesQuery } from '@/core/queries/challenges';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { toHref } from '@/shell/toHref';
+
+import { changeChallenge } from '../challengeCalls';
+import { lastDay, phaseOf } from '../challengeRules';
+
+/** The challenges that a creator runs, ran or plans. */
+export function ChallengesTool({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { challenges: words, growth, common } = useStrings();
+  const query = useQuery(challengesQuery(communityId));
+  const all = query.data ?? [];
+  const current = all.filter((each) => phaseOf(each) !== 'ended');
+  const ended = all.filter((each) => phaseOf(each) === 'ended');
+  const page = `/community/${communityId}/growth/challenges`;
+  const open = ({ id }: Challenge) => router.push(toHref(`${page}/${id}`));
+  const end = useMutation({
+    mutationFn: ({ id }: Challenge) => changeChallenge({ communityId, challengeId: id }, { status: 'ended' }),
+    onSuccess: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const askToEnd = (challenge: Challenge) =>
+    confirmAction({
+      title: growth.challenge.endAsk(challenge.title),
+      message: growth.challenge.endBody,
+      confirmLabel: words.end,
+      cancelLabel: common.cancel,
+      onConfirm: () => end.mutate(challenge),
+    });
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.title}
+      purpose={words.purpose}
+      footer={
+        all.length > 0 ? (
+          <ActionBar>
+            <Button title={words.add} onPress={() => router.push(toHref(`${page}/new`))} />
+          </ActionBar>
+        ) : undefined
+      }
+    >
+      <Stack>
+        {all.length === 0 ? (
+          <ListState
+            query={query}
+            empty={
+              <EmptyState
+                kitIcon="zap"
+                title={words.none}
+                body={words.noneBody}
+                action={words.add}
+                onAction={() => router.push(toHref(`${page}/new`))}
+              />
+            }
+          />
+        ) : null}
+        {current.map((challenge) => (
+          <ManageCard
+            key={challenge.id}
+            challenge={challenge}
+            onOpen={() => open(challenge)}
+            onEnd={() => askToEnd(challenge)}
+          />
+        ))}
+        {ended.length > 0 ? <SectionLabel text={growth.challenge.status.ended} /> : null}
+        {ended.length > 0 ? (
+          <Card kind="list" divided>
+            {ended.map((challenge) => (
+              <Row
+                key={challenge.id}
+                chevron
+                wrap
+                title={challenge.title}
+                meta={growth.challenge.endedLine(
+                  challenge.days,
+                  challenge.participants,
+                  shortDate(lastDay(challenge)),
+                )}
+                onPress={() => open(challenge)}
+              />
+            ))}
+          </Card>
+        ) : null}
+      </Stack>
+    </ManagePage>
+  );
+}
+
+interface ManageCardProps {
+  challenge: Challenge;
+  onOpen: () => void;
+  onEnd: () => void;
+}
+
+function ManageCard({ challenge, onOpen, onEnd }: ManageCardProps) {
+  const words = useStrings().challenges;
+  const { title, today, days, participants, startsAt, checkedInToday, groupName } = challenge;
+  const phase = phaseOf(challenge);
+  const meta =
+    phase === 'draft'
+      ? words.draftMeta(shortDate(startsAt), days)
+      : phase === 'running'
+        ? words.runningMeta(today, days, participants, groupName)
+        : words.soonMeta(shortDate(startsAt), participants, groupName);
+  return (
+    <Card style={{ gap: 12 }}>
+      <Row
+        wrap
+        style={{ paddingHorizontal: 0, paddingVertical: 0 }}
+        title={title}
+        meta={meta}
+        right={
+          phase === 'draft' ? (
+            <Tag tone="line" label={words.draft} />
+          ) : phase === 'running' ? (
+            <Tag tone="mint" label={words.running} />
+          ) : (
+            <Tag tone="gold" label={words.soon} />
+          )
+        }
+        onPress={onOpen}
+      />
+      {phase === 'running' ? <ProgressBar value={today / days} accessibilityLabel={meta} /> : null}
+      {phase === 'running' ? (
+        <ButtonRow>
+          <Button variant="mini" title={words.checkinsN(checkedInToday)} onPress={onOpen} />
+          <Button variant="mini" title={words.end} onPress={onEnd} />
+        </ButtonRow>
+      ) : null}
+    </Card>
+  );
+}

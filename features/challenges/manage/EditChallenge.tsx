@@ -1,0 +1,116 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { Challenge } from '@/contract/challenge';
+import { useStrings } from '@/core/locale/useStrings';
+import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { goBack } from '@/shell/goBack';
+
+import { changeChallenge } from '../challengeCalls';
+import { CoverRow, useCover } from './CoverRow';
+
+interface EditChallengeProps {
+  communityId: string;
+  challengeId: string;
+}
+
+/** The texts and the cover of a challenge; its days are settled. */
+export function EditChallenge({ communityId, challengeId }: EditChallengeProps) {
+  const { editTitle, section, editPurpose } = useStrings().growth.challenge.creator;
+  const { data, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
+  if (data) return <EditForm key={data.id} communityId={communityId} challenge={data} />;
+  return (
+    <ManagePage communityId={communityId} title={editTitle} section={section} purpose={editPurpose}>
+      {error ? <ReadFailed error={error} onRetry={refetch} /> : null}
+    </ManagePage>
+  );
+}
+
+function EditForm({ communityId, challenge }: { communityId: string; challenge: Challenge }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { growth, forms } = useStrings();
+  const words = growth.challenge.creator;
+  const [title, setTitle] = useState(challenge.title);
+  const [rules, setRules] = useState(challenge.rules ?? '');
+  const [details, setDetails] = useState(challenge.details ?? '');
+  const cover = useCover(challenge.coverAssetId);
+  const guard = useLeaveGuard([title, rules, details, cover.key]);
+  const save = useMutation({
+    mutationFn() {
+      const { title: name, rules: before, details: told, coverAssetId } = challenge;
+      // Only what was changed here: the other texts may have been mended elsewhere meanwhile.
+      const change = changedFields({
+        opened: { title: name, rules: before, details: told, coverAssetId },
+        typed: {
+          title: title.trim(),
+          rules: rules.trim() || null,
+          details: details.trim() || null,
+          coverAssetId: cover.key,
+        },
+      });
+      return changeChallenge({ communityId, challengeId: challenge.id }, change);
+    },
+    onSuccess(saved) {
+      guard.release();
+      client.setQueryData(challengeQuery(communityId, challenge.id).queryKey, saved);
+      void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      goBack(router);
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.editTitle}
+      section={words.section}
+      purpose={words.editPurpose}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            loading={save.isPending}
+            disabled={!guard.dirty || !title.trim() || cover.busy}
+            onPress={() => save.mutate()}
+          />
+        </ActionBar>
+      }
+    >
+      <FormCard>
+        <FormRow label={words.name}>
+          <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={120} />
+        </FormRow>
+        <CoverRow cover={cover} />
+        <FormRow optional label={growth.challenge.rules}>
+          <RowInput
+            multiline
+            aria-label={growth.challenge.rules}
+            value={rules}
+            onChangeText={setRules}
+            maxLength={2000}
+          />
+        </FormRow>
+        <DetailsField
+          communityId={communityId}
+          kind="challenge"
+          title={title}
+          value={details}
+          onChange={setDetails}
+        />
+      </FormCard>
+    </ManagePage>
+  );
+}
