@@ -1,5 +1,7 @@
+import { ApiError } from '@/core/api/ApiError';
 import { isNotAllowed } from '@/core/api/isNotAllowed';
 import { isUnreached } from '@/core/api/isUnreached';
+import { useStrings } from '@/core/locale/useStrings';
 import { useConnectivity } from '@/device/connectivity';
 
 import { EmptyState } from './EmptyState';
@@ -13,9 +15,14 @@ interface ReadFailedProps {
   tight?: boolean;
 }
 
+const isForMembers = (error: unknown) => error instanceof ApiError && error.code === 'membership.required';
+
 /** A read that failed: it says whether the network or a missing right is to blame. */
 export function ReadFailed({ error, onRetry, ...look }: ReadFailedProps) {
   const isOffline = useConnectivity((state) => state.offline);
+  const { gateNL } = useStrings();
   if (isNotAllowed(error)) return <NoRight {...look} />;
+  if (isForMembers(error))
+    return <EmptyState {...look} kitIcon="lock" title={gateNL.title(null)} body={gateNL.body} />;
   return <EmptyState {...look} onRetry={() => void onRetry()} offline={isOffline || isUnreached(error)} />;
 }

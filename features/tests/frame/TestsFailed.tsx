@@ -1,4 +1,4 @@
-import { isNotAllowed } from '@/core/api/isNotAllowed';
+import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -14,7 +14,7 @@ interface TestsFailedProps {
 export function TestsFailed({ error, onRetry }: TestsFailedProps) {
   const { communityId } = useTestsCtx();
   const { gateTitle, gateBody } = useStrings().nicheA.tests;
-  if (!isNotAllowed(error) && isMissing(error)) return <LoadFailed error={error} />;
-  if (!isNotAllowed(error)) return <ReadFailed error={error} onRetry={onRetry} />;
-  return <MembersOnly state="members-only" communityId={communityId} title={gateTitle} body={gateBody} />;
+  if (error instanceof ApiError && error.status === 403)
+    return <MembersOnly state="members-only" communityId={communityId} title={gateTitle} body={gateBody} />;
+  return isMissing(error) ? <LoadFailed error={error} /> : <ReadFailed error={error} onRetry={onRetry} />;
 }
