@@ -12,7 +12,6 @@ import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -112,7 +111,6 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
         return router.push(toHref(`${page}/questions${after === 'import' ? '?mode=import' : ''}`));
       }
       guard.rebase();
-      if (after === 'publish' && !isOut) return showPublished({ slug: 'test', id: test.id });
       if (existing) return showToast(words.saved, { icon: 'check', tone: 'done' });
       setMadeId(test.id);
       return showDraftSaved(forms, () => router.push(toHref(`${page}/manage`)));

@@ -19,6 +19,7 @@ import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { toHref } from '@/shell/toHref';
 
 import { StatePill } from '../frame/rows';
@@ -71,7 +72,12 @@ function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
           <TopButton
             kitIcon="shareArrow"
             label={words.shareResult}
-            onPress={() => void send({ slug: 'test', id: d.id, title: d.title })}
+            onPress={() =>
+              // A link leads to a series; a test that stands alone has its name.
+              void (d.seriesProductId
+                ? send({ slug: 'tests', id: d.seriesProductId, title: d.title })
+                : shareOrCopy({ message: d.title }))
+            }
           />
         ) : null
       }
