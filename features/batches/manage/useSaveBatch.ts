@@ -8,13 +8,14 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { batchesQuery } from '@/core/queries/batches';
 import { tasksKey } from '@/core/queries/tasks';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useSellBlocked } from '@/features/selling/sellGate';
 
 import { useInvalidateBatches } from '../batchWrites';
-import { batchBody, type BatchText, projectDueAt, projectsByWeek } from './batchForm';
+import { batchBody, type BatchText, projectDueAt, projectsByWeek, textOfBatch } from './batchForm';
 import { changeBatch, createBatch } from './manageCalls';
 
 interface SaveBatch {
@@ -44,13 +45,25 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
   const client = useQueryClient();
   const isBlocked = useSellBlocked();
   const invalidate = useInvalidateBatches(communityId);
+  // What the form was filled with: a colleague may have saved another fee since.
+  const [opened] = useState(
+    () =>
+      existing && {
+        id: existing.id,
+        body: batchBody(textOfBatch(existing, []), existing.status === 'draft' ? 'draft' : 'open'),
+      },
+  );
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
   );
 
   async function write(text: BatchText, status: 'open' | 'draft') {
     const body = batchBody(text, status, previousBatchId);
-    if (existing) return changeBatch({ communityId, batchId: existing.id }, body);
+    if (opened)
+      return changeBatch(
+        { communityId, batchId: opened.id },
+        changedFields({ opened: opened.body, typed: body }),
+      );
     return once({
       create: () => createBatch(communityId, { ...body, createGroup: text.createGroup, generateWeeks: 4 }),
       isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,

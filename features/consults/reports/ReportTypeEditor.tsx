@@ -39,9 +39,9 @@ const PRESETS: IntakePresetKind[] = ['birth', 'partner', 'goals', 'skin', 'style
 /** Makes a report that members can order, or changes one. */
 export function ReportTypeEditor({ communityId, typeId }: { communityId: string; typeId?: string }) {
   const words = useStrings().nicheA.consultManage;
-  const types = useQuery(reportTypesQuery(communityId));
+  const types = useQuery({ ...reportTypesQuery(communityId), refetchOnMount: 'always' });
   const existing = types.data?.find(({ id }) => id === typeId);
-  if (typeId && !existing)
+  if (typeId && !(existing && types.isFetchedAfterMount))
     return (
       <ManagePage communityId={communityId} title={words.typesTitle}>
         <ListState query={types} skeleton={<SkeletonList count={3} />} empty={<SkeletonList count={3} />} />

@@ -7,6 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { reportTypesQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 
@@ -26,6 +27,8 @@ export interface ReportTypeToSave {
 export function useSaveReportType(communityId: string, existing: ReportType | undefined) {
   const client = useQueryClient();
   const [once] = useState(() => createOnce(() => readReportTypes(client, communityId)));
+  // What the form was filled with: a colleague may have saved another price since.
+  const [opened] = useState(existing);
   const [made, setMade] = useState<ReportType | null>(null);
 
   async function saveForm(type: ReportType, fields: IntakeField[]) {
@@ -52,7 +55,14 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
 
   return useMutation({
     async mutationFn({ body, live, fields }: ReportTypeToSave) {
-      if (existing) return changeReportType(communityId, existing.id, { ...body, archived: !live });
+      if (opened) {
+        const typed = { ...body, archived: !live };
+        return changeReportType(
+          communityId,
+          opened.id,
+          changedFields<typeof typed>({ opened: { ...opened, archived: Boolean(opened.archivedAt) }, typed }),
+        );
+      }
       const change = ({ id }: ReportType) => changeReportType(communityId, id, body);
       const type = made
         ? await change(made)
