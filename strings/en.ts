@@ -184,6 +184,7 @@ import { polishL } from './en/polishL';
 import { polishR } from './en/polishR';
 import { postActs } from './en/postActs';
 import { prefs } from './en/prefs';
+import { quietHours } from './en/quietHours';
 import { productForm } from './en/productForm';
 import { profile } from './en/profile';
 import { programs } from './en/programs';
@@ -417,6 +418,7 @@ export const en = {
   polishR,
   postActs,
   prefs,
+  quietHours,
   productForm,
   profile,
   programs,

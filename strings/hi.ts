@@ -184,6 +184,7 @@ import { polishL } from './hi/polishL';
 import { polishR } from './hi/polishR';
 import { postActs } from './hi/postActs';
 import { prefs } from './hi/prefs';
+import { quietHours } from './hi/quietHours';
 import { productForm } from './hi/productForm';
 import { profile } from './hi/profile';
 import { programs } from './hi/programs';
@@ -418,6 +419,7 @@ export const hi = {
   polishR,
   postActs,
   prefs,
+  quietHours,
   productForm,
   profile,
   programs,

@@ -1,1 +1,30 @@
-export const prefs = {};
+/** Which alerts reach a person, and how. */
+export const prefs = {
+  title: 'Alerts',
+  purpose: 'Pick what reaches you, and how.',
+  denied: 'Alerts are off on this phone',
+  deniedBody: 'You will miss replies, classes and refunds.',
+  openSettings: 'Open settings',
+  quiet: 'Quiet hours',
+  quietFrom: (start: string, end: string) => `${start} to ${end}`,
+  quietOff: 'Off',
+  audiences: { member: 'For you', creator: 'For your communities' },
+  alwaysOn: 'Money is always in writing',
+  alwaysOnHint: 'Sales and payouts also come by email, whatever you pick here.',
+  alwaysOnRow: 'The email always comes.',
+  allPush: 'On this phone',
+  channels: { push: 'Phone', email: 'Email', whatsapp: 'WhatsApp', sms: 'SMS' },
+  reset: 'As it was',
+  areas: {
+    dm: 'Messages',
+    message: 'Posts',
+    group: 'Groups',
+    moderation: 'Moderation',
+    order: 'Orders',
+    market: 'Market',
+    event: 'Events',
+    booking: 'Calls',
+    help: 'Help',
+    payout: 'Payouts',
+  },
+};

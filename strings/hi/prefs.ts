@@ -1,4 +1,31 @@
 import type { prefs as en } from '../en/prefs';
-import type { HindiOf } from '../HindiOf';
 
-export const prefs: HindiOf<typeof en> = {};
+export const prefs: typeof en = {
+  title: 'अलर्ट',
+  purpose: 'चुनें कि आप तक क्या पहुँचे, और कैसे।',
+  denied: 'इस फ़ोन पर अलर्ट बंद हैं',
+  deniedBody: 'आपसे जवाब, क्लास और रिफ़ंड की ख़बर छूट जाएगी।',
+  openSettings: 'सेटिंग खोलें',
+  quiet: 'शांत समय',
+  quietFrom: (start, end) => `${start} से ${end}`,
+  quietOff: 'बंद',
+  audiences: { member: 'आपके लिए', creator: 'आपकी कम्युनिटी के लिए' },
+  alwaysOn: 'पैसों की बात हमेशा लिखित में',
+  alwaysOnHint: 'आप यहाँ जो भी चुनें, बिक्री और पेआउट ईमेल से भी आते हैं।',
+  alwaysOnRow: 'ईमेल हमेशा आता है।',
+  allPush: 'इस फ़ोन पर',
+  channels: { push: 'फ़ोन', email: 'ईमेल', whatsapp: 'WhatsApp', sms: 'SMS' },
+  reset: 'पहले जैसा',
+  areas: {
+    dm: 'मैसेज',
+    message: 'पोस्ट',
+    group: 'ग्रुप',
+    moderation: 'मॉडरेशन',
+    order: 'ऑर्डर',
+    market: 'मार्केट',
+    event: 'इवेंट',
+    booking: 'कॉल',
+    help: 'मदद',
+    payout: 'पेआउट',
+  },
+};

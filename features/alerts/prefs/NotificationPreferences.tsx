@@ -1,0 +1,211 @@
+import { useQuery } from '@tanstack/react-query';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { NotificationPreference } from '@/contract/preferences';
+import { useStrings } from '@/core/locale/useStrings';
+import { notificationPreferencesQuery, useSetChannels } from '@/core/queries/preferences';
+import { notificationPermission } from '@/device/notifications';
+import { openAppSettings } from '@/device/openAppSettings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Hair } from '@/kit/rows/Hair';
+import { Row } from '@/kit/rows/Row';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { toHref } from '@/shell/toHref';
+
+import { useMyQuietHours } from '../quiet/quietReads';
+import { shortClock } from '../quiet/shortClock';
+import { useBackTo } from '../quiet/useBackTo';
+import { areasOf, withChannel } from './areasOf';
+
+const AUDIENCES = ['member', 'creator'] as const;
+const CHANNELS = ['push', 'email', 'whatsapp', 'sms'] as const;
+
+/** The phone may have been told to stay silent since the page was last seen. */
+function usePushDenied() {
+  const [isDenied, setDenied] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      notificationPermission().then(
+        (permission) => setDenied(permission === 'denied'),
+        () => undefined,
+      );
+    }, []),
+  );
+  return isDenied;
+}
+
+interface NotificationPreferencesProps {
+  /** Shows one type alone. */
+  type?: string;
+}
+
+/** Which alerts reach the person, and how. */
+export function NotificationPreferences({ type }: NotificationPreferencesProps) {
+  useAccountTheme();
+  const router = useRouter();
+  const { prefs: words } = useStrings();
+  const back = useBackTo(type ? '/notification-preferences' : '/');
+  const query = useQuery(notificationPreferencesQuery());
+  const quiet = useMyQuietHours().data;
+  const isDenied = usePushDenied();
+  const setChannels = useSetChannels((error) => showToast(error as Error, { tone: 'failed' }));
+  const all = query.data ?? [];
+  const one = type ? all.find((each) => each.type === type) : undefined;
+  return (
+    <Screen bar={<SubTop title={one?.label ?? words.title} onBack={back} />}>
+      <PurposeLine text={one?.description ?? words.purpose} />
+      <Stack>
+        {isDenied ? (
+          <Note
+            kitIcon="bell"
+            tone="red"
+            title={words.denied}
+            text={words.deniedBody}
+            action={
+              <Button variant="mini" title={words.openSettings} onPress={() => void openAppSettings()} />
+            }
+          />
+        ) : null}
+        {query.data ? null : (
+          <ListState query={query} skeleton={<SkeletonList variant="row" count={6} />} empty={null} />
+        )}
+        {one ? (
+          <Card>
+            <Channels preference={one} onChange={setChannels} />
+          </Card>
+        ) : null}
+        {type ? null : (
+          <Card kind="list">
+            <Row
+              chevron
+              leading={<KitTile icon="moon" tone="violet" />}
+              title={words.quiet}
+              meta={quiet ? words.quietFrom(shortClock(quiet.start), shortClock(quiet.end)) : words.quietOff}
+              onPress={() => router.push(toHref('/quiet-hours'))}
+            />
+          </Card>
+        )}
+        {type
+          ? null
+          : AUDIENCES.flatMap((audience) => {
+              const theirs = all.filter((each) => each.audience === audience);
+              if (theirs.length === 0) return [];
+              return [
+                <SectionLabel key={audience} text={words.audiences[audience]} />,
+                audience === 'creator' ? (
+                  <Note key="always" kitIcon="shield" title={words.alwaysOn} text={words.alwaysOnHint} />
+                ) : null,
+                <Card key={`${audience} areas`} kind="list" divided>
+                  {areasOf(theirs).map(([area, inArea]) => (
+                    <Area key={area} area={area} preferences={inArea} onChange={setChannels} />
+                  ))}
+                </Card>,
+              ];
+            })}
+      </Stack>
+    </Screen>
+  );
+}
+
+type SetChannels = ReturnType<typeof useSetChannels>;
+
+interface AreaProps {
+  area: string;
+  preferences: readonly NotificationPreference[];
+  onChange: SetChannels;
+}
+
+function Area({ area, preferences, onChange }: AreaProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const words = useStrings().prefs;
+  const name = (words.areas as Record<string, string | undefined>)[area] ?? area;
+  const hasPush = preferences.every(({ channels }) => channels.includes('push'));
+  const setAll = (on: boolean) =>
+    preferences.forEach(({ type, channels }) => onChange(type, withChannel(channels, 'push', on)));
+  return (
+    <View style={styles.area}>
+      <View style={styles.head}>
+        <Text role="heading" style={[typeStyle('row'), styles.fill, { color: c.ink }]}>
+          {name}
+        </Text>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.allPush}</Text>
+        <Toggle value={hasPush} onValueChange={setAll} accessibilityLabel={`${name}: ${words.allPush}`} />
+      </View>
+      {preferences.map((preference) => (
+        <View key={preference.type} style={styles.type}>
+          <Hair />
+          <Row
+            wrap
+            style={styles.flat}
+            title={preference.label}
+            meta={preference.description}
+            onPress={() =>
+              router.push(toHref(`/notification-preferences?type=${encodeURIComponent(preference.type)}`))
+            }
+          />
+          <Channels preference={preference} onChange={onChange} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface ChannelsProps {
+  preference: NotificationPreference;
+  onChange: SetChannels;
+}
+
+function Channels({ preference, onChange }: ChannelsProps) {
+  const { c } = useTheme();
+  const words = useStrings().prefs;
+  const { type, channels, alwaysOn, customised } = preference;
+  const isOn = (channel: string) => alwaysOn.includes(channel) || channels.includes(channel);
+  return (
+    <View style={styles.channels}>
+      {alwaysOn.includes('email') ? (
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.alwaysOnRow}</Text>
+      ) : null}
+      <ToolChips
+        options={CHANNELS.map((key) => ({ key, label: words.channels[key] }))}
+        isOn={isOn}
+        onPick={(channel) => {
+          if (!alwaysOn.includes(channel)) onChange(type, withChannel(channels, channel, !isOn(channel)));
+        }}
+      />
+      {customised ? (
+        <View style={styles.reset}>
+          <Button variant="mini" title={words.reset} onPress={() => onChange(type, null)} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { paddingHorizontal: 16, paddingVertical: 12, gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  fill: { flex: 1, minWidth: 0 },
+  type: { gap: 10 },
+  flat: { paddingHorizontal: 0, paddingVertical: 0 },
+  channels: { gap: 10 },
+  reset: { flexDirection: 'row' },
+});

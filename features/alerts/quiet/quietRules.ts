@@ -1,0 +1,7 @@
+import type { QuietHours } from '@/contract/signIn';
+
+/** A community whose alerts wait at night is not among those that ring at any time. */
+export const heldIn = (quiet: QuietHours, communityId: string, held: boolean): QuietHours => ({
+  ...quiet,
+  off: held ? quiet.off.filter((id) => id !== communityId) : [...new Set([...quiet.off, communityId])],
+});

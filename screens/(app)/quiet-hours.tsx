@@ -1,0 +1,1 @@
+export { QuietHoursScreen as default } from '@/features/alerts/quiet/QuietHoursScreen';

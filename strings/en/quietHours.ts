@@ -1,0 +1,14 @@
+/** The hours at night in which alerts wait. */
+export const quietHours = {
+  title: 'Quiet hours',
+  subtitle: 'Alerts',
+  purpose: 'Alerts wait till morning. Nothing is lost.',
+  off: 'Alerts ring at any time',
+  window: (start: string, end: string) => `${start} to ${end}`,
+  from: 'From',
+  until: 'Until',
+  change: 'Change',
+  communities: 'In these communities',
+  held: 'Waits till morning',
+  rings: 'Rings at any time',
+};

@@ -1,0 +1,15 @@
+import type { quietHours as en } from '../en/quietHours';
+
+export const quietHours: typeof en = {
+  title: 'शांत समय',
+  subtitle: 'अलर्ट',
+  purpose: 'अलर्ट सुबह तक रुकते हैं। कुछ छूटता नहीं।',
+  off: 'अलर्ट कभी भी बजते हैं',
+  window: (start, end) => `${start} से ${end}`,
+  from: 'कब से',
+  until: 'कब तक',
+  change: 'बदलें',
+  communities: 'इन कम्युनिटी में',
+  held: 'सुबह तक रुकता है',
+  rings: 'कभी भी बजता है',
+};
