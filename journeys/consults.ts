@@ -149,13 +149,13 @@ export const journeys: Journeys = {
     await see(member, 'Meera is writing');
     await see(member, 'And the hill at the end?');
 
-    const mine = reportOrdersOf(communityBy(world, idOf('riverside'))).filter(
+    const made = reportOrdersOf(communityBy(world, idOf('riverside'))).filter(
       (order) => order.personId === personId('arjun') && Date.parse(order.createdAt) > world.startedAt,
     );
-    assert.equal(mine.length, 1);
-    mine[0]!.dueAt = new Date(Date.now() - 1000).toISOString();
+    assert.equal(made.length, 1);
+    made[0]!.dueAt = new Date(Date.now() - 1000).toISOString();
     await see(member, 'Sorry, this came too late');
-    const paid = ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === mine[0]!.id));
+    const paid = ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === made[0]!.id));
     assert.deepEqual(
       paid.map(({ refundedPaise }) => refundedPaise),
       [59_900],
@@ -163,7 +163,7 @@ export const journeys: Journeys = {
 
     const creator = await stage.openApp({
       as: 'creator',
-      path: consult('riverside', `/reports/${mine[0]!.id}`),
+      path: consult('riverside', `/reports/${made[0]!.id}`),
     });
     await press(creator, 'Send it late');
     const [chooser] = await Promise.all([

@@ -47,7 +47,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
     );
   return (
     <Screen bar={bar}>
-      <Stack>
+      <Stack style={{ paddingTop: 12 }}>
         {live.length > 0 ? <PurposeLine text={staff ? words.purposeStaff : words.purpose(short)} /> : null}
         {staff && due.length > 0 ? <SectionLabel text={words.waiting} count={due.length} /> : null}
         {staff && due.length > 0 ? (

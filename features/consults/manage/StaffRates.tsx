@@ -29,7 +29,7 @@ export function StaffRates({ communityId }: { communityId: string }) {
   return (
     <Screen bar={<SubTop title={words.settings} subtitle={studio.crumb(name)} onBack={back} />}>
       {s ? (
-        <Stack>
+        <Stack style={{ paddingTop: 12 }}>
           <PurposeLine text={words.settingsPurpose} />
           <RatesForm key={s.communityId} s={s} {...save} />
           <Questions communityId={communityId} />

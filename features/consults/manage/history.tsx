@@ -146,13 +146,14 @@ function PastChat({
     ? rupees(earnedPaise)
     : creditRupees(session.billedCredits - session.refundedCredits, session.paisePerCredit);
   const line = hasRun(session) ? words.line(chatMinutes(session), money) : words.notHeld;
+  const facts = [line, rating && `${rating.stars} ★`].filter(Boolean).join(' · ');
   return (
     <Row
       chevron
       wrap
       leading={<PersonPhoto size={44} name={other.name} uri={publicAssetUrl(other.avatarKey)} />}
       title={staff ? other.name : dayTime(createdAt)}
-      meta={[staff && dayTime(createdAt), line, rating && `${rating.stars} ★`].filter(Boolean).join(' · ')}
+      meta={[staff && dayTime(createdAt), facts].filter(Boolean).join('\n')}
       onPress={() => router.push(consultHref(communityId, id))}
     />
   );

@@ -44,7 +44,9 @@ export function Questions({ communityId }: { communityId: string }) {
         <View style={styles.words}>
           <Micro>{words.answerFirst(fields.length)}</Micro>
         </View>
-        <Button variant="mini" kitIcon="plus" title={words.add} onPress={build} />
+        {fields.length > 0 ? (
+          <Button variant="mini" kitIcon="plus" title={words.add} onPress={build} />
+        ) : null}
       </View>
       <Card kind="list" divided>
         {fields.map(({ key, label, required }) => (

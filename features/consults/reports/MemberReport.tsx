@@ -22,7 +22,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
-import { AskAndReorder, MoreWays } from './afterReport';
+import { AskAndReorder, MoreWays, OrderAgain } from './afterReport';
 import { LateSteps } from './LateSteps';
 import { RateReport } from './RateReport';
 import { ReportChanges } from './ReportChanges';
@@ -130,7 +130,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
   return (
     <ReportFrame
       o={o}
-      bar={<AskAndReorder communityId={communityId} typeId={o.reportType.id} name={short} />}
+      bar={<OrderAgain variant="secondary" communityId={communityId} typeId={o.reportType.id} />}
     >
       <Note
         kitIcon="check"

@@ -49,7 +49,7 @@ export function MemberReportTypes({ communityId }: { communityId: string }) {
     );
   return (
     <Screen bar={top}>
-      <Stack>
+      <Stack style={{ paddingTop: 12 }}>
         {live.length > 0 ? (
           <PurposeLine text={(isChart ? words.reportsPurposeChart : words.reportsPurpose)(name)} />
         ) : null}

@@ -47,7 +47,7 @@ export function StaffReportTypes({ communityId }: { communityId: string }) {
       }
     >
       {types.data?.length ? (
-        <Stack>
+        <Stack style={{ paddingTop: 12 }}>
           <PurposeLine text={words.typesPurpose} />
           <Card kind="list" divided>
             {types.data.map((type) => (

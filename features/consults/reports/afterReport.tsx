@@ -11,6 +11,23 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 import { toHref } from '@/shell/toHref';
 
+interface OrderAgainProps {
+  communityId: string;
+  typeId: string;
+  variant?: 'secondary';
+}
+
+export function OrderAgain({ communityId, typeId, variant }: OrderAgainProps) {
+  const router = useRouter();
+  return (
+    <Button
+      variant={variant}
+      title={useStrings().nicheA.consult.orderAgain}
+      onPress={() => router.push(toHref(`/community/${communityId}/consult/start?reportTypeId=${typeId}`))}
+    />
+  );
+}
+
 interface AskAndReorderProps {
   communityId: string;
   typeId: string;
@@ -29,10 +46,7 @@ export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps)
         title={words.askName(name)}
         onPress={() => router.push(toHref(`/community/${communityId}/dm`))}
       />
-      <Button
-        title={words.orderAgain}
-        onPress={() => router.push(toHref(`/community/${communityId}/consult/start?reportTypeId=${typeId}`))}
-      />
+      <OrderAgain communityId={communityId} typeId={typeId} />
     </ButtonRow>
   );
 }

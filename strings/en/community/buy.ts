@@ -1,3 +1,5 @@
+import { dueWords } from '../dueWords';
+
 export const buy = {
   more: 'Also here',
   seeAll: 'See all',
@@ -15,7 +17,7 @@ export const buy = {
   },
   hiddenLine: { shop: 'Nothing on sale yet' },
   consult: {
-    reportLine: (about: string, hours: number) => `Ready in ${hours} h${about ? ` · ${about}` : ''}`,
+    reportLine: (about: string, hours: number) => `Ready in ${dueWords(hours)}${about ? ` · ${about}` : ''}`,
   },
   seeAllN: (count: number) => `See all ${count}`,
   dayWord: (days: number): string => (days === 1 ? 'day' : 'days'),

@@ -1,3 +1,5 @@
+import { dueWords } from '../dueWords';
+
 /** What a creator sets up around consults. */
 export const manage = {
   chat: 'Consult chat',
@@ -15,6 +17,6 @@ export const manage = {
   callStop: 'Stop offering it',
   callHint: 'Members see it on your consult page.',
   archive: 'Hidden',
-  deliverIn: (hours: number) => `ready in ${hours} h`,
+  deliverIn: (hours: number) => `ready in ${dueWords(hours)}`,
   dueToday: (count: number) => `${count} due today`,
 };

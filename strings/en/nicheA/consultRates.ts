@@ -3,7 +3,7 @@ export const consultRates = {
   settings: 'Rates and questions',
   settingsPurpose: 'What a chat costs, and what you want to know before it begins.',
   answerFirst: (count: number) =>
-    count === 1 ? '1 question before a chat' : `${count} questions before a chat`,
+    count === 1 ? '1 question before a chat' : `${count || 'No'} questions before a chat`,
   add: 'Add',
   rates: {
     rate: 'Price for a minute',

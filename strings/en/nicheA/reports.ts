@@ -1,5 +1,4 @@
-const dueWords = (hours: number) =>
-  hours >= 48 && hours % 24 === 0 ? `${hours / 24} days` : hours === 1 ? '1 hour' : `${hours} hours`;
+import { dueWords } from '../dueWords';
 
 /** Written reports, for members. */
 export const reports = {

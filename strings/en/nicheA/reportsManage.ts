@@ -1,3 +1,5 @@
+import { dueWords } from '../dueWords';
+
 /** Written reports, for those who write them. */
 export const reportsManage = {
   typesTitle: 'Report types',
@@ -7,7 +9,9 @@ export const reportsManage = {
   typesPurpose: 'What members can order, and until when you promise it.',
   typeTitle: (title: string, price: string) => `${title} · ${price}`,
   typeMeta: (description: string | null, hours: number, sold: number) =>
-    [description, `due in ${hours} h`, sold === 1 ? '1 sold' : `${sold} sold`].filter(Boolean).join(' · '),
+    [description, `due in ${dueWords(hours)}`, sold === 1 ? '1 sold' : `${sold} sold`]
+      .filter(Boolean)
+      .join(' · '),
   hidden: 'Hidden',
   live: 'On sale',
   lateRule: 'A report that is late is paid back by itself. You can still send it.',

@@ -1,5 +1,6 @@
 import type { buy as en } from '../../en/community/buy';
 import type { HindiOf } from '../../HindiOf';
+import { dueWords } from '../dueWords';
 
 export const buy: HindiOf<typeof en> = {
   more: 'यहाँ और भी',
@@ -17,7 +18,7 @@ export const buy: HindiOf<typeof en> = {
     view: 'देखें',
   },
   hiddenLine: { shop: 'अभी बिक्री के लिए कुछ नहीं' },
-  consult: { reportLine: (about, hours) => `${hours} घंटे में तैयार${about ? ` · ${about}` : ''}` },
+  consult: { reportLine: (about, hours) => `${dueWords(hours)} में तैयार${about ? ` · ${about}` : ''}` },
   seeAllN: (count) => `सभी ${count} देखें`,
   dayWord: () => 'दिन',
   notAdvice: 'सिर्फ़ सीखने के लिए। यहाँ कुछ भी ख़रीदने या बेचने की सलाह नहीं है।',

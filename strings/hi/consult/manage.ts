@@ -1,5 +1,6 @@
 import type { manage as en } from '../../en/consult/manage';
 import type { HindiOf } from '../../HindiOf';
+import { dueWords } from '../dueWords';
 
 export const manage: HindiOf<typeof en> = {
   chat: 'सलाह की चैट',
@@ -17,6 +18,6 @@ export const manage: HindiOf<typeof en> = {
   callStop: 'देना बंद करें',
   callHint: 'मेंबर इसे आपके सलाह वाले पेज पर देखते हैं।',
   archive: 'छिपी हुई',
-  deliverIn: (hours) => `${hours} घंटे में तैयार`,
+  deliverIn: (hours) => `${dueWords(hours)} में तैयार`,
   dueToday: (count) => `आज ${count} देनी हैं`,
 };

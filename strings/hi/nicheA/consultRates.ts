@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const consultRates: HindiOf<typeof en> = {
   settings: 'कीमत और सवाल',
   settingsPurpose: 'चैट की कीमत, और शुरू होने से पहले आप क्या जानना चाहते हैं।',
-  answerFirst: (count) => `चैट से पहले ${count} सवाल`,
+  answerFirst: (count) => (count ? `चैट से पहले ${count} सवाल` : 'चैट से पहले कोई सवाल नहीं'),
   add: 'जोड़ें',
   rates: {
     rate: 'एक मिनट की कीमत',

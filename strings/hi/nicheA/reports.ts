@@ -1,7 +1,6 @@
 import type { reports as en } from '../../en/nicheA/reports';
 import type { HindiOf } from '../../HindiOf';
-
-const dueWords = (hours: number) => (hours >= 48 && hours % 24 === 0 ? `${hours / 24} दिन` : `${hours} घंटे`);
+import { dueWords } from '../dueWords';
 
 export const reports: HindiOf<typeof en> = {
   reports: 'लिखी हुई रिपोर्ट',

@@ -1,5 +1,6 @@
 import type { reportsManage as en } from '../../en/nicheA/reportsManage';
 import type { HindiOf } from '../../HindiOf';
+import { dueWords } from '../dueWords';
 
 export const reportsManage: HindiOf<typeof en> = {
   typesTitle: 'रिपोर्ट के प्रकार',
@@ -9,7 +10,7 @@ export const reportsManage: HindiOf<typeof en> = {
   typesPurpose: 'मेंबर क्या मँगा सकते हैं, और आप कब तक देंगे।',
   typeTitle: (title, price) => `${title} · ${price}`,
   typeMeta: (description, hours, sold) =>
-    [description, `${hours} घंटे में`, `${sold} बिकीं`].filter(Boolean).join(' · '),
+    [description, `${dueWords(hours)} में`, `${sold} बिकीं`].filter(Boolean).join(' · '),
   hidden: 'छिपी हुई',
   live: 'बिक रही है',
   lateRule: 'देर से आई रिपोर्ट का पैसा अपने आप वापस जाता है। आप उसे फिर भी भेज सकते हैं।',
