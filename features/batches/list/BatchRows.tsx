@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
 import { rupees } from '@/core/format/rupees';
@@ -67,7 +67,8 @@ export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
   const tagOf = useLanguageTag();
   const feeOf = useFeeText();
   const seats = useSeatsText()(batch);
-  const facts = [scheduleLabel(batch.schedule, strings, lang), feeOf(batch), tagOf(batch.languages)];
+  const terms = [feeOf(batch), tagOf(batch.languages)].filter(Boolean).join(' · ');
+  const facts = [scheduleLabel(batch.schedule, strings, lang), terms].filter(Boolean).join('\n');
   return (
     <Row
       wrap
@@ -76,7 +77,7 @@ export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
       title={batch.name}
       meta={
         <View style={{ gap: 6 }}>
-          <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{facts.filter(Boolean).join(' · ')}</Text>
+          <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{facts}</Text>
           {batch.capacity ? (
             <ProgressBar
               value={batch.seatsTaken / Math.max(1, batch.capacity)}
@@ -85,7 +86,14 @@ export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
               accessibilityLabel={seats ?? undefined}
             />
           ) : null}
-          {seats ? <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{seats}</Text> : null}
+          <View style={styles.state}>
+            {joins ? null : <PlaceTag batch={batch} />}
+            {seats ? (
+              <Text style={[typeStyle('metaSm'), { color: c.meta }]}>
+                {joins && batch.seatsLeft === 0 ? strings.batches.full : seats}
+              </Text>
+            ) : null}
+          </View>
         </View>
       }
       right={
@@ -96,14 +104,16 @@ export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
             title={strings.nicheB.batch.join}
             onPress={() => router.push(batchHref(communityId, batch.id, '?join=1'))}
           />
-        ) : (
-          <PlaceTag batch={batch} />
-        )
+        ) : null
       }
       onPress={() => router.push(batchHref(communityId, batch.id))}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});
 
 /** The plain list of members on phones. */
 export function BatchesPhoneList({

@@ -129,6 +129,7 @@ export function ClassFilesEditor({ files, onAdd, onRemove }: ClassFilesEditorPro
         />
       ))}
       <Row
+        wrap
         leading={<KitTile icon="plus" tone="teal" />}
         title={words.addFile}
         meta={

@@ -143,7 +143,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
         sum={bar ? whenOf(batch) : undefined}
         amount={bar ? price : undefined}
       >
-        <Stack>
+        <Stack style={{ paddingTop: 12 }}>
           {batch.description ? <PurposeLine text={batch.description} /> : null}
           {batch.canManage ? (
             <Card kind="list">
@@ -182,7 +182,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {isIn ? (
             <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming?.length ?? 0} />
           ) : null}
-          {batch.feeMode === 'one_time' && !batch.forMinors ? (
+          {batch.feeMode === 'one_time' && !batch.forMinors && (isIn || batch.projects.length > 0) ? (
             <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
           ) : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />

@@ -41,6 +41,7 @@ export function CreatorRow({ communityId, big = false }: { communityId: string; 
   return (
     <Card kind="list">
       <Row
+        wrap
         leading={<PersonPhoto name={creatorName} uri={creatorPhoto} size={big ? 46 : undefined} />}
         title={creatorName}
         meta={words.teacherChat}
