@@ -121,6 +121,34 @@ export const journeys: Journeys = {
     assert.equal(stored(stage, 'torch').stock, 0);
   },
 
+  'a shopper sees what else the bag pays for, takes out what has gone, and has the file at once': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('bottle') });
+    await press(page, 'Add to bag');
+    await press(page, 'Add · ₹449');
+    await button(page, 'Bag, 1 item').waitFor();
+    await page.goto(stage.web + pageOf('cap'));
+    await press(page, 'Buy for ₹349');
+    await press(page, 'Continue');
+    await button(page, 'Pay ₹847 for 2 items').waitFor();
+    stored(stage, 'bottle').stock = 0;
+    await press(page, 'Pay ₹847 for 2 items');
+    await see(page, 'Steel bottle is sold out. Take it out to go on.');
+    await press(page, 'Take it out');
+    await button(page, 'Pay ₹398').waitFor();
+
+    await page.goto(stage.web + pageOf('plan'));
+    await press(page, 'Buy for ₹299');
+    await press(page, 'Continue');
+    await leave(await openPayment(page, 'Pay ₹697 for 2 items'), 'Pay');
+    await press(page, 'See the order');
+    await see(page, 'Packed by Meera');
+    const [file] = await Promise.all([page.waitForEvent('download'), press(page, 'Download')]);
+    assert.equal(file.suggestedFilename(), '10K plan.pdf');
+    stage.troubles.splice(0);
+  },
+
   'a shopper takes a free file alone, downloads it, and keeps the rest of the bag': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: pageOf('bottle') });
     await press(page, 'Add to bag');

@@ -1,27 +1,16 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
-
 import { demoId } from '@/service/frame/ids';
 import { subscriptionsOf } from '@/service/money/storedSubscriptions';
 
 import { button, field, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
 const order = (key: string) => `${riverside}/market/orders/${demoId(`order riverside ${key}`)}`;
 
-/** Presses a pay button, then one in the window that opens. The window may go before that press is reported. */
-async function pay(page: Page, name: string, end: 'Pay' | 'Close' = 'Pay') {
-  const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, name).click()]);
-  await button(payment, end).waitFor();
-  await Promise.all([
-    payment.waitForEvent('close'),
-    button(payment, end)
-      .click()
-      .catch(() => undefined),
-  ]);
-}
+const READ_MS = 1000;
 
 export const journeys: Journeys = {
   'tracking: a refused return is taken back, and stays when it is sent again': async (stage) => {
@@ -55,10 +44,13 @@ export const journeys: Journeys = {
   'tracking: an order that was left unpaid is paid on its page, at the second try': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: order('unpaid') });
     await see(page, 'This order is not paid yet');
-    await pay(page, 'Pay ₹947 now', 'Close');
+    // Nobody presses before they have read: quicker presses count as a thumb's second tap.
+    await page.waitForTimeout(READ_MS);
+    await leave(await openPayment(page, 'Pay ₹947 now'), 'Close');
     await page.getByText('Paying…').waitFor({ state: 'hidden', timeout: 60_000 });
+    await page.waitForTimeout(READ_MS);
     assert.equal(await page.getByRole('dialog').count(), 0);
-    await pay(page, 'Pay now');
+    await leave(await openPayment(page, 'Pay now'), 'Pay');
     await see(page, 'Packed by Meera');
   },
 
@@ -95,7 +87,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `${riverside}/market/gift` });
     await page.getByRole('radio', { name: /^3 months/ }).click();
     await field(page, /^Phone number/).fill('98100 00006');
-    await pay(page, 'Give it for ₹1,497');
+    await leave(await openPayment(page, 'Give it for ₹1,497'), 'Pay');
     await see(page, 'Your gift is paid');
     const { world } = stage.platform.service;
     const { buyerId, cancelAtPeriodEnd } = subscriptionsOf(world).at(-1)!;

@@ -11,10 +11,13 @@ export async function openPayment(page: Page, name: string) {
 
 /** Each of these buttons makes its window go, which may be before the press has been reported. */
 export async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close') {
+  const below = await payment.opener();
   await Promise.all([
     payment.waitForEvent('close'),
     button(payment, name)
       .click()
       .catch(() => undefined),
   ]);
+  // A busy browser may go on drawing nothing there.
+  await below?.bringToFront();
 }
