@@ -58,8 +58,7 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
   const [isFull, setFull] = useState(false);
   const isFullNow = ticket.isPending && ticket.isFetching ? isFull : isDeviceLimit(ticket.error);
   if (isFullNow !== isFull) setFull(isFullNow);
-  if (isFullNow)
-    return <TooManyDevices courseId={course.id} onClosed={() => void renew()} />;
+  if (isFullNow) return <TooManyDevices courseId={course.id} onClosed={() => void renew()} />;
   if (ticket.error && isMissing(ticket.error))
     return <Note tone="gold" kitIcon="lock" text={explain(ticket.error)} />;
   if (!file) {
