@@ -60,9 +60,9 @@ test('only the creator takes an item out of the lists', async () => {
 });
 
 test.each([
-  ['meetup', {}, undefined],
-  ['online', {}, { cta: 'book', live: true }],
-  ['online', { salesStartAt: '2099-01-01T00:00:00.000Z' }, { cta: 'view' }],
+  ['meetup', {}, []],
+  ['online', {}, [{ cta: 'book', live: true }]],
+  ['online', { salesStartAt: '2099-01-01T00:00:00.000Z' }, [{ cta: 'view' }]],
 ] as const)('a running %s event with %o is offered as %o', async (kind, sales, expected) => {
   const event = platform.service.world.communities
     .flatMap(eventsOf)
@@ -71,9 +71,8 @@ test.each([
   Object.assign(event, { kind, startsAt, endsAt, tickets: [] });
   for (const tier of event.tiers) Object.assign(tier, { salesStartAt: null, salesEndAt: null }, sales);
   const { cards } = await signedIn('member');
-  const [card] = (await cards({ q: event.title })).filter(({ id }) => id === event.id);
-  if (expected) expect(card).toMatchObject(expected);
-  else expect(card).toBeUndefined();
+  const found = (await cards({ q: event.title })).filter(({ id }) => id === event.id);
+  expect(found).toMatchObject(expected);
 });
 
 test('my plan tells an unpaid seat and a place in line from what is booked', async () => {

@@ -46,6 +46,11 @@ interface Done {
   taskId?: string;
 }
 
+function progress() {
+  let now: Done = { attached: [], told: false };
+  return { now: () => now, note: (change: Partial<Done>) => void (now = { ...now, ...change }) };
+}
+
 /** Plans one class, with its files and its homework. */
 export function NewClass(ids: BatchIds) {
   const words = useStrings().batches.session;
@@ -70,7 +75,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [link, setLink] = useState(batch.meetingUrl ?? '');
   const [homework, setHomework] = useState('');
   const [files, setFiles] = useState<PickedClassFile[]>([]);
-  const [done] = useState<Done>(() => ({ attached: [], told: false }));
+  const [done] = useState(progress);
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
   const startsAt = parseLocalDateTime(when);
   const byLink = batch.defaultDelivery === 'link';
@@ -80,10 +85,11 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     const title = homework.trim();
     if (!title) return;
     const { communityId, batchId } = ids;
-    if (done.taskId) {
+    const { taskId } = done.now();
+    if (taskId) {
       await answerOf(
         api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-          params: { path: { communityId, taskId: done.taskId } },
+          params: { path: { communityId, taskId } },
           body: { title, dueAt, publish },
         }),
       );
@@ -104,14 +110,14 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         },
       }),
     );
-    done.taskId = task.id;
+    done.note({ taskId: task.id });
   }
 
   const save = useMutation({
     async mutationFn(asDraft: boolean) {
       if (!startsAt) return;
       const meetingUrl = (byLink && linkToSave(link)) || undefined;
-      const stood = done.sessionId;
+      const stood = done.now().sessionId;
       if (!stood) {
         const { sessions } = await createClass(ids, {
           mode: 'one',
@@ -122,14 +128,13 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           ...(topic.trim() && { topic: topic.trim() }),
           ...(meetingUrl && { meetingUrl }),
         });
-        done.sessionId = sessions[0]!.id;
-        done.wasDraft = asDraft;
+        done.note({ sessionId: sessions[0]!.id, wasDraft: asDraft });
       }
-      const sessionId = done.sessionId!;
+      const sessionId = done.now().sessionId!;
       for (const file of files)
-        if (!done.attached.includes(file.assetId)) {
+        if (!done.now().attached.includes(file.assetId)) {
           await addClassFile(ids, sessionId, file);
-          done.attached.push(file.assetId);
+          done.note({ attached: [...done.now().attached, file.assetId] });
         }
       if (stood) {
         await changeClass(ids, sessionId, {
@@ -140,11 +145,11 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           notifyMembers: false,
           ...(!asDraft && { draft: false }),
         });
-        if (!asDraft && done.wasDraft) Object.assign(done, { wasDraft: false, told: true });
+        if (!asDraft && done.now().wasDraft) done.note({ wasDraft: false, told: true });
       }
-      if (!asDraft && !done.told) {
+      if (!asDraft && !done.now().told) {
         await changeClass(ids, sessionId, { startsAt, notifyMembers: true });
-        done.told = true;
+        done.note({ told: true });
       }
       await saveHomework(startsAt, !asDraft);
     },

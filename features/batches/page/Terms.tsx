@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { BatchDetail } from '@/contract/batches';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
@@ -16,6 +18,7 @@ function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, tri
   const lang = useLocale();
   const teacher = useTeacher();
   const row = words.termsRow;
+  const [openedAt] = useState(Date.now);
   const rows: [label: string, text: string][] = [];
   if (!terms) {
     rows.push([row.today, words.termsFree]);
@@ -33,7 +36,7 @@ function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, tri
     } else {
       const month = monthLabel(firstPeriod, lang);
       const now = terms.coversRestOfThisMonth
-        ? words.termsTodayRest(first, month, monthLabel(istMonth(Date.now()), lang), lapseDays)
+        ? words.termsTodayRest(first, month, monthLabel(istMonth(openedAt), lang), lapseDays)
         : words.termsToday(first, month, lapseDays);
       const monthly = rupees(upcomingFee?.feePaise ?? feePaise);
       rows.push(

@@ -42,7 +42,7 @@ test('a request whose answer was lost is one, with what was written since; anoth
   const { createTicketSender } = await import('./createTicket');
   const send = createTicketSender(client);
   platform.service.rules.push({ method: 'POST', path: '*/support/tickets', lose: true, times: 1 });
-  await expect(send(request)).rejects.toThrow();
+  await expect(send(request)).rejects.toMatchObject({ status: 0 });
   await send({ ...request, body: 'It says that I am too late. I am not.' });
   expect(made().map(({ messages }) => messages.length)).toEqual([2]);
   await send({ ...request, target: 'platform' });

@@ -52,7 +52,9 @@ function tellMembers(
     });
 }
 
-const inOrder = (classes: StoredClass[]) => classes.sort((a, b) => a.startsAt.localeCompare(b.startsAt));
+/** Keeps them by their start. */
+const putInOrder = (batch: { classes: StoredClass[] }) =>
+  void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
 
 on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const seen = managed(world, me, path);
@@ -72,7 +74,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     ...(body.delivery && { delivery: checkOneOf(body, 'delivery', ['link', 'phone', 'live']) }),
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
   });
-  inOrder(batch.classes);
+  putInOrder(batch);
   return { sessions: [classView(seen, made)] };
 });
 
@@ -93,7 +95,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
     ...(body.draft === false && { draft: false }),
   });
-  inOrder(seen.batch.classes);
+  putInOrder(seen.batch);
   // Homework that nobody has seen yet moves along with its class.
   for (const task of tasksOf(seen.community))
     if (task.batchId === seen.batch.id && !task.publishedAt && task.dueAt === before.startsAt)
