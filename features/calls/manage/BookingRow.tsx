@@ -57,7 +57,9 @@ export const BookingRow = memo(function BookingRow({
             <Text variant="m" numberOfLines={1} style={styles.shrinks}>
               {type.title}
             </Text>
-            <Text variant="m" numberOfLines={1}>{`\u00A0· ${dateTime(startsAt)}`}</Text>
+            <Text variant="m" numberOfLines={1} style={styles.whole}>
+              {`\u00A0· ${dateTime(startsAt)}`}
+            </Text>
           </View>
         </View>
         <View style={styles.end}>
@@ -93,6 +95,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   line: { flexDirection: 'row' },
   shrinks: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   end: { alignItems: 'flex-end', gap: 2 },
   money: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   amount: { fontVariant: ['tabular-nums'] },
