@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { View } from 'react-native';
 
 import type { ShoppingItem } from '@/contract/nichePosts';
 import { answerOf } from '@/core/api/answerOf';
@@ -14,6 +15,7 @@ import { useKindPost } from '@/features/niche/useKindPost';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { asStackLabel } from '@/kit/page/stackLabels';
 import { TickRow } from '@/kit/rows/TickRow';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -96,12 +98,13 @@ export function ShoppingList({ communityId }: { communityId: string }) {
         />,
         <Card key={messageId} kind="list" divided>
           {wanted.map(({ id, name, qty, checked }) => (
-            <TickRow
-              key={id}
-              label={qty ? `${name} · ${qty}` : name}
-              value={checked}
-              onChange={(now) => tick.mutate({ id, checked: now })}
-            />
+            <View key={id} style={{ paddingHorizontal: 14 }}>
+              <TickRow
+                label={qty ? `${name} · ${qty}` : name}
+                value={checked}
+                onChange={(now) => tick.mutate({ id, checked: now })}
+              />
+            </View>
           ))}
         </Card>,
       ])}
@@ -122,3 +125,4 @@ function RecipeHead({ communityId, messageId, first }: RecipeHeadProps) {
   const { title, serves } = (post.payload ?? {}) as { title?: string; serves?: number };
   return <SectionLabel first={first} text={dotted(title, serves ? nicheA.cook.servesN(serves) : null)} />;
 }
+asStackLabel(RecipeHead);

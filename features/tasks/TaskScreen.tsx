@@ -154,7 +154,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
           empty={<EmptyState kitIcon="list" title={words.nothingSent} body={words.nothingSentBody} />}
         />
       ) : (
-        <SentWork communityId={communityId} sent={sent} />
+        <SentWork communityId={communityId} sent={sent.map((each) => ({ ...each, taskTitle: '' }))} />
       )}
       <Sheet open={isOpen} title={task.title} onClose={() => setOpen(false)}>
         <SheetList

@@ -1,20 +1,17 @@
-import { isValidElement, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { flatChildren } from '../page/flatChildren';
-
-/** Two cells that share one row of a form. */
-export function FormPair({ children }: { children: ReactNode }) {
-  return (
-    <View style={{ flexDirection: 'row', gap: 12 }}>
-      {flatChildren(children)
-        .filter(isValidElement)
-        .map((child) => (
-          <View key={child.key} style={{ flex: 1, minWidth: 0 }}>
-            {child}
-          </View>
-        ))}
-    </View>
-  );
-}
+/** Two rows of a form card side by side, in equal halves. */
+export const FormPair = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.pair}>
+    {Children.map(children, (row) => (
+      <View style={styles.half}>{row}</View>
+    ))}
+  </View>
+);
 FormPair.fieldRow = true;
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1, minWidth: 0 },
+});

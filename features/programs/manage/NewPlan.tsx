@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { ProgramDetail } from '@/contract/programs';
 import { ApiError } from '@/core/api/ApiError';
@@ -19,9 +18,9 @@ import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
-import { FieldPair } from '@/kit/forms/FieldPair';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -249,18 +248,14 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
                 <FormRow label={words.mealN(at + 1)} labelAction={removal(line)}>
                   {field(line, 'title', words.dish, words.dishPh, 120)}
                 </FormRow>
-                <FieldPair>
-                  <View style={styles.half}>
-                    <FormRow optional label={words.time}>
-                      {field(line, 'time', words.time, words.timePh, 20)}
-                    </FormRow>
-                  </View>
-                  <View style={styles.half}>
-                    <FormRow optional label={words.amount}>
-                      {field(line, 'amount', words.amount, words.amountPh, 40)}
-                    </FormRow>
-                  </View>
-                </FieldPair>
+                <FormPair>
+                  <FormRow optional label={words.time}>
+                    {field(line, 'time', words.time, words.timePh, 20)}
+                  </FormRow>
+                  <FormRow optional label={words.amount}>
+                    {field(line, 'amount', words.amount, words.amountPh, 40)}
+                  </FormRow>
+                </FormPair>
                 <SwapsField line={line} onChange={(swaps) => edit(line.key, { swaps })} />
               </FormCard>
             ))
@@ -330,5 +325,3 @@ async function publish(communityId: string, programId: string): Promise<ProgramD
     throw error;
   }
 }
-
-const styles = StyleSheet.create({ half: { flex: 1, minWidth: 0 } });

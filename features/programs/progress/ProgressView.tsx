@@ -112,10 +112,12 @@ export function ProgressView({ communityId, program, progress, context }: Progre
               )}
             </Text>
           </View>
-          <WeekChart
-            points={points}
-            label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
-          />
+          {points.length > 1 ? (
+            <WeekChart
+              points={points}
+              label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
+            />
+          ) : null}
         </Card>
       ) : program.checkinMetrics.length > 0 ? (
         <Note kitIcon="chart" tone="meta" text={words.progress.noNumbers} />

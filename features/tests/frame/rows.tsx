@@ -3,26 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import type { SubjectScore, Test } from '@/contract/tests';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { soonLabel } from './testLabels';
 
-/** When a test can be taken, in a word or two. */
-export function StatePill({ test }: { test: Test }) {
+/** When a test can be taken. */
+export function useStateLine({ state, closesAt, opensAt }: Test) {
   const locale = useLocale();
   const words = useStrings().tests;
-  const { state, closesAt, opensAt } = test;
-  const isOpen = state === 'open';
-  const label =
-    isOpen && closesAt
-      ? words.openTill(soonLabel(closesAt, locale))
-      : state === 'upcoming' && opensAt
-        ? words.opensOn(soonLabel(opensAt, locale))
-        : words.states[state];
-  return <Tag icon="clock" tone={isOpen ? 'mint' : 'plain'} label={label} />;
+  if (state === 'open' && closesAt) return words.openTill(soonLabel(closesAt, locale));
+  return state === 'upcoming' && opensAt ? words.opensOn(soonLabel(opensAt, locale)) : words.states[state];
 }
 
 const shareOf = ({ correct, total }: SubjectScore) => (total > 0 ? Math.round((correct / total) * 100) : 0);

@@ -95,7 +95,7 @@ const SHOWN = 4;
 /** A series with its first tests. */
 function SeriesCard({ series }: { series: TestSeries }) {
   const router = useRouter();
-  const { communityId } = useTestsCtx();
+  const { communityId, staff } = useTestsCtx();
   const { tests: words, nicheB } = useStrings();
   const { name, tests, testCount, locked, pricePaise } = series;
   const open = () => router.push(toHref(`/community/${communityId}/tests/series/${series.productId}`));
@@ -108,7 +108,7 @@ function SeriesCard({ series }: { series: TestSeries }) {
         title={name}
         meta={words.hubLine(testCount)}
         right={
-          locked ? (
+          locked || staff ? (
             <Tag label={pricePaise ? rupees(pricePaise) : nicheB.batch.free} />
           ) : (
             <Tag tone="mint" label={words.mine} />
@@ -116,9 +116,15 @@ function SeriesCard({ series }: { series: TestSeries }) {
         }
         onPress={open}
       />
-      {tests.slice(0, SHOWN).map((test) => (
-        <MockRow key={test.id} test={test} series={series} />
-      ))}
+      {tests
+        .slice(0, SHOWN)
+        .map((test) =>
+          staff ? (
+            <TestRow key={test.id} test={test} series={[series]} />
+          ) : (
+            <MockRow key={test.id} test={test} series={series} />
+          ),
+        )}
     </Card>
   );
 }

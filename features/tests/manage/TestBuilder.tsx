@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { Test, TestDetail } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
@@ -22,9 +21,9 @@ import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
-import { FieldPair } from '@/kit/forms/FieldPair';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -133,17 +132,15 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     />
   );
   const number = (name: 'minutes' | 'right' | 'wrong', label: string) => (
-    <View style={styles.half}>
-      <FormRow label={label}>
-        <RowInput
-          aria-label={label}
-          keyboardType="decimal-pad"
-          value={text[name]}
-          onChangeText={(typed) => set({ [name]: typed })}
-          maxLength={7}
-        />
-      </FormRow>
-    </View>
+    <FormRow label={label}>
+      <RowInput
+        aria-label={label}
+        keyboardType="decimal-pad"
+        value={text[name]}
+        onChangeText={(typed) => set({ [name]: typed })}
+        maxLength={7}
+      />
+    </FormRow>
   );
   const none = { key: '', label: words.none };
   return (
@@ -194,10 +191,10 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
             />
           </FormRow>
           {number('minutes', words.minutes)}
-          <FieldPair>
+          <FormPair>
             {number('right', words.rightMarks)}
             {number('wrong', words.wrongMarks)}
-          </FieldPair>
+          </FormPair>
         </FormCard>
         <FormCard>
           <FormRow optional label={words.opens}>
@@ -284,5 +281,3 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     </ManagePage>
   );
 }
-
-const styles = StyleSheet.create({ half: { flex: 1, minWidth: 0 } });

@@ -22,7 +22,7 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { toHref } from '@/shell/toHref';
 
-import { StatePill } from '../frame/rows';
+import { useStateLine } from '../frame/rows';
 import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
@@ -91,12 +91,12 @@ function Facts({ d }: ViewProps) {
   const names = subjectNames(d.subjects);
   return (
     <Card kind="list" divided>
+      <Row leading={<KitTile icon="cal" tone="teal" />} title={useStateLine(d)} wrap />
       <Row
         leading={<KitTile icon="file" tone="blue" />}
         title={words.questions(d.questionCount)}
         meta={names || null}
         wrap
-        right={<StatePill test={d} />}
       />
       <Row
         leading={<KitTile icon="timer" tone="orange" />}
