@@ -7,6 +7,7 @@ import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, press, see } from './frame/acts';
+import { comeBackLater } from './frame/comeBackLater';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
@@ -52,6 +53,26 @@ export const journeys: Journeys = {
 
     const creator = await stage.openApp({ as: 'creator', path: address('riverside', 'track', '/manage') });
     await see(creator, 'Arjun Patel');
+    stage.troubles.length = 0;
+  },
+
+  'batches: a fee that was let off meanwhile is not paid from a saved page': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await button(member, 'Pay now').waitFor();
+    const orders = ordersOf(stage.platform.service.world).length;
+    await comeBackLater(stage, member, async () => {
+      const mine = stored(stage, 'chalk', 'bank').places.find(
+        (place) => place.personId === personId('arjun'),
+      )!;
+      mine.fees.at(-1)!.status = 'waived';
+      stage.rule({ method: 'GET', path: '/v1/communities/*', delayMs: 4000 });
+      stage.rule({ path: '/v1/me/screens/*', status: 404 });
+    });
+    await press(member, 'Pay now');
+    await see(member, 'This fee is no longer open');
+    await press(member, 'OK');
+    await button(member, 'Pay now').waitFor({ state: 'hidden' });
+    assert.equal(ordersOf(stage.platform.service.world).length, orders);
     stage.troubles.length = 0;
   },
 

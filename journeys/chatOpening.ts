@@ -7,6 +7,7 @@ import { demoId } from '@/service/frame/ids';
 import { film } from '@/service/world/demoFiles';
 
 import { chatOf, creator, listens, message, messageField, restsInSight } from './frame/chatActs';
+import { comeBackLater } from './frame/comeBackLater';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -17,16 +18,6 @@ const row = (page: Page, name: RegExp) => page.getByRole('button', { name }).fil
 async function sayMany(stage: Stage, groupId: string, count: number, word = 'Lap') {
   const { say } = await creator(stage, groupId);
   for (let at = 1; at <= count; at += 1) await say(`${word} ${at}.\nKeep left,\nand drink.`);
-}
-
-/** Lets the page's next start find what it saved, days old. */
-async function comeBackLater(stage: Stage, page: Page, meanwhile: () => Promise<unknown>) {
-  await stage.quiet(2500);
-  const address = page.url();
-  await page.goto('about:blank');
-  await meanwhile();
-  await page.clock.setSystemTime(Date.now() + 10 * 60_000);
-  await page.goto(address);
 }
 
 export const journeys: Journeys = {

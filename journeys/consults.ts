@@ -4,7 +4,8 @@ import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
-import { consultSessionsOf, reportOrdersOf } from '@/service/learning/consults/storedConsults';
+import { consultSessionsOf, reportOrdersOf, reportTypesOf } from '@/service/learning/consults/storedConsults';
+import { formsOf } from '@/service/learning/intake/storedForms';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
@@ -187,6 +188,53 @@ export const journeys: Journeys = {
     await press(member, 'Pay ₹599');
     await see(member, question);
     assert.equal(await field(member, question).inputValue(), 'And the hill at the end?');
+    stage.troubles.length = 0;
+  },
+
+  'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (
+    stage,
+  ) => {
+    const riverside = communityBy(stage.platform.service.world, idOf('riverside'));
+    const title = 'A plan for the year';
+    const creator = await stage.openApp({ as: 'creator', path: consult('riverside', '/report-type') });
+    await field(creator, 'Name').fill(title);
+    await field(creator, 'Price').fill('1999');
+    await creator.getByText('What they want to know', { exact: true }).click();
+    stage.rule({ method: 'POST', path: '*/intake-forms', status: 500, times: 1 });
+    await press(creator, 'Save');
+    await stage.until(() => stage.calls('POST', /\/intake-forms$/).length > 0);
+    await stage.quiet();
+    await press(creator, 'Save');
+    const form = () => formsOf(riverside).find((each) => each.title === title);
+    await stage.until(() => form() !== undefined);
+    const made = reportTypesOf(riverside).filter((type) => type.title === title);
+    assert.deepEqual(
+      made.map(({ id, pricePaise }) => [id, pricePaise]),
+      [[form()!.ownerId, 199_900]],
+    );
+
+    const asMember = await callerAs(stage.platform.url, 'member');
+    const path = `/v1/communities/${riverside.id}/intake-forms/${form()!.id}/answers`;
+    await asMember(`POST ${path}`, { answers: { question: 'Two races or one?' } });
+    const answers = `/community/${riverside.id}/intake/answers?formId=${form()!.id}`;
+    await stage.quiet();
+    await creator.goto(stage.web + answers);
+    await see(creator, 'Two races or one?');
+    await see(creator, 'New');
+    await stage.until(() => form()!.answers[0]!.opened);
+    await creator.reload();
+    await see(creator, 'Two races or one?');
+    assert.equal(await creator.getByText('New', { exact: true }).filter({ visible: true }).count(), 0);
+
+    const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
+    await button(member, `${title}, ₹1,999`).waitFor();
+    await creator.goto(stage.web + consult('riverside', `/report-type?typeId=${made[0]!.id}`));
+    await creator.getByRole('switch', { name: 'On sale' }).click();
+    await press(creator, 'Save');
+    await stage.until(() => reportTypesOf(riverside).some((type) => type.title === title && type.archivedAt));
+    await member.reload();
+    await button(member, 'A plan for your race, ₹599').waitFor();
+    assert.equal(await button(member, `${title}, ₹1,999`).count(), 0);
     stage.troubles.length = 0;
   },
 };

@@ -152,7 +152,7 @@ function TypeForm({ communityId, existing }: { communityId: string; existing?: R
             maxLength={1000}
           />
           <FormRow label={texts.price}>
-            <MoneyInput value={price} onChangeText={setPrice} />
+            <MoneyInput aria-label={texts.price} value={price} onChangeText={setPrice} />
           </FormRow>
           <FormRow label={texts.due}>
             <ToolChips
