@@ -41,7 +41,8 @@ export interface DealAlert {
   wasPaise?: number;
   store: string;
   url: string;
-  endsAt: string;
+  /** Null for one that ends when the team says so. */
+  endsAt: string | null;
   coupon?: string;
   /** An asset's key. */
   image?: string;
@@ -81,6 +82,8 @@ export interface AlertPost extends AlertPayload {
   commentCount: number;
   appliedCount: number;
   applied: boolean;
+  /** When the reader marked it as applied. */
+  appliedAt?: string;
   saved: boolean;
   priceAlert: boolean;
   priceAlerts: number;
@@ -95,7 +98,39 @@ export interface AlertsPage {
   nextBefore: string | null;
 }
 
+export interface NewAlert {
+  kind: AlertKind;
+  body: string | null;
+  silent: boolean;
+  pinUntilClose: boolean;
+  scheduledAt: null;
+  /** For market notes: the others end with their own record. */
+  expiresAt: string | null;
+  jobAlert?: JobAlert;
+  marketNote?: MarketNote;
+  deal?: DealAlert;
+}
+
+/** What the platform finds behind a link. */
+export type LinkResult = 'ok' | 'broken' | 'unreachable';
+
 export interface AlertPostEndpoints {
+  '/v1/communities/{communityId}/groups/{groupId}/alerts': { post: { body: NewAlert; answer: AlertPost } };
+  '/v1/communities/{communityId}/alerts/check-link': {
+    post: { body: { url: string }; answer: { result: LinkResult } };
+  };
+  '/v1/communities/{communityId}/alerts/{messageId}': { get: { answer: AlertPost } };
+  /** A member's own mark on a job. */
+  '/v1/communities/{communityId}/alerts/{messageId}/applied': {
+    put: { answer: AlertPost };
+    delete: { answer: AlertPost };
+  };
+  /** Tells those who wait for a lower price. */
+  '/v1/communities/{communityId}/alerts/{messageId}/price': {
+    patch: { body: { pricePaise: number }; answer: AlertPost };
+  };
+  /** Counts who goes on to the employer or the shop, and knows the newest address. */
+  '/v1/communities/{communityId}/alerts/{messageId}/go': { post: { answer: { url: string } } };
   '/v1/communities/{communityId}/alerts': {
     get: {
       query: { state?: AlertState; kind?: AlertKind; limit?: number; before?: string };

@@ -48,16 +48,16 @@ export function marketNoteOf(value: unknown): MarketNote | undefined {
 
 export function dealOf(value: unknown): DealAlert | undefined {
   const deal = fieldsOf(value);
-  const [product, url, endsAt] = [textOf(deal.product), textOf(deal.url), textOf(deal.endsAt)];
+  const [product, url] = [textOf(deal.product), textOf(deal.url)];
   const pricePaise = numberOf(deal.pricePaise);
-  if (!product || !url || !endsAt || pricePaise === undefined) return undefined;
+  if (!product || !url || pricePaise === undefined) return undefined;
   return {
     product,
     pricePaise,
     wasPaise: numberOf(deal.wasPaise),
     store: textOf(deal.store) ?? '',
     url,
-    endsAt,
+    endsAt: textOf(deal.endsAt) ?? null,
     coupon: textOf(deal.coupon),
     image: textOf(deal.image),
     adLabel: textOf(deal.adLabel),

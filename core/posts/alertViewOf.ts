@@ -22,7 +22,8 @@ export function alertViewOf(post: GroupMessage, now: number = Date.now()): Alert
   if (!isAlertKind(kind)) return null;
   const record = recordOf(kind, payload ?? {});
   const lastDay = record.jobAlert?.deadline;
-  const expiresAt = post.expiresAt ?? (lastDay ? `${lastDay}T23:59:59+05:30` : record.deal?.endsAt);
+  const expiresAt =
+    post.expiresAt ?? (lastDay ? `${lastDay}T23:59:59+05:30` : (record.deal?.endsAt ?? undefined));
   const isOver = expiresAt ? !(Date.parse(expiresAt) > now) : false;
   return {
     messageId: post.id,

@@ -1,16 +1,29 @@
-import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import { infiniteQueryOptions, type QueryClient, queryOptions } from '@tanstack/react-query';
 
-import type { AlertKind, AlertState } from '@/contract/alertPosts';
+import type { AlertKind, AlertPost, AlertState } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
+import { queryClient } from '@/core/cache/queryClient';
 import { typedKey } from '@/core/cache/typedKey';
+
+/** Edits of cached lists find rows by their `id`. */
+export interface AlertRow extends AlertPost {
+  id: string;
+}
+
+const rowOf = (alert: AlertPost): AlertRow => ({ ...alert, id: alert.messageId });
 
 export const alertsKey = (communityId: string) => typedKey('communities', communityId, 'alerts');
 
-const fetchAlerts = (
+async function fetchAlerts(
   communityId: string,
   query: { state?: AlertState; kind?: AlertKind; limit: number; before?: string },
-) => answerOf(api.GET('/v1/communities/{communityId}/alerts', { params: { path: { communityId }, query } }));
+) {
+  const params = { path: { communityId }, query };
+  const page = await answerOf(api.GET('/v1/communities/{communityId}/alerts', { params }));
+  return { ...page, alerts: page.alerts.map(rowOf) };
+}
 
 /** The combined read serves the first page of the open ones only in exactly this form. */
 export const alertsQuery = (communityId: string, state: AlertState) =>
@@ -28,3 +41,30 @@ export const latestAlertQuery = (communityId: string, kind: AlertKind, enabled =
     queryFn: async () => (await fetchAlerts(communityId, { kind, limit: 1 })).alerts[0] ?? null,
     enabled,
   });
+
+const alertKey = (communityId: string, messageId: string) =>
+  typedKey<AlertRow>(alertsKey(communityId), 'one', messageId);
+
+/** One alert. A list that was seen before shows it at once. */
+export const alertQuery = (communityId: string, messageId: string) =>
+  queryOptions({
+    queryKey: alertKey(communityId, messageId),
+    queryFn: async () => {
+      const params = { path: { communityId, messageId } };
+      return rowOf(await answerOf(api.GET('/v1/communities/{communityId}/alerts/{messageId}', { params })));
+    },
+    initialData: () => findItem<AlertRow>(queryClient, alertsKey(communityId), messageId),
+    initialDataUpdatedAt: 0,
+  });
+
+/** Changes an alert wherever it is cached. */
+export function patchAlert(
+  client: QueryClient,
+  communityId: string,
+  messageId: string,
+  patch: (alert: AlertPost) => Partial<AlertPost>,
+) {
+  const edit = (row: AlertRow) => ({ ...row, ...patch(row) });
+  patchItem<AlertRow>(client, alertsKey(communityId), messageId, edit);
+  editAnswer(client, alertKey(communityId, messageId), edit);
+}

@@ -3,7 +3,9 @@ import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { patchItem } from '@/core/cache/listEdits';
+import { alertsKey } from '@/core/queries/alertPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import { isAlertKind } from '../posts/alertViewOf';
 import { postLine } from '../posts/postLine';
 import { changeGroupUnread } from './changeGroupUnread';
 import { attachmentPreview } from './lastMessagePreview';
@@ -23,6 +25,11 @@ export function applyGroupListEvent(
 ) {
   if (counted.has(event)) return;
   counted.add(event);
+  if (
+    (event.type === 'message.created' || event.type === 'message.updated') &&
+    isAlertKind(event.message.kind)
+  )
+    void client.invalidateQueries({ queryKey: alertsKey(communityId) });
   if (event.type === 'message.created' && !event.message.parentId) {
     const { author, publishedAt, createdAt } = event.message;
     const fromMe = !!membershipId && author.membershipId === membershipId;

@@ -2,66 +2,29 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { AlertKind, AlertPost, AlertState } from '@/contract/alertPosts';
-import { rupees } from '@/core/format/rupees';
+import type { AlertKind, AlertState } from '@/contract/alertPosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { ALERT_KINDS } from '@/core/posts/alertViewOf';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { alertsQuery } from '@/core/queries/alertPosts';
 import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
-import { KitTile } from '@/kit/cards/KitTile';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { Segmented } from '@/kit/choices/Segmented';
-import type { KitIconName } from '@/kit/icons/kitIcons';
-import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
-import { useNow } from '@/kit/useNow';
-import type { Strings } from '@/strings/Strings';
 
-import { deadlineOf, useLeftText } from './deadlineOf';
-
-const ICONS = { job_alert: 'briefcase', market_note: 'chart', deal: 'tag' } as const satisfies Record<
-  AlertKind,
-  KitIconName
->;
-
-function wordsOf({ jobAlert, marketNote, deal }: AlertPost, { alertPosts }: Pick<Strings, 'alertPosts'>) {
-  if (jobAlert) return { title: jobAlert.role, facts: [jobAlert.company, jobAlert.location] };
-  if (deal) return { title: deal.product, facts: [rupees(deal.pricePaise), deal.store] };
-  return (
-    marketNote && {
-      title: marketNote.instrument,
-      facts: [alertPosts.views[marketNote.view], marketNote.label],
-    }
-  );
-}
-
-function AlertRow({ alert, left, onPress }: { alert: AlertPost; left: string | null; onPress: () => void }) {
-  const words = wordsOf(alert, useStrings());
-  if (!words) return null;
-  return (
-    <Row
-      wrap
-      chevron
-      leading={<KitTile icon={ICONS[alert.kind]} />}
-      title={words.title}
-      meta={[...words.facts, left].filter(Boolean).join(' · ')}
-      onPress={onPress}
-    />
-  );
-}
+import { useAlertKinds, useCanPostAlerts } from './alertKinds';
+import { AlertCard } from './card/AlertCard';
 
 /** A community's alerts, open or closed, of all kinds or of one. */
 export function AlertsBody({ communityId, initialKind }: { communityId: string; initialKind?: AlertKind }) {
   const router = useWarmRouter();
   const { alertPosts, hubUi } = useStrings();
   const words = alertPosts.list;
-  const leftText = useLeftText();
-  const now = useNow();
+  const mayPost = useCanPostAlerts(communityId);
+  const { one, newTitle } = useAlertKinds(communityId);
   const [state, setState] = useState<AlertState>('open');
   const [kind, setKind] = useState(initialKind);
   const list = useInfiniteQuery(alertsQuery(communityId, state));
@@ -69,10 +32,11 @@ export function AlertsBody({ communityId, initialKind }: { communityId: string; 
   const all = list.data?.pages.flatMap(({ alerts }) => alerts) ?? [];
   const kinds = ALERT_KINDS.filter((each) => each === kind || all.some((alert) => alert.kind === each));
   const shown = all.filter((alert) => !kind || alert.kind === kind);
-  const open = ({ groupId, messageId }: AlertPost) =>
+  const isFirst = mayPost && counts?.open === 0 && counts.closed === 0;
+  const post = () =>
     router.push({
-      pathname: '/(app)/community/[id]/groups/[groupId]/post/[messageId]',
-      params: { id: communityId, groupId, messageId },
+      pathname: '/(app)/community/[id]/alerts/new',
+      params: { id: communityId, ...(kind && { kind }) },
     });
   return (
     <View style={styles.column}>
@@ -99,16 +63,9 @@ export function AlertsBody({ communityId, initialKind }: { communityId: string; 
         </ChipRow>
       ) : null}
       {shown.length > 0 ? (
-        <Card kind="list">
-          {shown.map((alert) => (
-            <AlertRow
-              key={alert.messageId}
-              alert={alert}
-              left={state === 'open' && alert.expiresAt ? leftText(deadlineOf(alert.expiresAt, now)) : null}
-              onPress={() => open(alert)}
-            />
-          ))}
-        </Card>
+        shown.map((alert) => (
+          <AlertCard key={alert.messageId} alert={alert} communityId={communityId} staff={mayPost} />
+        ))
       ) : (
         <ListState
           query={list}
@@ -118,6 +75,8 @@ export function AlertsBody({ communityId, initialKind }: { communityId: string; 
                 icon="bell"
                 title={state === 'open' ? words.noneOpen : words.noneClosed}
                 body={state === 'open' ? words.noneBody : null}
+                action={isFirst ? newTitle(kind ?? one ?? 'deal') : null}
+                onAction={post}
               />
             )
           }

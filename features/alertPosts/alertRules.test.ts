@@ -1,7 +1,7 @@
 import { looksLikeHttpsLink, parseLevel, parsePricePaise, withHttps } from './alertFields';
-import { level } from './alertFigures';
+import { level } from '@/core/posts/alertFigures';
 import { extraText, monogram, summaryLines } from './alertTexts';
-import { deadlineOf } from './deadlineOf';
+import { deadlineOf } from '@/core/posts/deadlineOf';
 
 test.each([
   [259_200_000, { tone: 'meta', days: 3 }],

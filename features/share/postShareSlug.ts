@@ -11,9 +11,14 @@ const isPublic = ({ type, joinMode, archivedAt, productId, price, settings }: Gr
   !price &&
   settings.copyForwardEnabled !== false;
 
+type Shared = Pick<
+  GroupMessage,
+  'parentId' | 'moderationStatus' | 'publishedAt' | 'expiresAt' | 'archiveAt' | 'kind'
+> & { author: Pick<GroupMessage['author'], 'isStaff'> };
+
 /** Under which word a channel's post has a page that anyone can open; null when it has none. */
 export function postShareSlug(
-  message: GroupMessage,
+  message: Shared,
   group: Group | null | undefined,
   community: Community | null | undefined,
   now = Date.now(),

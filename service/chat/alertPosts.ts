@@ -1,27 +1,54 @@
-import type { AlertKind, AlertPayload, AlertPost } from '@/contract/alertPosts';
+import type { AlertKind, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
 import { disclaimerOf } from '../creators/compliance';
-import { checkOneOf } from '../frame/checkField';
+import { sebiNumberOf } from '../creators/creators';
+import { picksOf, watchersOf } from '../creators/picks';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { notify } from '../people/notifications';
+import { hasSaved } from '../people/saves';
 import { messageView, type Place } from './messageView';
-import { isStaff, mayManage, mayRead, mySide } from '../world/access';
+import { storeMessage } from './sendMessage';
+import { isStaff, managedGroup, mayManage, mayRead, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
 
 const RECORDS = { job_alert: 'jobAlert', market_note: 'marketNote', deal: 'deal' } as const;
+const KINDS: AlertKind[] = ['job_alert', 'market_note', 'deal'];
+const UNTIL_CLOSED = 'until_closed';
 
 const isAlert = (kind: string): kind is AlertKind => Object.hasOwn(RECORDS, kind);
+
+const payloadOf = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
+
+/** When each person marked a job as applied. */
+const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
+
+const pickBehind = (community: StoredCommunity, { deal }: AlertPayload) =>
+  picksOf(community).find(({ id }) => id === deal?.pickId);
+
+function lastMomentOf(message: StoredMessage) {
+  const { jobAlert, deal } = payloadOf(message);
+  const own = jobAlert?.deadline ? `${jobAlert.deadline}T23:59:59+05:30` : deal?.endsAt;
+  return message.expiresAt ?? own ?? undefined;
+}
 
 /** Only the team's posts are alerts of the community. */
 function alertView(place: Place, message: StoredMessage, me: Person): AlertPost | null {
   const { id, kind, authorId, publishedAt } = message;
-  const { state = 'open', outcome, jobAlert, marketNote, deal }: AlertPayload = message.payload ?? {};
-  if (!isAlert(kind) || !message.payload?.[RECORDS[kind]] || !publishedAt) return null;
+  const payload = payloadOf(message);
+  const { state = 'open', outcome, jobAlert, marketNote, deal } = payload;
+  if (!isAlert(kind) || !payload[RECORDS[kind]] || !publishedAt) return null;
   if (!isStaff(place.community, authorId) || !isSeenBy(place, message, me)) return null;
   const { author, commentCount } = messageView(place, message, me);
-  const lastMoment = jobAlert?.deadline ? `${jobAlert.deadline}T23:59:59+05:30` : deal?.endsAt;
+  const pick = pickBehind(place.community, payload);
+  const appliedAt = appliedTo(message).get(me.id);
   return {
     messageId: id,
     groupId: place.group.id,
@@ -31,13 +58,14 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
     publishedAt,
     author: { name: author.displayName ?? author.alias },
     body: message.body ?? '',
-    expiresAt: message.expiresAt ?? lastMoment,
+    expiresAt: lastMomentOf(message),
     commentCount,
-    appliedCount: 0,
-    applied: false,
-    saved: false,
-    priceAlert: false,
-    priceAlerts: 0,
+    appliedCount: appliedTo(message).size,
+    applied: appliedAt !== undefined,
+    appliedAt,
+    saved: hasSaved(me, 'message', id),
+    priceAlert: pick ? watchersOf(pick).has(me.id) : false,
+    priceAlerts: pick?.alerts ?? 0,
     disclaimer: (marketNote && disclaimerOf(place.community)) ?? undefined,
     jobAlert,
     marketNote,
@@ -45,6 +73,39 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
     outcome,
   };
 }
+
+/** An alert and where it was posted, for those who may read it there. */
+function alertFor(world: World, me: Person, community: StoredCommunity, messageId: string) {
+  for (const group of community.groups.filter((each) => mayRead(community, each, me.id))) {
+    const message = publishedPosts(group).find(({ id }) => id === messageId);
+    const place = { world, community, group };
+    if (message && alertView(place, message, me)) return { place, message };
+  }
+  return refuse(404, 'alert.not_found', 'This alert is no longer there');
+}
+
+const tellGroup = (place: Place, message: StoredMessage) =>
+  place.world.publish(`group:${place.group.id}`, {
+    type: 'message.updated',
+    message: messageView(place, message, null),
+  });
+
+/** What stays at the top until it closes. */
+const pinnedIn = keptFor((_world: World) => new Map<StoredMessage, Place>());
+
+function unpin({ world, group }: Place, message: StoredMessage) {
+  pinnedIn(world).delete(message);
+  if (message.pinKind !== UNTIL_CLOSED) return;
+  Object.assign(message, { pinnedAt: null, pinKind: null });
+  world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: false });
+}
+
+everySecond((world) => {
+  for (const [message, place] of pinnedIn(world)) {
+    const last = lastMomentOf(message);
+    if (last && Date.parse(last) <= Date.now()) unpin(place, message);
+  }
+});
 
 on('GET /v1/communities/{communityId}/alerts', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
@@ -63,13 +124,164 @@ on('GET /v1/communities/{communityId}/alerts', ({ world, me, path, query }) => {
   return { alerts, counts: { open, closed: all.length - open }, nextBefore };
 });
 
-on('POST /v1/communities/{communityId}/alerts/{messageId}/close', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'posts.manage');
-  const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === path.messageId));
-  const message = group?.messages.find(({ id }) => id === path.messageId);
-  if (!group || !message || !isAlert(message.kind))
-    return refuse(404, 'alert.not_found', 'This alert is no longer there');
+const ONE = '/v1/communities/{communityId}/alerts/{messageId}';
 
+on(`GET ${ONE}`, ({ world, me, path }) => {
+  const { place, message } = alertFor(world, me, mySide(world, me, path.communityId), path.messageId);
+  return alertView(place, message, me)!;
+});
+
+/** Members follow these links: nothing but pages of the web. */
+function checkLink(record: object | undefined, field: string) {
+  const link = checkText(record, field, { max: 2000 });
+  return URL.canParse(link) && /^https?:$/.test(new URL(link).protocol)
+    ? link
+    : refuseFields({ path: [field], code: 'invalid_format' });
+}
+
+function checkMoment(record: { [field: string]: unknown }, field: string) {
+  const moment = record[field];
+  if (moment === null || moment === undefined) return null;
+  return Number.isNaN(Date.parse(String(moment)))
+    ? refuseFields({ path: [field], code: 'invalid_format' })
+    : new Date(String(moment)).toISOString();
+}
+
+function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: string | null): AlertPayload {
+  if (kind === 'job_alert') {
+    const [role, company] = [checkText(jobAlert, 'role', { max: 120 }), checkText(jobAlert, 'company')];
+    const [location, experience] = [checkText(jobAlert, 'location'), checkText(jobAlert, 'experience')];
+    const applyUrl = checkLink(jobAlert, 'applyUrl');
+    return { jobAlert: { ...jobAlert!, role, company, location, experience, applyUrl } };
+  }
+  if (kind === 'deal') {
+    const [product, store] = [
+      checkText(deal, 'product', { max: 160 }),
+      checkText(deal, 'store', { max: 60 }),
+    ];
+    const [url, pricePaise] = [checkLink(deal, 'url'), checkWhole(deal, 'pricePaise')];
+    return {
+      deal: { ...deal!, product, store, url, pricePaise, endsAt: checkMoment({ ...deal }, 'endsAt') },
+    };
+  }
+  const instrument = checkText(marketNote, 'instrument', { max: 60 });
+  const rationale = checkText(marketNote, 'rationale', { max: 1000 });
+  const levels = marketNote?.levels ?? {};
+  if (!sebi && Object.keys(levels).length > 0)
+    refuse(403, 'alert.not_registered', 'Only who is registered with SEBI may give price levels');
+  return {
+    marketNote: {
+      ...marketNote!,
+      instrument,
+      rationale,
+      levels,
+      educationOnly: !sebi,
+      label: sebi ? `SEBI RA ${sebi}` : undefined,
+    },
+  };
+}
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'posts.manage');
+  const place = { world, community, group: managedGroup(community, me, path.groupId) };
+  const kind = checkOneOf(body, 'kind', KINDS);
+  const record = checkRecord(body, sebiNumberOf(world, personBy(world, community.creatorId)));
+  const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
+  const sent = storeMessage(
+    place,
+    me,
+    {
+      kind,
+      body: body.body?.trim() || undefined,
+      payload: { title, ...record },
+      attachments: [],
+      silent: body.silent,
+      commentsEnabled: true,
+      pinAfterSending: body.pinUntilClose,
+    },
+    null,
+    {
+      more: {
+        expiresAt: checkMoment({ ...body }, 'expiresAt'),
+        ...(body.pinUntilClose && { pinKind: UNTIL_CLOSED }),
+      },
+    },
+  );
+  const message = place.group.messages.find(({ id }) => id === sent.id)!;
+  if (message.pinnedAt) pinnedIn(world).set(message, place);
+  return alertView(place, message, me)!;
+});
+
+/** The local platform asks no other site: it knows these, and takes the others to be well. */
+const KNOWN_SITES = { 'gone.example': 'broken', 'asleep.example': 'unreachable' } as const;
+
+on('POST /v1/communities/{communityId}/alerts/check-link', ({ world, me, path, body }) => {
+  mayManage(world, me, path.communityId, 'posts.manage');
+  const { hostname } = new URL(checkLink(body, 'url'));
+  const known = Object.entries(KNOWN_SITES).find(([site]) => hostname.replace(/^www\./, '') === site);
+  return { result: known?.[1] ?? 'ok' };
+});
+
+on(`PUT ${ONE}/applied`, ({ world, me, path }) => {
+  const { place, message } = alertFor(world, me, mySide(world, me, path.communityId), path.messageId);
+  if (message.kind !== 'job_alert') refuse(404, 'alert.not_found', 'This alert is no longer there');
+  const marks = appliedTo(message);
+  if (!marks.has(me.id)) marks.set(me.id, new Date().toISOString());
+  return alertView(place, message, me)!;
+});
+
+on(`DELETE ${ONE}/applied`, ({ world, me, path }) => {
+  const { place, message } = alertFor(world, me, mySide(world, me, path.communityId), path.messageId);
+  appliedTo(message).delete(me.id);
+  return alertView(place, message, me)!;
+});
+
+on(`POST ${ONE}/go`, ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const payload = payloadOf(alertFor(world, me, community, path.messageId).message);
+  const pick = pickBehind(community, payload);
+  if (pick) {
+    pick.clicks += 1;
+    pick.clicks30d += 1;
+  }
+  const url = payload.jobAlert?.applyUrl ?? payload.deal?.url;
+  return url ? { url } : refuse(404, 'alert.not_found', 'This alert is no longer there');
+});
+
+/** An alert that this person may change. */
+function managedAlert(world: World, me: Person, path: { communityId: string; messageId: string }) {
+  const community = mayManage(world, me, path.communityId, 'posts.manage');
+  const found = alertFor(world, me, community, path.messageId);
+  managedGroup(community, me, found.place.group.id);
+  return found;
+}
+
+on(`PATCH ${ONE}/price`, ({ world, me, path, body }) => {
+  const { place, message } = managedAlert(world, me, path);
+  const payload = payloadOf(message);
+  const { deal, state } = payload;
+  const pricePaise = checkWhole(body, 'pricePaise');
+  if (!deal) return refuse(404, 'alert.not_found', 'This alert is no longer there');
+  if (state === 'closed') refuse(409, 'alert.closed', 'This alert is closed');
+  message.payload = { ...payload, deal: { ...deal, pricePaise } };
+  tellGroup(place, message);
+  const pick = pickBehind(place.community, payload);
+  if (pick && pricePaise < deal.pricePaise) {
+    const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
+    for (const personId of watchersOf(pick))
+      notify(world, personId, {
+        type: 'market.price_drop',
+        title: { en: `${deal.product} is cheaper now`, hi: `${deal.product} अब सस्ता है` },
+        body: { en: `Now ${price} at ${deal.store}`, hi: `अब ${deal.store} पर ${price}` },
+        link: `/community/${place.community.id}/alerts/${message.id}`,
+        communityId: place.community.id,
+      });
+  }
+  return alertView(place, message, me)!;
+});
+
+on(`POST ${ONE}/close`, ({ world, me, path, body }) => {
+  const { place, message } = managedAlert(world, me, path);
   const now = new Date().toISOString();
   if (message.kind === 'market_note') {
     if (message.payload?.outcome) refuse(409, 'alert.has_outcome', 'This note has its result already');
@@ -81,10 +293,7 @@ on('POST /v1/communities/{communityId}/alerts/{messageId}/close', ({ world, me, 
   }
   if (!message.expiresAt || message.expiresAt > now) message.expiresAt = now;
   message.payload = { ...message.payload, state: 'closed' };
-  const place = { world, community, group };
-  world.publish(`group:${group.id}`, {
-    type: 'message.updated',
-    message: messageView(place, message, null),
-  });
+  unpin(place, message);
+  tellGroup(place, message);
   return messageView(place, message, me);
 });

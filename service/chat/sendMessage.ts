@@ -68,7 +68,7 @@ export function storeMessage(
   me: Person,
   sent: NewMessage,
   parentId: string | null,
-  { hold = false } = {},
+  { hold = false, more }: { hold?: boolean; more?: Partial<StoredMessage> } = {},
 ): SentMessage {
   const { community, group } = place;
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
@@ -117,6 +117,7 @@ export function storeMessage(
     reactions: [],
     replyToId: sent.replyToId ?? null,
     hiddenFor: hidingFrom(community, me.id),
+    ...more,
   };
   group.messages.push(message);
 

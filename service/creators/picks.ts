@@ -99,7 +99,7 @@ export const comparisonsOf = keptFor(({ handle }: StoredCommunity): ProductCompa
 );
 
 /** Who asked for a price alert. */
-const watchersOf = keptFor((_pick: AffiliatePick) => new Set<string>());
+export const watchersOf = keptFor((_pick: AffiliatePick) => new Set<string>());
 
 /** The option that each person chose. */
 const votesOf = keptFor((_comparison: ProductComparison) => new Map<string, string>());

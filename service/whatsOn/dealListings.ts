@@ -48,7 +48,7 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
       imageKey: deal.image ?? null,
       pricePaise: deal.pricePaise,
       price: { mrpPaise: deal.wasPaise ?? null },
-      closesAt: utc(deal.endsAt),
+      closesAt: deal.endsAt && utc(deal.endsAt),
       affiliate: true,
       cta: 'view',
       detail: { description: post.body },

@@ -1,3 +1,5 @@
+import { alertForm } from './nicheA/alertForm';
+import { alerts } from './nicheA/alerts';
 import { tests } from './nicheA/tests';
 import { consult } from './nicheA/consult';
 import { consultManage } from './nicheA/consultManage';
@@ -15,6 +17,8 @@ import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA = {
   cook: { servesN: (count: number) => `Serves ${count}` },
+  alerts,
+  alertForm,
   tests,
   danceBatches,
   ...retreat,

@@ -1,4 +1,32 @@
 import type { convNiche as en } from '../en/convNiche';
 import type { HindiOf } from '../HindiOf';
 
-export const convNiche: HindiOf<typeof en> = {};
+export const convNiche: HindiOf<typeof en> = {
+  buyCareer06: {
+    labelFilter: 'फ़िल्टर',
+    purposeNewMeansPosted: 'नई यानी पिछले {0} दिनों में पोस्ट हुई।',
+    segNew: 'नई',
+    segClosingSoon: 'जल्द बंद',
+    segSaved: 'सेव की हुई',
+    noteCreatorChecksEvery: 'हर नौकरी पोस्ट होने से पहले टीम उसे पढ़ती है। नौकरी के लिए कभी पैसे न दें।',
+  },
+  buyGadget02: {
+    titleDeals: 'डील',
+    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    purposeDeals0Has: '{0} की ढूँढी हुई डील। आपके ख़रीदने पर {1} को कमाई हो सकती है।',
+    segOpen: 'खुली',
+    segClosed: 'बंद',
+    noteTitleTomorrow: 'पहली 6 घंटे में ख़त्म',
+    noteAnd6Hours: 'एक और कल ख़त्म होगी।',
+  },
+  buyTrade07: {
+    titleMarketNotes: 'मार्केट नोट',
+    purposeOpenNotesAre: 'खुले नोट अभी चल रहे हैं। बंद नोट बताते हैं कि नतीजा क्या रहा।',
+    segOpen: 'खुले',
+    segClosed: 'बंद',
+    noteCreatorLine: 'नोट एक इंसान की राय है, आपके पैसों के लिए सलाह नहीं।',
+    t0: '{0} · तेज़ी',
+    m0Entry: 'एंट्री {0} · टारगेट {1} · स्टॉप लॉस {2}',
+    m0Posted: '{0} · {1}',
+  },
+};

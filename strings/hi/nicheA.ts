@@ -1,3 +1,5 @@
+import { alertForm } from './nicheA/alertForm';
+import { alerts } from './nicheA/alerts';
 import { tests } from './nicheA/tests';
 import { consult } from './nicheA/consult';
 import { consultManage } from './nicheA/consultManage';
@@ -17,6 +19,8 @@ import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA: HindiOf<typeof en> = {
   cook: { servesN: (count: number) => `${count} लोगों के लिए` },
+  alerts,
+  alertForm,
   tests,
   danceBatches,
   ...retreat,

@@ -5,7 +5,7 @@ import { dotted } from '@/core/format/dotted';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { fieldsOf, listOf, numberOf, textOf, textsOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/openInBrowser';
-import { level, outcomeText } from '@/features/alertPosts/alertFigures';
+import { level, outcomeText } from '@/core/posts/alertFigures';
 import { recipeHref } from '@/features/cards/niche/recipeHref';
 import { streamOf } from '@/features/cards/niche/streamOf';
 import { wordOf } from '@/features/cards/niche/wordOf';

@@ -1,9 +1,12 @@
 import { Redirect } from 'expo-router';
 
 import type { AlertKind } from '@/contract/alertPosts';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useAlertKinds, useCanPostAlerts } from '@/features/alertPosts/alertKinds';
 import { AlertsBody } from '@/features/alertPosts/AlertsBody';
+import { MemberAlerts } from '@/features/alertPosts/list/MemberAlerts';
 import { useAlertCreate } from '@/features/alertPosts/useAlertCreate';
+import { PurposeLine } from '@/kit/page/PurposeLine';
 import { toHref } from '@/shell/toHref';
 
 import { PlaceFrame } from './PlaceFrame';
@@ -14,19 +17,35 @@ interface HubAlertsPageProps {
   onBack: () => void;
 }
 
-export function AlertsPlace({
+const useIsTeam = (communityId: string) => {
+  const role = useMyCommunities().all.find(({ id }) => id === communityId)?.role;
+  return role === 'creator' || role === 'moderator';
+};
+
+function AlertsPlace({
   communityId,
   communityName,
   onBack,
   initialKind,
 }: HubAlertsPageProps & { initialKind?: AlertKind }) {
-  const { title } = useAlertKinds(communityId);
-  const create = useAlertCreate(communityId);
+  const { title, purpose } = useAlertKinds(communityId);
+  const create = useAlertCreate(communityId, initialKind);
+  const isTeam = useIsTeam(communityId);
   return (
     <PlaceFrame title={title} communityName={communityName} onBack={onBack} create={create}>
+      {isTeam ? <PurposeLine text={purpose} parentGap={12} /> : null}
       <AlertsBody communityId={communityId} initialKind={initialKind} />
     </PlaceFrame>
   );
+}
+
+/** Members of a community with one kind of alerts have a page made for that kind. */
+export function CommunityAlerts(props: HubAlertsPageProps & { initialKind?: AlertKind }) {
+  const { communityId, communityName } = props;
+  const { one, title } = useAlertKinds(communityId);
+  const isTeam = useIsTeam(communityId);
+  if (!one || isTeam) return <AlertsPlace {...props} />;
+  return <MemberAlerts communityId={communityId} kind={one} name={communityName} title={title} />;
 }
 
 export function HubAlertsPage(props: HubAlertsPageProps) {

@@ -1,4 +1,5 @@
 import type { AlertPayload, JobAlert, MarketNote } from '@/contract/alertPosts';
+import { demoId } from '../../frame/ids';
 import { moment } from '../clock';
 import type { DemoPost } from '../demo';
 import type { CardPosts } from './CardPosts';
@@ -41,6 +42,18 @@ const fitter = { role: 'Shoe fitter', company: 'Sole Mates', location: 'Kothrud'
 
 export const alertPosts: CardPosts = {
   stall: [
+    deal('belt', '143d 18:00', {
+      product: 'Running belt',
+      pricePaise: 39900,
+      endsAt: moment('130d 23:00'),
+    }),
+    deal('vest', '139d 18:00', {
+      product: 'Reflective running vest',
+      pricePaise: 49900,
+      wasPaise: 89900,
+      endsAt: moment('+5d 23:00'),
+      pickId: demoId('pick riverside Reflective running vest'),
+    }),
     deal('roller', '142d 18:00', {
       product: 'Foam roller',
       pricePaise: 59900,

@@ -2,7 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { percentOff } from '@/core/format/money';
-import { deadlineOf, useLeftText } from '@/features/alertPosts/deadlineOf';
+import { deadlineOf, useLeftText } from '@/core/posts/deadlineOf';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 

@@ -110,9 +110,9 @@ export const itineraries: Build = (section, { itineraries: posts, cover, strings
   return withRows(section, rows, { count: rows.length, seeAll: true, onAll: 1 });
 };
 
-export function closingWord(endsAt: string, now: number, { nicheB }: BuyTexts) {
-  const left = Date.parse(endsAt) - now;
-  if (Number.isNaN(left)) return null;
+export function closingWord(endsAt: string | null, now: number, { nicheB }: BuyTexts) {
+  const left = Date.parse(endsAt ?? '') - now;
+  if (!endsAt || Number.isNaN(left)) return null;
   if (left < DAY_MS) return nicheB.buyRows.closesToday;
   return left < 2 * DAY_MS ? nicheB.buyRows.closesTomorrow : nicheB.buyRows.closesOn(dayMonth(endsAt));
 }

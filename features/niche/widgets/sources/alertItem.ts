@@ -44,7 +44,7 @@ export function alertItem(alert: AlertPost, openCount: number, scene: ItemScene)
       ...plain,
       title: deal.product,
       sub: deal.store,
-      right: { text: words.deal.until(shortDate(endsAt)), tone: 'hot', until: endsAt },
+      right: endsAt ? { text: words.deal.until(shortDate(endsAt)), tone: 'hot', until: endsAt } : undefined,
       price: { now: rupees(pricePaise), was: wasPaise > pricePaise ? rupees(wasPaise) : undefined },
       smallPrint: deal.adLabel ?? words.deal.ad,
       cta: words.deal.see,

@@ -1,7 +1,7 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
 
 import { isAlertKind } from '@/core/posts/alertViewOf';
-import { AlertsPlace } from '@/features/hub/places/HubAlertsPage';
+import { CommunityAlerts } from '@/features/hub/places/HubAlertsPage';
 import { OfMyCommunity } from '@/features/hub/places/OfMyCommunity';
 
 export default function CommunityAlertsRoute() {
@@ -10,7 +10,7 @@ export default function CommunityAlertsRoute() {
     <>
       <Stack.Screen options={{ headerShown: false }} />
       <OfMyCommunity communityId={id}>
-        {(community) => <AlertsPlace {...community} initialKind={isAlertKind(kind) ? kind : undefined} />}
+        {(community) => <CommunityAlerts {...community} initialKind={isAlertKind(kind) ? kind : undefined} />}
       </OfMyCommunity>
     </>
   );

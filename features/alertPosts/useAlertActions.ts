@@ -1,0 +1,101 @@
+import { Platform } from 'react-native';
+
+import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { alertsKey, patchAlert } from '@/core/queries/alertPosts';
+import { savePost } from '@/core/queries/posts';
+import { useMutation } from '@/core/writes/useMutation';
+import { openInBrowser } from '@/device/openInBrowser';
+import { closeAlert } from '@/features/posts/menu/actCalls';
+import { toastFailed } from '@/features/posts/menu/actToasts';
+
+import { useAlertShare } from './useAlertShare';
+
+const ONE = '/v1/communities/{communityId}/alerts/{messageId}';
+
+const unsave = (id: string) =>
+  answerOf(api.DELETE('/v1/me/saves/{kind}/{id}', { params: { path: { kind: 'message', id } } }));
+
+export type AlertActionSet = ReturnType<typeof useAlertActions>;
+
+/** What can be done with an alert. */
+export function useAlertActions(communityId: string, alert: AlertPost) {
+  const router = useWarmRouter();
+  const words = useStrings().alertPosts;
+  const { messageId, saved, applied } = alert;
+  const params = { path: { communityId, messageId } };
+  const keys = [alertsKey(communityId)];
+
+  const save = useOptimisticMutation({
+    keys,
+    mutationFn: (on: boolean) => (on ? savePost(messageId) : unsave(messageId)),
+    apply: (client, on) => patchAlert(client, communityId, messageId, () => ({ saved: on })),
+    invalidate: [typedKey('me', 'saves')],
+    onError: toastFailed,
+  });
+  const mark = useOptimisticMutation({
+    keys,
+    mutationFn: (on: boolean) =>
+      answerOf(on ? api.PUT(`${ONE}/applied`, { params }) : api.DELETE(`${ONE}/applied`, { params })),
+    apply: (client, on) =>
+      patchAlert(client, communityId, messageId, ({ appliedCount }) => ({
+        applied: on,
+        appliedAt: on ? new Date().toISOString() : undefined,
+        appliedCount: Math.max(0, appliedCount + (on ? 1 : -1)),
+      })),
+    invalidate: keys,
+    onError: toastFailed,
+  });
+  const close = useMutation({
+    mutationFn: (outcome: AlertOutcome | void) => closeAlert(communityId, messageId, outcome ?? {}),
+    onError: toastFailed,
+  });
+  const price = useMutation({
+    mutationFn: (pricePaise: number) => answerOf(api.PATCH(`${ONE}/price`, { params, body: { pricePaise } })),
+    onSuccess: (changed, _pricePaise, _started, { client }) =>
+      patchAlert(client, communityId, messageId, () => changed),
+    onError: toastFailed,
+  });
+  const url = alert.jobAlert?.applyUrl ?? alert.deal?.url ?? '';
+  const go = useMutation({
+    // It opens a page: one that waited for the network would come when nobody expects it.
+    networkMode: 'always',
+    mutationFn: async () => (await api.POST(`${ONE}/go`, { params })).data?.url ?? url,
+    onSuccess: (known) => (Platform.OS === 'web' ? undefined : void openInBrowser(known)),
+  });
+
+  return {
+    open: () =>
+      router.push({
+        pathname: '/(app)/community/[id]/alerts/[messageId]',
+        params: { id: communityId, messageId },
+      }),
+    save: { isPending: save.isPending, mutate: () => save.mutate(!saved) },
+    applied: { isPending: mark.isPending, mutate: () => mark.mutate(!applied) },
+    share: useAlertShare(communityId, alert),
+    close,
+    confirmClose: () =>
+      confirmAction({
+        title: words.closeTitle,
+        message: words.closeBody,
+        confirmLabel: words.closeNow,
+        cancelLabel: words.notNow,
+        onConfirm: () => close.mutate(),
+      }),
+    price,
+    go: {
+      isPending: go.isPending,
+      mutate() {
+        // Browsers block a tab that opens after a wait.
+        if (Platform.OS === 'web') void openInBrowser(url);
+        go.mutate();
+      },
+    },
+  };
+}

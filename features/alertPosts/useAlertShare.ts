@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { itemShareUrl } from '@/auth/links/itemShareUrl';
+import type { AlertPost } from '@/contract/alertPosts';
+import { WEB_URL } from '@/core/api/webUrl';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { postShareSlug } from '@/features/share/postShareSlug';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+
+/**
+ * Shares a job's public page, or what a deal or a market note says with the community's page beside it. Left out
+ * when there is nothing that others may open or read.
+ */
+export function useAlertShare(communityId: string, alert: AlertPost) {
+  const words = useStrings().alertPosts;
+  const community = useCommunity(communityId).data;
+  const groups = useQuery(groupsQuery(communityId)).data;
+  const { kind, messageId, groupId, publishedAt, expiresAt = null, deal, marketNote, jobAlert } = alert;
+  const slug = postShareSlug(
+    {
+      kind,
+      publishedAt,
+      expiresAt,
+      parentId: null,
+      archiveAt: null,
+      moderationStatus: 'approved',
+      author: { isStaff: true },
+    },
+    groups?.find(({ id }) => id === groupId),
+    community,
+  );
+  const handle = community?.listedInSearch ? community.handle : null;
+  const page = handle && !jobAlert ? `${WEB_URL}/${handle}` : undefined;
+  const url = slug && handle ? itemShareUrl({ webUrl: WEB_URL, handle, slug, id: messageId }) : page;
+  const message = deal
+    ? words.shareDeal(deal.product, rupees(deal.pricePaise))
+    : marketNote
+      ? words.shareNote(marketNote.instrument)
+      : '';
+  if (!message && !url) return undefined;
+  return () => void shareOrCopy({ message, ...(url && { url }) });
+}

@@ -1,0 +1,91 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const BOARD = `POST ${C}/groups/${demoId('group riverside board')}/alerts`;
+const LEDGER = `/v1/communities/${demoId('community ledger')}`;
+const job = {
+  kind: 'job_alert',
+  body: null,
+  silent: false,
+  pinUntilClose: true,
+  scheduledAt: null,
+  expiresAt: null,
+  jobAlert: {
+    role: 'Pacer',
+    company: 'City Half',
+    location: 'Pune',
+    experience: 'Freshers',
+    deadline: null,
+    applyUrl: 'https://jobs.example/pacer',
+  },
+};
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+test('the team posts a job, members mark it, and closing takes it from the top', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  expect(await member(BOARD, job)).toMatchObject({ code: 'staff.not_allowed' });
+  const script = { ...job, jobAlert: { ...job.jobAlert, applyUrl: 'javascript:alert(1)' } };
+  expect(await team(BOARD, script)).toMatchObject({ code: 'validation.failed' });
+
+  const { messageId } = await team(BOARD, job);
+  const one = `${C}/alerts/${messageId}`;
+  expect(await member(`PUT ${one}/applied`)).toMatchObject({ applied: true, appliedCount: 1 });
+  expect(await member(`PUT ${one}/applied`)).toMatchObject({ appliedCount: 1 });
+  await member('POST /v1/me/saves', { kind: 'message', id: messageId });
+  expect(await member(`GET ${one}`)).toMatchObject({ saved: true, applied: true });
+  expect(await team(`GET ${one}`)).toMatchObject({ saved: false, applied: false, appliedCount: 1 });
+  expect(await member(`POST ${one}/go`)).toEqual({ url: 'https://jobs.example/pacer' });
+  expect(await member(`POST ${one}/close`, {})).toMatchObject({ code: 'staff.not_allowed' });
+  expect(await team(`POST ${one}/close`, {})).toMatchObject({ pinnedAt: null, payload: { state: 'closed' } });
+  expect(await member(`DELETE ${one}/applied`)).toMatchObject({ state: 'closed', appliedCount: 0 });
+});
+
+test('a lower price is told to those who wait for it, a higher one is not', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const { alerts } = await member(`GET ${C}/alerts?kind=deal`);
+  const { messageId, deal } = alerts.find((each: { deal: { pickId?: string } }) => each.deal.pickId);
+  await member(`POST ${C}/market/picks/${deal.pickId}/alert`);
+  const one = `${C}/alerts/${messageId}`;
+  expect(await member(`GET ${one}`)).toMatchObject({ priceAlert: true });
+  const drops = async () =>
+    (await member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'market.price_drop',
+    ).length;
+  await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise + 100 });
+  expect(await drops()).toBe(0);
+  await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 100 });
+  expect(await drops()).toBe(1);
+});
+
+test('price levels are for registered analysts alone', async () => {
+  const note = {
+    ...job,
+    kind: 'market_note',
+    jobAlert: undefined,
+    marketNote: {
+      instrument: 'Nifty 50',
+      view: 'bullish',
+      levels: { entry: 24000 },
+      educationOnly: false,
+      dataAsOf: '2026-03-01',
+      horizon: 'days',
+      rationale: 'A quiet week.',
+    },
+  };
+  const creator = await callerAs(platform.url, 'creator');
+  expect(await creator(BOARD, note)).toMatchObject({ code: 'alert.not_registered' });
+  const analyst = await callerAs(platform.url, 'creator2');
+  const { groups } = await analyst(`GET ${LEDGER}/groups`);
+  expect(await analyst(`POST ${LEDGER}/groups/${groups[0].id}/alerts`, note)).toMatchObject({
+    marketNote: { educationOnly: false, label: expect.stringContaining('SEBI'), levels: { entry: 24000 } },
+  });
+});
