@@ -177,7 +177,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               ))}
             </Card>
           ) : null}
-          <UpcomingFee batch={batch} />
+          {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
           {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
           {isIn ? (
             <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming?.length ?? 0} />

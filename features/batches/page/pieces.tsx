@@ -57,16 +57,21 @@ export function CreatorRow({ communityId, big = false }: { communityId: string; 
   );
 }
 
+interface UpcomingFeeProps {
+  fee: NonNullable<BatchDetail['upcomingFee']>;
+  /** It costs nothing until then. */
+  isFree: boolean;
+}
+
 /** A fee that changes soon. */
-export function UpcomingFee({ batch: { upcomingFee, feePaise } }: { batch: BatchDetail }) {
+export function UpcomingFee({ fee, isFree }: UpcomingFeeProps) {
   const words = useStrings().batches;
   const lang = useLocale();
-  if (!upcomingFee) return null;
   return (
     <Note
       icon="info"
-      title={words.upcomingFee(periodStartLabel(upcomingFee.from, lang), rupees(upcomingFee.feePaise))}
-      text={feePaise === 0 ? words.upcomingFeeFromFree : words.upcomingFeeHint}
+      title={words.upcomingFee(periodStartLabel(fee.from, lang), rupees(fee.feePaise))}
+      text={isFree ? words.upcomingFeeFromFree : words.upcomingFeeHint}
     />
   );
 }

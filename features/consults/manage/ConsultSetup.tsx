@@ -82,6 +82,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
             })}
             <InRow look="add" icon="plus" title={words.newType} onPress={() => go('report-type')} />
           </RowsCard>
+          <SectionLabel text={words.settings} />
           <RatesForm key={s.communityId} s={s} freeIn="seconds" {...save} />
           <ConsultQuestions communityId={communityId} />
           <CallOffer

@@ -62,13 +62,12 @@ interface ViewProps {
   o: ReportOrder;
 }
 
-function MyAnswers({ communityId, o }: ViewProps) {
+function MyAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
   const words = useStrings().nicheA.consult.report;
-  if (!o.intakeAnswerId) return null;
   return (
     <Stack>
       <SectionLabel text={words.yourAnswers} />
-      <IntakeAnswersCard communityId={communityId} answerId={o.intakeAnswerId} />
+      <IntakeAnswersCard communityId={communityId} answerId={answerId} />
     </Stack>
   );
 }
@@ -95,17 +94,16 @@ function Writing({ communityId, o }: ViewProps) {
         />
       </Card>
       {pdf.row}
-      <Feedback o={o} />
-      <MyAnswers communityId={communityId} o={o} />
+      {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );
 }
 
 /** An answer that was delivered as words. */
-function Feedback({ o: { feedback, tags = [] } }: { o: ReportOrder }) {
+function Feedback({ feedback, tags = [] }: { feedback: string; tags?: string[] }) {
   const { c } = useTheme();
-  if (!feedback) return null;
   return (
     <Card style={{ gap: 12 }}>
       <Text selectable style={[typeStyle('body'), { color: c.ink }]}>
@@ -139,7 +137,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
         text={o.deliveredAt ? dayTime(o.deliveredAt) : words.pdfMeta}
       />
       {pdf.row}
-      <Feedback o={o} />
+      {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
       <Card kind="list">
         {o.rating ? (
           <Row
@@ -160,7 +158,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
       </Card>
       {o.changesLeft ? <ReportChanges communityId={communityId} o={o} name={short} /> : null}
       <MoreWays communityId={communityId} name={short} followUp />
-      <MyAnswers communityId={communityId} o={o} />
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
     </ReportFrame>
   );
 }

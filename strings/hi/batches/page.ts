@@ -32,7 +32,8 @@ export const page: HindiOf<typeof en> = {
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${lapse} दिन में दें।`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${lapse} दिन में दें।`,
-  termsLaterParts: (parts) => `बाकी ${parts - 1} हिस्से हर महीने देने हैं।`,
+  termsLaterParts: (parts) =>
+    parts === 2 ? 'दूसरा हिस्सा एक महीने बाद देना है।' : `बाकी ${parts - 1} हिस्से हर महीने देने हैं।`,
   termsMiss: 'पेमेंट होने तक आपकी जगह रुकी रहती है।',
   termsLeaveOnce: 'दिया हुआ पैसा अपने आप वापस नहीं आता। क्रिएटर से पूछें।',
   termsTodayRest: (first, month, thisMonth, lapse) =>
