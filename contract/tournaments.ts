@@ -17,6 +17,8 @@ export interface TournamentSquad {
   isCaptain?: boolean;
   /** The captain among them. */
   players: SquadPlayer[];
+  /** Lets others join; only on the reader's own squad. */
+  code?: string;
 }
 
 export interface TournamentPrize {
@@ -80,11 +82,60 @@ export interface TournamentRoom {
   password: string;
 }
 
+type AsStored =
+  | 'title'
+  | 'game'
+  | 'maxSquads'
+  | 'startsAt'
+  | 'prizes'
+  | 'sponsor'
+  | 'rules'
+  | 'details'
+  | 'perspective'
+  | 'revealAt'
+  | 'joinBy'
+  | 'registrationClosesAt'
+  | 'resultsAt'
+  | 'maps'
+  | 'matchCount'
+  | 'groupId';
+
+export type TournamentText = Pick<Tournament, AsStored>;
+
+export interface NewTournamentBody extends TournamentText {
+  format: TournamentFormat;
+  squadSize: number;
+  entryFeePaise: number;
+  status: TournamentStatus;
+}
+
+/** What is left out stays as it is. */
+export interface TournamentChange extends Partial<TournamentText> {
+  status?: TournamentStatus;
+  cancelReason?: string;
+  streamUrl?: string | null;
+  room?: TournamentRoom;
+  bracket?: BracketRound[];
+}
+
 export interface TournamentEndpoints {
   '/v1/communities/{communityId}/tournaments/{tournamentId}/room': { get: { answer: TournamentRoom } };
-  '/v1/communities/{communityId}/tournaments': { get: { answer: { tournaments: Tournament[] } } };
-  '/v1/communities/{communityId}/tournaments/{tournamentId}': { get: { answer: Tournament } };
+  '/v1/communities/{communityId}/tournaments': {
+    get: { answer: { tournaments: Tournament[] } };
+    post: { body: NewTournamentBody; answer: Tournament };
+  };
+  '/v1/communities/{communityId}/tournaments/{tournamentId}': {
+    get: { answer: Tournament };
+    patch: { body: TournamentChange; answer: Tournament };
+  };
+  '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/join': {
+    post: { body: { code: string; ign: string }; answer: Tournament };
+  };
+  '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/{squadId}/disqualify': {
+    post: { body: { reason: string }; answer: Tournament };
+  };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads': {
     get: { answer: { squads: TournamentSquad[] } };
+    post: { body: { name: string; captainIgn: string; players: [] }; answer: Tournament };
   };
 }

@@ -143,6 +143,7 @@ import { manageTab } from './en/manageTab';
 import { sessions } from './en/sessions';
 import { recipes } from './en/recipes';
 import { challenges } from './en/challenges';
+import { tournaments } from './en/tournaments';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
@@ -377,6 +378,7 @@ export const en = {
   sessions,
   recipes,
   challenges,
+  tournaments,
   market,
   mastermind,
   me,

@@ -143,6 +143,7 @@ import { manageTab } from './hi/manageTab';
 import { sessions } from './hi/sessions';
 import { recipes } from './hi/recipes';
 import { challenges } from './hi/challenges';
+import { tournaments } from './hi/tournaments';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
@@ -378,6 +379,7 @@ export const hi = {
   sessions,
   recipes,
   challenges,
+  tournaments,
   market,
   mastermind,
   me,

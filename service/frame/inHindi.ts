@@ -17,12 +17,14 @@ import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
 import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { productsInHindi } from '../market/productsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
+import { tournamentsInHindi } from '../niche/tournamentsInHindi';
 import { signInInHindi } from '../signIn/signInInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { uploadsInHindi } from '../uploads/uploadsInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi = {
+  ...tournamentsInHindi,
   ...afterSaleInHindi,
   ...bookingInHindi,
   ...callsInHindi,

@@ -1,14 +1,26 @@
 import { randomInt } from 'node:crypto';
-import type { Tournament, TournamentRoom, TournamentSquad } from '@/contract/tournaments';
+import type {
+  SquadPlayer,
+  Tournament,
+  TournamentChange,
+  TournamentRoom,
+  TournamentSquad,
+  TournamentStatus,
+} from '@/contract/tournaments';
 
-import { demoId } from '../frame/ids';
-import { keptFor } from '../frame/keptFor';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { demoId, nextId } from '../frame/ids';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { refuse } from '../frame/Refusal';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { asWritten, type Words } from '../frame/words';
+import { hasCome } from '../learning/indiaDays';
+import { notify } from '../people/notifications';
 import { isStaff, membershipOf, mySide } from '../world/access';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 
 export interface StoredTournament extends Omit<
   Tournament,
@@ -81,9 +93,84 @@ function demoTournaments(community: StoredCommunity): StoredTournament[] {
   return [{ ...cup, lastFinal: { title: monsoon.title, bracket } }, monsoon];
 }
 
-export const tournamentsOf = keptFor((community: StoredCommunity) =>
-  community.handle === 'respawn' ? demoTournaments(community) : [],
-);
+/** Of a community whose people can sign in: open, full, over and cancelled. */
+function chessCups(community: StoredCommunity): StoredTournament[] {
+  const player = (who: Parameters<typeof personId>[0], ign: string): SquadPlayer[] => {
+    const member = membershipOf(community, personId(who));
+    return member ? [{ membershipId: member.id, alias: member.alias, ign }] : [];
+  };
+  const squads = [
+    ...player('shabnam', 'Shabnam64'),
+    ...player('kabir', 'KnightKabir'),
+    ...player('neha', 'NehaPlays'),
+  ].map((captain): TournamentSquad => ({
+    id: demoId(`squad chalk ${captain.ign}`),
+    name: captain.ign,
+    status: 'registered',
+    captain,
+    players: [captain],
+  }));
+  const cup = (
+    key: string,
+    title: string,
+    days: number,
+    more: Partial<StoredTournament>,
+  ): StoredTournament => ({
+    id: demoId(`tournament chalk ${key}`),
+    title,
+    game: 'Chess',
+    format: 'solo',
+    squadSize: 1,
+    maxSquads: 16,
+    entryFeePaise: 0,
+    startsAt: nightIn(days),
+    revealAt: null,
+    joinBy: null,
+    registrationClosesAt: null,
+    resultsAt: null,
+    room: null,
+    prizes: [{ place: 'Winner', prize: '₹1,000' }],
+    sponsor: null,
+    rules: 'Ten minutes each · No extra time\nBe there five minutes early',
+    details: null,
+    maps: [],
+    matchCount: 4,
+    currentMatch: null,
+    status: 'open',
+    bracket: [],
+    streamUrl: null,
+    perspective: null,
+    groupId: null,
+    createdAt: nightIn(days - 9),
+    squads,
+    ...more,
+  });
+  const [a = 'A', b = 'B', c = 'C'] = squads.map(({ name }) => name);
+  return [
+    cup('sunday', 'Sunday chess cup', 3, {}),
+    cup('small', 'Four at a table', 5, { maxSquads: squads.length }),
+    cup('winter', 'Winter chess cup', -9, {
+      status: 'completed',
+      prizes: [
+        { place: 'Winner', prize: '₹1,000' },
+        { place: 'Second', prize: '₹500' },
+        { place: 'Third', prize: 'A chess set' },
+      ],
+      bracket: [
+        { name: 'Semi-final', matches: [{ a: b, b: c, winner: 0 }] },
+        { name: 'Final', matches: [{ a, b, winner: 0 }] },
+      ],
+    }),
+    cup('rain', 'Chess on the terrace', 8, { status: 'cancelled' }),
+  ];
+}
+
+export const tournamentsOf = keptFor((community: StoredCommunity) => {
+  if (community.handle === 'respawn') return demoTournaments(community);
+  return community.handle === 'chalk' ? chessCups(community) : [];
+});
+
+const codeOf = ({ id }: TournamentSquad) => id.replaceAll('-', '').slice(0, 6).toUpperCase();
 
 const tournamentBy = (community: StoredCommunity, tournamentId: string) =>
   tournamentsOf(community).find(({ id }) => id === tournamentId) ??
@@ -101,7 +188,7 @@ export function tournamentView(
     roomReady: room !== null,
     squadsRegistered: squads.length,
     spotsLeft: Math.max(0, rest.maxSquads - squads.length),
-    mySquad: mine ? { ...mine, isCaptain: mine.captain.membershipId === myId } : null,
+    mySquad: mine ? { ...mine, isCaptain: mine.captain.membershipId === myId, code: codeOf(mine) } : null,
   };
 }
 
@@ -131,4 +218,165 @@ on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/room', ({ world
   if (!tournament.room || !(mayEnter || isStaff(community, me.id)))
     return refuse(403, 'tournament.room_closed', 'The room is not open to you');
   return tournament.room;
+});
+
+const ONE = '/v1/communities/{communityId}/tournaments/{tournamentId}';
+
+function run(world: World, me: Person, communityId: string) {
+  const community = mySide(world, me, communityId);
+  if (community.creatorId !== me.id) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  return community;
+}
+
+const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
+
+/** The stored form of each text that was sent. */
+function textsOf(sent: TournamentChange): Partial<StoredTournament> {
+  const fields: Partial<StoredTournament> = {};
+  if (sent.title !== undefined) fields.title = checkText(sent, 'title', { max: 120 });
+  if (sent.game !== undefined) fields.game = checkText(sent, 'game', { max: 60 });
+  if (sent.maxSquads !== undefined) fields.maxSquads = checkWhole(sent, 'maxSquads', { min: 2, max: 500 });
+  if (sent.matchCount !== undefined) fields.matchCount = checkWhole(sent, 'matchCount', { min: 1, max: 20 });
+  for (const field of ['sponsor', 'rules', 'details', 'perspective'] as const)
+    if (sent[field] !== undefined)
+      fields[field] = sent[field] === null ? null : checkText(sent, field, { min: 0, max: 13_000 }) || null;
+  for (const field of ['revealAt', 'joinBy', 'registrationClosesAt', 'resultsAt'] as const)
+    if (sent[field] !== undefined) fields[field] = sent[field] && new Date(sent[field]).toISOString();
+  if (sent.startsAt !== undefined) {
+    if (Number.isNaN(Date.parse(sent.startsAt))) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
+    fields.startsAt = new Date(sent.startsAt).toISOString();
+  }
+  if (sent.prizes !== undefined) fields.prizes = sent.prizes.slice(0, 20);
+  if (sent.maps !== undefined) fields.maps = sent.maps.slice(0, 6);
+  if (sent.groupId !== undefined) fields.groupId = sent.groupId;
+  if (sent.status !== undefined) fields.status = checkOneOf(sent, 'status', STATUSES);
+  if (sent.streamUrl !== undefined) fields.streamUrl = sent.streamUrl;
+  if (sent.bracket !== undefined) fields.bracket = sent.bracket;
+  if (sent.room)
+    fields.room = {
+      roomId: checkText(sent.room, 'roomId', { max: 60 }),
+      password: checkText(sent.room, 'password', { max: 60 }),
+    };
+  return fields;
+}
+
+const nothingSet = () => ({
+  title: '',
+  game: '',
+  maxSquads: 2,
+  startsAt: '',
+  status: 'open' as const,
+  sponsor: null,
+  rules: null,
+  details: null,
+  perspective: null,
+  revealAt: null,
+  joinBy: null,
+  registrationClosesAt: null,
+  resultsAt: null,
+  groupId: null,
+  maps: [],
+  prizes: [],
+  matchCount: 1,
+});
+
+on('POST /v1/communities/{communityId}/tournaments', ({ world, me, path, body }) => {
+  const community = run(world, me, path.communityId);
+  const tournament = keep<StoredTournament>(tournamentsOf(community), {
+    ...nothingSet(),
+    format: checkOneOf(body, 'format', ['solo', 'duo', 'squad']),
+    squadSize: checkWhole(body, 'squadSize', { min: 1, max: 20 }),
+    ...textsOf(body),
+    id: nextId(),
+    entryFeePaise: 0,
+    room: null,
+    currentMatch: null,
+    bracket: [],
+    streamUrl: null,
+    createdAt: new Date().toISOString(),
+    squads: [],
+  });
+  return tournamentView(community, tournament, me);
+});
+
+/** Everybody in a squad hears of the room, a cancellation and the results. */
+function tell(
+  world: World,
+  community: StoredCommunity,
+  { id, title, squads }: StoredTournament,
+  body: Words,
+) {
+  const players = squads.flatMap((squad) => squad.players.map(({ membershipId }) => membershipId));
+  for (const member of community.members.filter((each) => players.includes(each.id)))
+    notify(world, member.personId, {
+      type: 'tournament.changed',
+      title: asWritten(title, community.name),
+      body,
+      communityId: community.id,
+      link: `/community/${community.id}/tournaments/${id}`,
+    });
+}
+
+on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
+  const community = run(world, me, path.communityId);
+  const tournament = tournamentBy(community, path.tournamentId);
+  const before = { ...tournament };
+  Object.assign(tournament, textsOf(body ?? {}));
+  if (tournament.status === 'cancelled' && before.status !== 'cancelled')
+    tell(
+      world,
+      community,
+      tournament,
+      body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
+    );
+  else if (tournament.status === 'completed' && before.status !== 'completed')
+    tell(world, community, tournament, 'The results are there');
+  else if (tournament.room && !before.room) tell(world, community, tournament, 'The room is set');
+  return tournamentView(community, tournament, me);
+});
+
+function entering(world: World, me: Person, path: { communityId: string; tournamentId: string }) {
+  const community = mySide(world, me, path.communityId);
+  const tournament = tournamentBy(community, path.tournamentId);
+  const view = tournamentView(community, tournament, me);
+  if (view.mySquad) refuse(409, 'tournament.entered', 'You are in a squad already');
+  if (view.status !== 'open' || hasCome(view.startsAt))
+    refuse(409, 'tournament.closed', 'Registration is closed');
+  const { id: membershipId, alias } = membershipOf(community, me.id)!;
+  return { community, tournament, me: { membershipId, alias }, spotsLeft: view.spotsLeft };
+}
+
+on(`POST ${ONE}/squads`, ({ world, me, path, body }) => {
+  const { community, tournament, me: mine, spotsLeft } = entering(world, me, path);
+  const name = checkText(body, 'name', { max: 40 });
+  if (spotsLeft <= 0) refuse(409, 'tournament.full', 'All places are taken');
+  if (tournament.squads.some((squad) => squad.name.toLowerCase() === name.toLowerCase()))
+    refuse(409, 'tournament.name_taken', 'Another squad has this name');
+  const captain = { ...mine, ign: checkText(body, 'captainIgn', { max: 40 }) };
+  tournament.squads.push({ id: nextId(), name, status: 'registered', captain, players: [captain] });
+  return tournamentView(community, tournament, me);
+});
+
+on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
+  const { community, tournament, me: mine } = entering(world, me, path);
+  const code = checkText(body, 'code', { max: 20 }).toUpperCase();
+  const squad =
+    tournament.squads.find((each) => codeOf(each) === code) ??
+    refuse(404, 'tournament.no_squad', 'No squad has this code');
+  if (squad.players.length >= tournament.squadSize)
+    refuse(409, 'tournament.squad_full', 'This squad is full');
+  squad.players.push({ ...mine, ign: checkText(body, 'ign', { max: 40 }) });
+  return tournamentView(community, tournament, me);
+});
+
+on(`POST ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path, body }) => {
+  const community = run(world, me, path.communityId);
+  const tournament = tournamentBy(community, path.tournamentId);
+  const squad =
+    tournament.squads.find(({ id }) => id === path.squadId) ??
+    refuse(404, 'tournament.not_found', 'This is no longer there');
+  const reason = checkText(body, 'reason', { max: 500 });
+  squad.status = 'disqualified';
+  tell(world, community, { ...tournament, squads: [squad] }, asWritten(reason));
+  return tournamentView(community, tournament, me);
 });

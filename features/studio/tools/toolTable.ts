@@ -84,7 +84,6 @@ export const TOOLS = {
     page: 'tournaments',
     right: 'posts.manage',
     niche: 'tournaments',
-    waits,
   },
   'alert-posts': { section: 'sell', icon: 'mega', page: 'alerts', right: 'posts.manage', niche: 'alerts' },
   picks: {

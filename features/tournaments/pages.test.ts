@@ -1,0 +1,79 @@
+import type { Tournament } from '@/contract/tournaments';
+
+import { bracketRows } from './play/bracketRows';
+import { runChange, type RunText, unsetParts } from './run/runChange';
+import { emptyTournament, textOfTournament, tournamentBody, tournamentProblem } from './run/tournamentForm';
+
+const readers = { linkToSave: (text: string) => text.trim() || null, parseLocalDateTime: () => null };
+
+test('a bracket is told from the reader’s side, the final first', () => {
+  const rounds = [
+    {
+      name: 'Semis',
+      matches: [
+        { a: 'A', b: 'B', winner: 0 as const },
+        { a: 'C', b: 'D', winner: 1 as const },
+      ],
+    },
+    { name: 'Final', matches: [{ a: 'A', b: 'D', winner: null }] },
+  ];
+  const rows = bracketRows(rounds, 'D').map(({ title, lostTo, wonOver, isMine }) => [
+    title,
+    lostTo ?? wonOver,
+    isMine,
+  ]);
+  expect(rows).toEqual([
+    ['A · D', undefined, true],
+    ['A', 'B', false],
+    ['D', 'C', true],
+  ]);
+  expect(bracketRows(rounds, 'C')[2]).toMatchObject({ title: 'C', lostTo: 'D' });
+});
+
+const t = {
+  title: 'Cup',
+  game: 'Chess',
+  format: 'solo',
+  status: 'open',
+  squadSize: 1,
+  maxSquads: 16,
+  startsAt: '2026-03-10T16:30:00.000Z',
+  streamUrl: 'https://a.in',
+  matchCount: 3,
+  maps: [],
+  prizes: [
+    { place: 'Winner', prize: '₹1,000' },
+    { place: 'Second', prize: '₹500' },
+  ],
+} as unknown as Tournament;
+
+test('a save sends what was set, and half a room stays in its field', () => {
+  const text: RunText = {
+    status: 'open',
+    reason: '',
+    streamUrl: 'https://a.in',
+    roomId: '42',
+    password: ' ',
+    revealAt: '',
+  };
+  expect(runChange(t, text, readers)).toEqual({});
+  expect(unsetParts(text)).toBe('password');
+  expect(runChange(t, { ...text, streamUrl: ' ', status: 'cancelled', password: 'x' }, readers)).toEqual({
+    status: 'cancelled',
+    streamUrl: null,
+    room: { roomId: '42', password: 'x' },
+  });
+});
+
+test('prizes that the form does not show survive it, and an emptied field clears them', () => {
+  const text = textOfTournament(t);
+  expect(tournamentBody({ ...text, prize: '₹2,000' }, 'First', t).prizes).toEqual([
+    { place: 'Winner', prize: '₹2,000' },
+    { place: 'Second', prize: '₹500' },
+  ]);
+  expect(tournamentBody({ ...text, prize: ' ' }, 'First', t).prizes).toEqual([]);
+  expect(tournamentProblem(text)).toBeNull();
+  expect(tournamentProblem({ ...text, matches: '21' })).toBe('matches');
+  expect(tournamentProblem({ ...text, maxSquads: 'many' })).toBe('squads');
+  expect(tournamentProblem(emptyTournament)).toBe('title');
+});

@@ -1,0 +1,79 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { Tournament } from '@/contract/tournaments';
+import { useStrings } from '@/core/locale/useStrings';
+import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { joinSquad, registerSquad } from '../tournamentCalls';
+
+export type Entry = 'register' | 'join';
+
+interface EnterSheetProps {
+  communityId: string;
+  tournament: Tournament;
+  entry: Entry | null;
+  onClose: () => void;
+}
+
+/** Registers a squad, or joins one by its code. */
+export function EnterSheet({ communityId, tournament, entry, onClose }: EnterSheetProps) {
+  const client = useQueryClient();
+  const words = useStrings().tournaments;
+  const [first, setFirst] = useState('');
+  const [ign, setIgn] = useState('');
+  const path = { communityId, tournamentId: tournament.id };
+  const isJoin = entry === 'join';
+  const enter = useMutation({
+    mutationFn: () => (isJoin ? joinSquad : registerSquad)(path, first.trim(), ign.trim()),
+    onSuccess(saved) {
+      // The page turns into the squad's own.
+      client.setQueryData(tournamentQuery(communityId, tournament.id).queryKey, saved);
+      void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
+      onClose();
+    },
+    onError(error) {
+      showToast(error, { tone: 'failed' });
+      void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
+    },
+  });
+  const label = isJoin ? words.code : words.squadName;
+  return (
+    <Sheet
+      open={entry !== null}
+      title={isJoin ? words.joinTitle : words.registerTitle}
+      onClose={onClose}
+      footer={
+        <Button
+          send
+          title={isJoin ? words.join : words.register}
+          loading={enter.isPending}
+          disabled={!first.trim() || !ign.trim()}
+          onPress={() => enter.mutate()}
+        />
+      }
+    >
+      <FormCard>
+        <FormRow label={label}>
+          <RowInput
+            aria-label={label}
+            value={first}
+            onChangeText={setFirst}
+            autoCapitalize={isJoin ? 'characters' : 'words'}
+            maxLength={40}
+          />
+        </FormRow>
+        <FormRow label={words.ign}>
+          <RowInput aria-label={words.ign} value={ign} onChangeText={setIgn} maxLength={40} />
+        </FormRow>
+      </FormCard>
+    </Sheet>
+  );
+}

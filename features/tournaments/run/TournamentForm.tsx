@@ -1,0 +1,201 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { Tournament } from '@/contract/tournaments';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/queries/tournaments';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { toHref } from '@/shell/toHref';
+
+import { changeTournament, createTournament } from '../tournamentCalls';
+import {
+  emptyTournament,
+  type FormText,
+  SIZES,
+  textOfTournament,
+  tournamentBody,
+  tournamentProblem,
+} from './tournamentForm';
+
+interface NewTournamentProps {
+  communityId: string;
+  editId?: string;
+}
+
+/** Plans a tournament, or changes one. */
+export function NewTournament({ communityId, editId }: NewTournamentProps) {
+  const words = useStrings().tournaments.form;
+  const query = useQuery({ ...tournamentQuery(communityId, editId ?? ''), enabled: Boolean(editId) });
+  if (editId && !query.data)
+    return (
+      <ManagePage communityId={communityId} title={words.editTitle}>
+        {query.error ? (
+          <ReadFailed error={query.error} onRetry={query.refetch} />
+        ) : (
+          <SkeletonList variant="row" count={4} />
+        )}
+      </ManagePage>
+    );
+  return <Form key={editId ?? 'new'} communityId={communityId} before={editId ? query.data : undefined} />;
+}
+
+const FORMATS = ['solo', 'duo', 'squad'] as const;
+
+function Form({ communityId, before }: { communityId: string; before?: Tournament }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { tournaments, forms, formsLayout } = useStrings();
+  const words = tournaments.form;
+  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const [opened] = useState(() => (before ? textOfTournament(before) : emptyTournament));
+  const [text, setText] = useState(opened);
+  const guard = useLeaveGuard(text);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...tournamentsQuery(communityId), staleTime: 0 })),
+  );
+  const set = (change: Partial<FormText>) => setText((now) => ({ ...now, ...change }));
+  const save = useMutation({
+    mutationFn() {
+      const body = tournamentBody(text, words.firstPlace, before);
+      if (before) {
+        const shown = tournamentBody(opened, words.firstPlace, before);
+        const path = { communityId, tournamentId: before.id };
+        return changeTournament(path, changedFields({ opened: shown, typed: body }));
+      }
+      return once({
+        create: () =>
+          createTournament(communityId, {
+            ...body,
+            format: text.format,
+            squadSize: Number(text.squadSize),
+            entryFeePaise: 0,
+            status: 'open',
+          }),
+        isIt: ({ title, startsAt }) => title === body.title && startsAt === body.startsAt,
+        change: ({ id }) => changeTournament({ communityId, tournamentId: id }, body),
+      });
+    },
+    onSuccess({ id }) {
+      guard.release();
+      void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
+      router.replace(toHref(`/community/${communityId}/tournaments/${id}`));
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit() {
+    const problem = tournamentProblem(text);
+    if (problem) showToast(words.problems[problem], { icon: 'info' });
+    else save.mutate();
+  }
+  const input = (
+    name: keyof FormText,
+    label: string,
+    more: { multiline?: true; ph?: string; number?: true } = {},
+  ) => (
+    <FormRow label={label} optional={['prize', 'sponsor', 'rules', 'maps'].includes(name)}>
+      <RowInput
+        aria-label={label}
+        placeholder={more.ph}
+        multiline={more.multiline}
+        keyboardType={more.number && 'number-pad'}
+        value={text[name]}
+        onChangeText={(typed) => set({ [name]: typed })}
+        maxLength={more.multiline ? 2000 : 120}
+      />
+    </FormRow>
+  );
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={before ? words.editTitle : words.newTitle}
+      footer={
+        <ActionBar>
+          <Button title={before ? words.save : words.open} loading={save.isPending} onPress={submit} />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          {input('title', words.name, { ph: words.namePh })}
+          {input('game', words.game, { ph: words.gamePh })}
+          {before ? null : (
+            <FormRow label={words.format} hint={words.formatHint[text.format]}>
+              <ToolChips
+                variant="radio"
+                options={FORMATS.map((key) => ({ key, label: tournaments.format[key] }))}
+                isOn={(key) => key === text.format}
+                onPick={(format) => set({ format, squadSize: SIZES[format] })}
+              />
+            </FormRow>
+          )}
+          {!before && text.format === 'squad' ? input('squadSize', words.size, { number: true }) : null}
+          {input('maxSquads', words.places, { number: true })}
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.start}>
+            <DateTimeField
+              bare
+              label={words.start}
+              value={text.startsAt}
+              onChange={(startsAt) => set({ startsAt })}
+            />
+          </FormRow>
+          <FormRow optional label={words.joinBy}>
+            <DateTimeField
+              bare
+              label={words.joinBy}
+              value={text.joinBy}
+              onChange={(joinBy) => set({ joinBy })}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          {input('prize', words.prize, { ph: '₹2,000' })}
+          {input('rules', tournaments.rules, { multiline: true, ph: words.rulesPh })}
+        </FormCard>
+        <MoreOptions title={formsLayout.moreOptions}>
+          {input('matches', words.matches, { number: true })}
+          {input('maps', words.maps)}
+          {input('sponsor', words.sponsor)}
+          <PickRow
+            label={words.group}
+            value={text.groupId}
+            options={[
+              { key: '', label: words.noGroup },
+              ...groups.map(({ id: key, name: label }) => ({ key, label })),
+            ]}
+            onPick={(groupId) => set({ groupId })}
+          />
+          <DetailsField
+            communityId={communityId}
+            kind="tournament"
+            title={text.title}
+            value={text.details}
+            onChange={(details) => set({ details })}
+          />
+        </MoreOptions>
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,102 @@
+import type { Tournament, TournamentFormat, TournamentText } from '@/contract/tournaments';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { typedNumber } from '@/core/format/typedNumber';
+import { localField } from '@/kit/dates/localField';
+
+import { matchesProblem, parseMaps } from '../matches';
+
+export interface FormText {
+  title: string;
+  game: string;
+  format: TournamentFormat;
+  squadSize: string;
+  maxSquads: string;
+  startsAt: string;
+  joinBy: string;
+  prize: string;
+  sponsor: string;
+  rules: string;
+  details: string;
+  matches: string;
+  maps: string;
+  groupId: string;
+}
+
+export const emptyTournament: FormText = {
+  title: '',
+  game: '',
+  format: 'squad',
+  squadSize: '4',
+  maxSquads: '16',
+  startsAt: '',
+  joinBy: '',
+  prize: '',
+  sponsor: '',
+  rules: '',
+  details: '',
+  matches: '3',
+  maps: '',
+  groupId: '',
+};
+
+export const textOfTournament = (t: Tournament): FormText => ({
+  title: t.title,
+  game: t.game,
+  format: t.format,
+  squadSize: String(t.squadSize),
+  maxSquads: String(t.maxSquads),
+  startsAt: localField(t.startsAt),
+  joinBy: localField(t.joinBy),
+  prize: t.prizes[0]?.prize ?? '',
+  sponsor: t.sponsor ?? '',
+  rules: t.rules ?? '',
+  details: t.details ?? '',
+  matches: String(t.matchCount),
+  maps: t.maps.join(', '),
+  groupId: t.groupId ?? '',
+});
+
+const whole = (typed: string) => {
+  const number = typedNumber(typed);
+  return number !== '' && Number.isInteger(number) && number > 0 ? number : null;
+};
+
+export type TournamentProblem = 'title' | 'game' | 'start' | 'squads' | 'matches' | 'maps';
+
+export function tournamentProblem(text: FormText): TournamentProblem | null {
+  if (!text.title.trim()) return 'title';
+  if (!text.game.trim()) return 'game';
+  if (!parseLocalDateTime(text.startsAt)) return 'start';
+  if ((whole(text.maxSquads) ?? 0) < 2 || whole(text.squadSize) === null) return 'squads';
+  return matchesProblem(whole(text.matches) ?? 0, parseMaps(text.maps));
+}
+
+export const SIZES: Record<TournamentFormat, string> = { solo: '1', duo: '2', squad: '4' };
+
+/**
+ * Only for a form without a problem. The form shows the first prize alone: the others stay, unless its field was
+ * emptied.
+ */
+export const tournamentBody = (text: FormText, firstPlace: string, before?: Tournament): TournamentText => ({
+  title: text.title.trim(),
+  game: text.game.trim(),
+  maxSquads: whole(text.maxSquads)!,
+  startsAt: parseLocalDateTime(text.startsAt)!,
+  prizes: text.prize.trim()
+    ? [
+        { place: before?.prizes[0]?.place ?? firstPlace, prize: text.prize.trim() },
+        ...(before?.prizes.slice(1) ?? []),
+      ]
+    : [],
+  sponsor: text.sponsor.trim() || null,
+  rules: text.rules.trim() || null,
+  details: text.details.trim() || null,
+  perspective: before?.perspective ?? null,
+  revealAt: before?.revealAt ?? null,
+  joinBy: parseLocalDateTime(text.joinBy),
+  registrationClosesAt: before?.registrationClosesAt ?? null,
+  resultsAt: before?.resultsAt ?? null,
+  maps: parseMaps(text.maps),
+  matchCount: whole(text.matches)!,
+  groupId: text.groupId || null,
+});

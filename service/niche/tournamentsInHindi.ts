@@ -1,0 +1,11 @@
+export const tournamentsInHindi = {
+  'You are in a squad already': 'आप पहले से एक स्क्वॉड में हैं',
+  'Registration is closed': 'रजिस्ट्रेशन बंद है',
+  'All places are taken': 'सभी जगहें भर गई हैं',
+  'Another squad has this name': 'यह नाम किसी और स्क्वॉड का है',
+  'No squad has this code': 'इस कोड का कोई स्क्वॉड नहीं',
+  'This squad is full': 'यह स्क्वॉड भर गया है',
+  'This tournament was cancelled': 'यह टूर्नामेंट रद्द हो गया',
+  'The results are there': 'नतीजे आ गए हैं',
+  'The room is set': 'रूम तैयार है',
+};
