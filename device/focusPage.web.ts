@@ -6,7 +6,7 @@ const LOOKS_MS = [400, 1000, 2500];
 const LOOKS_AT = [0.9, 0.7, 0.5];
 const MOST_PLACES = 30;
 
-/** What had the focus when a page was left. */
+/** What had the focus last on each page: once another page lies over it, it has lost it. */
 const left = new Map<string, WeakRef<Element>>();
 const known = new WeakSet<Element>();
 
@@ -50,12 +50,15 @@ export function focusPage(path: string) {
     const scroller = pageScroller();
     if (scroller) take(scroller);
   }
+  function note({ target }: FocusEvent) {
+    left.delete(path);
+    left.set(path, new WeakRef(target as Element));
+    if (left.size > MOST_PLACES) left.delete(left.keys().next().value!);
+  }
+  document.addEventListener('focusin', note);
   const timers = LOOKS_MS.map((wait) => setTimeout(look, wait));
   return () => {
     timers.forEach(clearTimeout);
-    const last = document.activeElement;
-    left.delete(path);
-    if (last && isShown(last)) left.set(path, new WeakRef(last));
-    if (left.size > MOST_PLACES) left.delete(left.keys().next().value!);
+    document.removeEventListener('focusin', note);
   };
 }

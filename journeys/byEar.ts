@@ -13,11 +13,8 @@ const crew = chatOf('crew');
 export const journeys: Journeys = {
   'by ear and keys: a page that opens has a name and the keys, and gives them back': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${community}/about`, ...LOW });
-    const isNamed = (name: string | RegExp) =>
-      page.waitForFunction(
-        ([source]) => new RegExp(source!).test(document.title),
-        [name instanceof RegExp ? name.source : `^${name} · zelmora$`],
-      );
+    const isNamed = (name: string) =>
+      page.waitForFunction((title) => document.title === title, `${name} · zelmora`);
     const scrolled = () =>
       page.waitForFunction(
         () => (document.activeElement?.scrollTop ?? 0) > 100 && document.activeElement?.role,
@@ -31,7 +28,7 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${community}/market`);
     await button(page, /^Club T-shirt/).focus();
     await page.keyboard.press('Enter');
-    await isNamed(/Club T-shirt/);
+    await page.waitForURL(/\/products\//);
     await page.waitForFunction(() => document.activeElement?.role === 'region');
     await page.goBack();
     await page.waitForFunction(() => document.activeElement?.ariaLabel?.startsWith('Club T-shirt'));

@@ -200,7 +200,9 @@ export const journeys: Journeys = {
     await page.keyboard.press('Enter');
     await standsClear('Lap 40.');
     assert.equal(await step('Tab', at), '');
-    await page.keyboard.press('Tab');
+    // What the group has to do may stand between its messages and the field.
+    const isWriting = () => messageField(page).evaluate((input) => input === document.activeElement);
+    for (let presses = 0; presses < 3 && !(await isWriting()); presses += 1) await page.keyboard.press('Tab');
     await hasFocus(messageField(page));
 
     await message(page, 'Lap 35.').hover();
