@@ -183,7 +183,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
         <FormCard>
           <FormRow label={kids.ages}>
             <ToolChips
-              options={ageBands.map((key) => ({ key, label: key }))}
+              options={ageBands.map((key) => ({ key, label: key === 'Under 1' ? kids.underOne : key }))}
               isOn={(band) => text.ages.includes(band)}
               onPick={(band) =>
                 set({

@@ -99,6 +99,7 @@ export const manage = {
     places: 'Places',
     price: 'Price',
     ages: 'For ages',
+    underOne: 'Under 1',
   },
   session: {
     newTitle: 'New class',

@@ -101,6 +101,7 @@ export const manage: HindiOf<typeof en> = {
     places: 'जगहें',
     price: 'कीमत',
     ages: 'किस उम्र के लिए',
+    underOne: '1 साल से कम',
   },
   session: {
     newTitle: 'नई क्लास',
