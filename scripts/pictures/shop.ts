@@ -38,6 +38,7 @@ const withBag = (lines: object[], then?: (page: Page) => Promise<void>) => async
 
 const mixed = [line('bottle', 'Steel bottle', 449, 2), line('starter', 'Starter bundle', 649, 1, false)];
 const outdated = [line('cap', 'Club cap', 349, 5), line('bottle', 'Steel bottle', 399, 1)];
+const soldOut = [line('belt', 'Race belt', 399, 1), line('plan', '10K plan', 299, 1, false)];
 const toReview = (page: Page) => press(page, /^(Continue|आगे बढ़ें)$/);
 
 export const pictures: Pictures = {
@@ -55,6 +56,7 @@ export const pictures: Pictures = {
   'shop product, no longer sold': { route: product('medal'), as: 'member' },
   'shop bag': { route: `${shop()}/checkout`, as: 'member', act: withBag(mixed) },
   'shop bag, out of date': { route: `${shop()}/checkout`, as: 'moderator', act: withBag(outdated) },
+  'shop bag, with what has gone': { route: `${shop()}/checkout`, as: 'member', act: withBag(soldOut) },
   'shop address': { route: `${shop()}/checkout?step=address`, as: 'member', act: withBag(mixed) },
   'shop review': {
     route: `${shop()}/checkout?step=address&coupon=RUN10`,

@@ -15,6 +15,7 @@ export const pictures: Pictures = {
   'tracking, asked to pay': order('unpaid'),
   'tracking, unpaid': { ...order('unpaid'), act: presses(/^(Later|बाद में)$/) },
   'tracking, shipped': order('shipped'),
+  'tracking, a file beside a parcel': order('packed'),
   'tracking, delivered': order('delivered'),
   'tracking, the reason': { ...order('delivered'), act: presses(/^(Return|लौटाएँ)$/) },
   'tracking, files': order('files'),

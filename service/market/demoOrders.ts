@@ -57,7 +57,13 @@ const told = (): ToldOrder[] => [
   { key: 'unpaid', at: '3h', lines: [['bottle', 2]], status: 'pending' },
   { key: 'lapsed', at: '25h', lines: [['bottle', 3]], status: 'pending' },
   { key: 'paid', at: '20h', lines: [['cap']], status: 'paid' },
-  { key: 'packed', at: '2d 08:15', lines: [['belt']], status: 'packed', since: { packed: '1d 16:00' } },
+  {
+    key: 'packed',
+    at: '2d 08:15',
+    lines: [['belt'], ['stretch']],
+    status: 'packed',
+    since: { packed: '1d 16:00' },
+  },
   {
     key: 'shipped',
     at: '3d 21:30',

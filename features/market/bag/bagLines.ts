@@ -34,6 +34,10 @@ export const sameLine = (a: LineId, b: LineId) =>
 export const bagCount = (lines: readonly Pick<BagLine, 'quantity'>[]) =>
   lines.reduce((count, { quantity }) => count + quantity, 0);
 
+/** The lines that a quote takes money for. */
+export const linesInStock = (lines: readonly BagLine[], quote: Pick<MarketQuote, 'lines'> | undefined) =>
+  lines.filter((line) => quote?.lines.some((each) => each.inStock && sameLine(each, line)));
+
 /** Names one line in the checkout's address. */
 export const onlyKey = (productId: string, variantId?: string | null) =>
   variantId ? `${productId}:${variantId}` : productId;

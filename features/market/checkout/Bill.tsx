@@ -3,7 +3,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 
-import { bagCount, type BagLine, sameLine } from '../bag/bagLines';
+import { bagCount, type BagLine, linesInStock } from '../bag/bagLines';
 import { BillLine } from '../kit/BillLine';
 
 /** Adds up to the amount to pay, to the paisa. */
@@ -11,10 +11,9 @@ export function Bill({ lines, quote }: { lines: readonly BagLine[]; quote: Marke
   const { checkout, community, market } = useStrings();
   const { bag } = community.shop;
   const { itemsPaise, shippingPaise, giftWrapPaise, discountPaise } = quote;
-  const counted = lines.filter((line) => quote.lines.some((each) => each.inStock && sameLine(each, line)));
   return (
     <Card style={{ gap: 10 }}>
-      <BillLine label={bag.items(bagCount(counted))} value={rupees(itemsPaise)} />
+      <BillLine label={bag.items(bagCount(linesInStock(lines, quote)))} value={rupees(itemsPaise)} />
       {quote.physical ? (
         <BillLine
           label={bag.delivery}

@@ -11,7 +11,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { gap } from '@/kit/theme/sizes';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 
-import { bagCount } from '../bag/bagLines';
+import { bagCount, linesInStock } from '../bag/bagLines';
 import { FlowPage } from '../kit/FlowPage';
 import { BagRows } from './BagRows';
 import { Bill } from './Bill';
@@ -27,7 +27,7 @@ function PayBar({ checkout }: { checkout: BagCheckout }) {
   const { state, isBusy } = payment;
   const isFree = shown?.totalPaise === 0;
   // Who pressed "Buy" on one page may have forgotten what else lies in the bag.
-  const count = bagCount(lines);
+  const count = bagCount(linesInStock(lines, shown));
   const payFor = (amount: string) => (count > 1 ? texts.order.payFor(amount, count) : buy.pay(amount));
   const price = shown ? payFor(rupees(shown.totalPaise)) : buy.working;
   const atWork = state.step === 'waiting' ? texts.waiting : isFree ? buy.working : texts.opening;

@@ -13,7 +13,8 @@ import { orderNumber } from './orderNumber';
 
 /** What was ordered. With `named`, each line says which order it belongs to. */
 export function OrderItems({ order, named = false }: { order: MarketOrder; named?: boolean }) {
-  const texts = useStrings().community.orders;
+  const { community, market } = useStrings();
+  const texts = community.orders;
   const photoOf = useProductPhotos(order.communityId);
   return (
     <Card kind="list">
@@ -33,7 +34,11 @@ export function OrderItems({ order, named = false }: { order: MarketOrder; named
               }
               title={name}
               meta={named ? texts.state.itemWithOrder(meta, orderNumber(order)) : meta}
-              right={<Text weight="bold">{rupees(unitPricePaise * quantity)}</Text>}
+              right={
+                <Text weight="bold">
+                  {unitPricePaise > 0 ? rupees(unitPricePaise * quantity) : market.free}
+                </Text>
+              }
             />
           );
         },
