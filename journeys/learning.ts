@@ -8,6 +8,7 @@ import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, press, pressText, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -145,6 +146,60 @@ export const journeys: Journeys = {
     await see(member, /4 × 12/);
     await member.getByRole('checkbox', { name: 'Squats' }).click();
     await see(member, 'All done today');
+    stage.troubles.length = 0;
+  },
+
+  'a program is bought, and begins on a Monday': async (stage) => {
+    const id = demoId('program riverside sub 60');
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}/programs/${id}` });
+    await press(page, 'Get it for ₹699');
+    await leave(await openPayment(page, 'Pay ₹699'), 'Pay');
+    await press(page, 'Continue');
+    await pressText(page, 'It begins on Mondays.');
+    await press(page, 'Later');
+    const monday = page.getByRole('dialog').getByRole('radio', { disabled: false }).first();
+    const day = (await monday.getAttribute('aria-label'))!;
+    await monday.click();
+    stage.rule({ method: 'POST', path: '*/start', lose: true, times: 1 });
+    await press(page, `Start on ${day}`);
+    await see(page, `It begins ${day}`);
+    await page.reload();
+    await see(page, `It begins ${day}`);
+    const program = programsOf(communityBy(stage.platform.service.world, riverside)).find(
+      (each) => each.id === id,
+    )!;
+    const { startedOn } = program.runs.get(personId('arjun'))!;
+    assert.equal(new Date(startedOn).getUTCDay(), 1);
+    stage.troubles.length = 0;
+  },
+
+  'a check-in arrives though its answer was lost, and its coach’s words show by themselves': async (
+    stage,
+  ) => {
+    const member = await stage.openApp({ as: 'member', path: `${firstRun}/checkin` });
+    await field(member, 'Weight').fill('72,5');
+    await member.getByRole('radio', { name: 'Good', exact: true }).click();
+    stage.rule({ method: 'POST', path: '*/checkins', lose: true, times: 1 });
+    await press(member, 'Send check-in');
+    await see(member, 'This week’s check-in is sent');
+    const sent = programsOf(communityBy(stage.platform.service.world, riverside))
+      .flatMap(({ checkins }) => checkins)
+      .findLast((checkin) => checkin.personId === personId('arjun'))!;
+    assert.deepEqual([sent.metrics, sent.mood], [{ weight_kg: 72.5 }, 4]);
+    await member.goto(`${stage.web}${firstRun}/checkins/${sent.id}`);
+    await see(member, 'No reply yet');
+
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: `/community/${riverside}/programs/checkins`,
+    });
+    await see(creator, 'To reply · 2');
+    await button(creator, 'Reply').first().click();
+    await see(creator, '72.5 kg');
+    await field(creator, 'Your reply').fill('Half a kilo a week is plenty.');
+    await press(creator, 'Send reply');
+    await see(creator, 'To reply · 1');
+    await see(member, 'Half a kilo a week is plenty.');
     stage.troubles.length = 0;
   },
 };

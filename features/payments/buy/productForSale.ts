@@ -39,7 +39,9 @@ export function targetOf(
   returnTo?: string,
 ) {
   if (courseId) return toHref(`/courses/${courseId}`);
-  if (kind === 'credits') return toHref(returnTo?.startsWith('/community/') ? returnTo : '/credits');
+  const asker = returnTo?.startsWith('/community/') ? toHref(returnTo) : null;
+  if (kind === 'credits') return asker ?? toHref('/credits');
+  if (asker) return asker;
   return groupId && community ? toHref(`/community/${community.id}/groups/${groupId}`) : null;
 }
 

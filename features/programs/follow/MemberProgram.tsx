@@ -107,7 +107,15 @@ function Offer(props: ViewProps) {
     texts.days(program.days),
     program.enrolledCount > 0 && texts.joined(program.enrolledCount),
   ];
-  const buy = () => router.push(toHref(`/buy/${program.productId}`));
+  // What comes with another product is sold on that product's page.
+  const buy = () =>
+    router.push(
+      toHref(
+        program.sellPricePaise === null
+          ? `/community/${communityId}/market/products/${program.productId}`
+          : `/buy/${program.productId}?returnTo=/community/${communityId}/programs/${program.id}`,
+      ),
+    );
   const bar = program.locked ? (
     <Button send title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain} onPress={buy} />
   ) : (
