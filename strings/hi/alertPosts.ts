@@ -105,7 +105,7 @@ export const alertPosts: HindiOf<typeof en> = {
   entry: 'एंट्री',
   target: 'टारगेट',
   stopLoss: 'स्टॉप लॉस',
-  rationaleHint: 'आप क्या देख रहे हैं, और कब आप ग़लत होंगे',
+  rationaleHint: 'आप क्या देख रहे हैं, और कब आप गलत होंगे',
   horizon: 'कितने समय के लिए',
   dataAsOfLabel: 'डेटा कब का है',
   dataAsOfHint: 'सिखाने वाले नोट में डेटा की तारीख़ होती है।',

@@ -12,7 +12,7 @@ export const convNiche: HindiOf<typeof en> = {
   },
   buyGadget02: {
     titleDeals: 'डील',
-    subBookBuy: 'बुक करें और ख़रीदें · {0}',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
     purposeDeals0Has: '{0} की ढूँढी हुई डील। आपके ख़रीदने पर {1} को कमाई हो सकती है।',
     segOpen: 'खुली',
     segClosed: 'बंद',

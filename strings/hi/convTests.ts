@@ -24,7 +24,7 @@ export const convTests: typeof en = {
     sectionWhatToPractise: 'क्या अभ्यास करें',
     sectionSubjects: 'विषय',
     whatAll: 'सभी सवाल',
-    whatWrong: 'जो ग़लत हुए',
+    whatWrong: 'जो गलत हुए',
     whatSkipped: 'जो छूट गए',
     mQuestions: '{0} सवाल, {1} मिनट',
     chipPolity: 'राजव्यवस्था',

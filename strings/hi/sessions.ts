@@ -24,7 +24,7 @@ export const sessions: typeof en = {
   minutes: (minutes) => `${minutes} मिनट`,
   places: 'जगहें',
   free: 'मुफ़्त',
-  price: 'क़ीमत',
+  price: 'दाम',
   remind: 'सदस्यों को याद दिलाएँ',
   saveDraft: 'ड्राफ़्ट सेव करें',
   publish: 'पब्लिश करें',
@@ -32,6 +32,6 @@ export const sessions: typeof en = {
     title: 'इसे एक नाम दें।',
     start: 'दिन और समय चुनें।',
     link: 'https से शुरू होने वाला मीटिंग लिंक जोड़ें।',
-    price: 'क़ीमत लिखें, या मुफ़्त करें।',
+    price: 'दाम लिखें, या मुफ़्त करें।',
   },
 };

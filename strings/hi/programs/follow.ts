@@ -137,7 +137,7 @@ export const follow: HindiOf<typeof en> = {
 };
 
 export const runWords: HindiOf<typeof enRun> = {
-  actionFailed: 'यह नहीं हो पाया। फिर कोशिश करें।',
+  actionFailed: 'यह नहीं हो पाया। फिर से कोशिश करें।',
   programsIn: (community) => (community ? `प्रोग्राम · ${community}` : 'प्रोग्राम'),
   weekBlock: (from, to, title) => (from === to ? `हफ़्ता ${from} · ${title}` : `हफ़्ता ${from}–${to} · ${title}`),
   dayLetters: ['सो', 'मं', 'बु', 'गु', 'शु', 'श', 'र'],

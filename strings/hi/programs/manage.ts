@@ -13,8 +13,8 @@ export const manage: HindiOf<typeof en> = {
   dayOf: (day, of) => `${of} में से दिन ${day}`,
   saved: 'दिन सेव हो गया',
   savedEveryDay: (count) => `सभी ${days(count)} के लिए सेव हो गया`,
-  saveFailed: 'सेव नहीं हुआ। फिर कोशिश करें।',
-  copyEmpty: 'वह दिन खाली है।',
+  saveFailed: 'सेव नहीं हुआ। फिर से कोशिश करें।',
+  copyEmpty: 'वह दिन ख़ाली है।',
   dayNeedsName: 'हर पंक्ति का नाम चाहिए।',
   clipFailed: 'वीडियो अपलोड नहीं हुआ। फिर से चुनें।',
   setsField: 'सेट',
@@ -76,8 +76,8 @@ export const manage: HindiOf<typeof en> = {
     preview: 'मेंबर को जैसा दिखता है',
     addWeek: 'एक हफ़्ता जोड़ें',
     blocked: 'यह ऐसे पब्लिश नहीं हो सकता',
-    blockedBody: 'यह प्लेटफ़ॉर्म का एक नियम तोड़ता है। लिखा हुआ बदलकर फिर कोशिश करें।',
-    daysEmpty: 'कुछ दिन अभी खाली हैं',
+    blockedBody: 'यह प्लेटफ़ॉर्म का एक नियम तोड़ता है। लिखा हुआ बदलकर फिर से कोशिश करें।',
+    daysEmpty: 'कुछ दिन अभी ख़ाली हैं',
     daysEmptyBody: 'जो है उसे जारी करें और बाकी बाद में भरें।',
     releaseNow: 'ये दिन जारी करें',
     later: 'अभी नहीं',
@@ -133,7 +133,7 @@ export const manage: HindiOf<typeof en> = {
     aloneMeta: 'अपनी कीमत पर, किसी प्रोडक्ट के हिस्से की तरह नहीं।',
     monday: 'सोमवार को शुरू होता है',
     pattern: 'एक आम हफ़्ता',
-    patternMeta: 'हर दिन के लिए एक शब्द। दिन अलग-अलग हों तो खाली छोड़ दें।',
+    patternMeta: 'हर दिन के लिए एक शब्द। दिन अलग-अलग हों तो ख़ाली छोड़ दें।',
     addWeeks: 'हफ़्ते जोड़ें',
     weeksWrong: 'हफ़्ते एक के बाद एक और प्रोग्राम के अंदर होने चाहिए।',
     off: 'बंद',
@@ -183,7 +183,7 @@ export const manage: HindiOf<typeof en> = {
     save: 'यह दिन सेव करें',
     saved: 'सेव हो गया',
     publish: 'पब्लिश करें',
-    readFailed: 'वह दिन नहीं पढ़ा जा सका। सेव करने से पहले फिर कोशिश करें।',
+    readFailed: 'वह दिन नहीं पढ़ा जा सका। सेव करने से पहले फिर से कोशिश करें।',
     emptyDay: 'कम से कम एक पंक्ति जोड़ें।',
   },
   diet: {
@@ -196,7 +196,7 @@ export const manage: HindiOf<typeof en> = {
 
 export const manageRun: HindiOf<typeof enRun> = {
   built: 'तैयार',
-  dayEmptyTitle: (day) => `दिन ${day} खाली है`,
+  dayEmptyTitle: (day) => `दिन ${day} ख़ाली है`,
   fillLater: 'बाद में भर सकते हैं',
   reply: 'जवाब दें',
 };

@@ -81,7 +81,7 @@ export const work: typeof en = {
     instructions: 'कैसे करें',
     kind: 'प्रकार',
     accepts: 'वे भेजेंगे',
-    price: 'आपके रिव्यू की क़ीमत',
+    price: 'आपके रिव्यू का दाम',
     due: 'कब तक',
     dueAt: 'दिन और समय',
     dues: { none: 'कभी भी', tomorrow: 'कल', three: '3 दिन में', week: 'एक हफ़्ते में', custom: 'चुनें' },
@@ -104,7 +104,7 @@ export const work: typeof en = {
       accepts: 'चुनें कि वे क्या भेज सकते हैं।',
       due: 'दिन और समय चुनें।',
       criteria: 'मापदंड का नाम लिखें।',
-      price: 'क़ीमत लिखें।',
+      price: 'दाम लिखें।',
     },
   },
 };

@@ -3,7 +3,7 @@ import type { making as en } from '@/strings/en/tests/making';
 export const making: typeof en = {
   editTest: 'टेस्ट',
   free: 'मुफ़्त',
-  statPrice: 'क़ीमत',
+  statPrice: 'दाम',
   statBuyers: 'ख़रीदार',
   statTests: 'टेस्ट',
   addTest: 'टेस्ट जोड़ें',
@@ -34,7 +34,7 @@ export const making: typeof en = {
     about: 'यह किस बारे में है',
     minutes: 'मिनट',
     rightMarks: 'सही जवाब पर',
-    wrongMarks: 'ग़लत पर कटेंगे',
+    wrongMarks: 'गलत पर कटेंगे',
     opens: 'खुलेगा',
     closes: 'बंद होगा',
     inGroup: 'एक ग्रुप के लिए',
@@ -51,7 +51,7 @@ export const making: typeof en = {
     publish: 'पब्लिश करें',
     unpublish: 'वापस लें',
     toQuestions: 'सवाल जोड़ें',
-    priceMissing: 'क़ीमत लिखें, या मुफ़्त दें।',
+    priceMissing: 'दाम लिखें, या मुफ़्त दें।',
     problems: {
       title: 'इसे एक नाम दें।',
       minutes: 'लिखें कि कितने मिनट लगेंगे।',

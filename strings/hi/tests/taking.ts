@@ -5,7 +5,7 @@ export const taking: typeof en = {
   series: 'टेस्ट सीरीज़',
   questions: (count) => `${count} सवाल`,
   minutes: (seconds) => `${Math.max(1, Math.round(seconds / 60))} मिनट`,
-  marks: (right, wrong) => (wrong ? `सही पर +${right}, ग़लत पर −${wrong}` : `सही पर +${right}`),
+  marks: (right, wrong) => (wrong ? `सही पर +${right}, गलत पर −${wrong}` : `सही पर +${right}`),
   states: { open: 'खुला है', upcoming: 'आने वाला', closed: 'बंद', draft: 'ड्राफ़्ट' },
   openTill: (when) => `${when} तक खुला`,
   opensOn: (when) => `${when} को खुलेगा`,
@@ -63,8 +63,8 @@ export const taking: typeof en = {
   attemptNo: (number) => `कोशिश ${number}`,
   bySubject: 'विषय के हिसाब से',
   solutions: 'जवाब समझें',
-  wrongCount: (count) => (count === 0 ? 'कुछ ग़लत नहीं' : `${count} ग़लत`),
-  picks: { all: 'सभी', wrong: 'ग़लत', skipped: 'छोड़े हुए', marked: 'निशान वाले' },
+  wrongCount: (count) => (count === 0 ? 'कुछ गलत नहीं' : `${count} गलत`),
+  picks: { all: 'सभी', wrong: 'गलत', skipped: 'छोड़े हुए', marked: 'निशान वाले' },
   noneHere: 'यहाँ कुछ नहीं',
   shareResult: 'शेयर करें',
   attemptGoneTitle: 'यह नतीजा अब नहीं है',
@@ -79,7 +79,7 @@ export const taking: typeof en = {
         ? `अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी: ${first}।`
         : 'अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी।',
     what: 'क्या अभ्यास करें',
-    only: { all: 'सभी सवाल', wrong: 'जो ग़लत हुए', skipped: 'जो छूट गए' },
+    only: { all: 'सभी सवाल', wrong: 'जो गलत हुए', skipped: 'जो छूट गए' },
     onlyMeta: {
       all: 'हर विषय से कुछ',
       wrong: 'आपकी पिछली कोशिश से',
