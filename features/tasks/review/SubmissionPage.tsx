@@ -222,7 +222,11 @@ function Review({ communityId, d, top }: ViewProps) {
       setPicked(null);
       refresh(saved);
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError(error) {
+      showToast(error, { tone: 'failed' });
+      // It may have arrived all the same: then it stands above the field.
+      void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
+    },
   });
   const score = useMutation({
     mutationFn: (status: SubmissionStatus) =>

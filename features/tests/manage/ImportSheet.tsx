@@ -4,8 +4,9 @@ import { useState } from 'react';
 import type { QuestionImportResult, SheetPayload } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
-import { testsKey } from '@/core/queries/tests';
+import { questionsQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/pickDocuments';
 import { readBase64, readText } from '@/device/readFile';
@@ -43,6 +44,8 @@ export function useQuestionImport(communityId: string, testId: string) {
   const client = useQueryClient();
   const [checked, setChecked] = useState<Checked | null>(null);
   const [isIn, setIn] = useState(false);
+  /** How many questions there were before a press whose answer was lost. */
+  const [lostAt, setLostAt] = useState<number | null>(null);
   const send = (data: SheetPayload, dryRun: boolean) =>
     answerOf(
       api.POST('/v1/communities/{communityId}/tests/{testId}/questions/import', {
@@ -54,6 +57,7 @@ export function useQuestionImport(communityId: string, testId: string) {
     async mutationFn() {
       setChecked(null);
       setIn(false);
+      setLostAt(null);
       const [file] = await pickDocuments({ types: TYPES });
       if (!file) return;
       const data = await readSheet(file);
@@ -62,7 +66,15 @@ export function useQuestionImport(communityId: string, testId: string) {
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const add = useMutation({
-    mutationFn: ({ data }: Checked) => send(data, false),
+    async mutationFn({ data, res }: Checked) {
+      const read = { ...questionsQuery(communityId, testId), staleTime: 0 };
+      const count = (await client.fetchQuery(read)).length;
+      if (lostAt !== null && count >= lostAt + res.added) return res;
+      return send(data, false).catch((error: unknown) => {
+        if (isUnclear(error)) setLostAt(count);
+        throw error;
+      });
+    },
     onSuccess(res, sent) {
       setChecked({ ...sent, res });
       setIn(true);

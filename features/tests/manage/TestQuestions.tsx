@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
 import { questionsQuery, samplesQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
@@ -102,25 +103,35 @@ function AddOne({ kind, testId, subject }: AddOneProps) {
   const guard = useLeaveGuard(draft);
   const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
   const question = questionOf(draft);
+  const [wasLost, setLost] = useState(false);
   const save = useMutation({
-    mutationFn() {
+    async mutationFn() {
       const { subject: _subject, ...sample } = question!;
+      if (wasLost) {
+        const read = kind === 'samples' ? samplesQuery : questionsQuery;
+        const last = (await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 })).at(-1);
+        if (last?.body === question!.body) return;
+      }
       const request = {
         params: { path: { communityId, testId } },
         body: { questions: [kind === 'samples' ? sample : question!] },
       };
-      return answerOf(
+      await answerOf(
         kind === 'samples'
           ? api.POST('/v1/communities/{communityId}/tests/{testId}/samples', request)
           : api.POST('/v1/communities/{communityId}/tests/{testId}/questions', request),
       );
     },
     onSuccess() {
+      setLost(false);
       setDraft(emptyQuestion(draft.subject));
       guard.rebase();
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
     },
-    onError: (error) => reportSaveFailure(error, forms),
+    onError(error) {
+      setLost((lost) => lost || isUnclear(error));
+      reportSaveFailure(error, forms);
+    },
   });
   return (
     <FormCard>
