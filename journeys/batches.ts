@@ -2,11 +2,12 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/learning/batches/storedBatches';
+import { tasksOf } from '@/service/learning/storedTasks';
 import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import { comeBackLater } from './frame/comeBackLater';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -101,6 +102,52 @@ export const journeys: Journeys = {
     await stage.until(() => [...now.marks.values()].some(({ mark }) => mark === 'absent'));
     await member.goto(stage.web + address('chalk', 'bank', '/my-attendance'));
     await member.getByRole('img', { name: 'Absent' }).first().waitFor();
+    stage.troubles.length = 0;
+  },
+
+  'batches: a new one is made once, keeps its projects when its words change, and goes on for weeks': async (
+    stage,
+  ) => {
+    const chalk = communityBy(stage.platform.service.world, demoId('community chalk'));
+    const made = () => batchesOf(chalk).filter(({ name }) => name === 'Algebra mornings');
+    const projects = () => tasksOf(chalk).filter(({ batchId }) => batchId === made()[0]?.id);
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${chalk.id}/batches/new` });
+    await field(creator, 'Name').fill('Algebra mornings');
+    for (const choice of ['Mon', 'Thu', '4 weeks'])
+      await creator.getByText(choice, { exact: true }).filter({ visible: true }).click();
+    await button(creator, /^First day/).click();
+    await press(creator.getByRole('dialog'), 'Done');
+    await creator.getByRole('switch', { name: 'A project each week' }).click();
+    for (const week of [1, 3]) await field(creator, `Project of week ${week}`).fill(`Sheet ${week}`);
+    stage.rule({ method: 'POST', path: '*/batches', lose: true, times: 1 });
+    await press(creator, 'Publish');
+    await press(creator, 'OK');
+    await press(creator, 'Publish');
+    await stage.until(() => projects().length === 2);
+    assert.deepEqual(
+      made().map(({ draft, feePaise, classes }) => [draft, feePaise, classes.length]),
+      [[false, 0, 8]],
+    );
+
+    const due = projects().map(({ dueAt }) => dueAt);
+    const page = `/community/${chalk.id}/batches`;
+    await stage.quiet();
+    await creator.goto(`${stage.web}${page}/new?batchId=${made()[0]!.id}`);
+    await field(creator, 'In one line').fill('Two mornings a week');
+    made()[0]!.capacity = 9;
+    await press(creator, 'Save');
+    await stage.until(() => made()[0]!.description === 'Two mornings a week');
+    await stage.quiet();
+    assert.equal(made()[0]!.capacity, 9);
+    assert.deepEqual(
+      projects().map(({ dueAt }) => dueAt),
+      due,
+    );
+
+    await creator.goto(`${stage.web}${page}/${made()[0]!.id}/manage`);
+    await press(creator, 'Add the next 4 weeks');
+    await see(creator, 'Added 8 classes');
+    assert.equal(made()[0]!.classes.length, 16);
     stage.troubles.length = 0;
   },
 };

@@ -9,7 +9,11 @@ export const reportsManage = {
   typesPurpose: 'What members can order, and until when you promise it.',
   typeTitle: (title: string, price: string) => `${title} · ${price}`,
   typeMeta: (description: string | null, hours: number, sold: number) =>
-    [description, `due in ${dueWords(hours)}`, sold === 1 ? '1 sold' : `${sold} sold`]
+    [
+      description,
+      `${description ? 'due' : 'Due'} in ${dueWords(hours)}`,
+      sold === 1 ? '1 sold' : `${sold} sold`,
+    ]
       .filter(Boolean)
       .join(' · '),
   hidden: 'Hidden',
