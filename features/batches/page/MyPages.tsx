@@ -16,7 +16,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { ListState, type ListQuery } from '@/kit/states/ListState';
+import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
