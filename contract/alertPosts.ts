@@ -103,7 +103,8 @@ export interface NewAlert {
   body: string | null;
   silent: boolean;
   pinUntilClose: boolean;
-  scheduledAt: null;
+  /** Always null: alerts go out at once. */
+  scheduledAt: string | null;
   /** For market notes: the others end with their own record. */
   expiresAt: string | null;
   jobAlert?: JobAlert;

@@ -1,6 +1,6 @@
 import { infiniteQueryOptions, type QueryClient, queryOptions } from '@tanstack/react-query';
 
-import type { AlertKind, AlertPost, AlertState } from '@/contract/alertPosts';
+import type { AlertKind, AlertPost, AlertState, NewAlert } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
@@ -23,6 +23,16 @@ async function fetchAlerts(
   const params = { path: { communityId }, query };
   const page = await answerOf(api.GET('/v1/communities/{communityId}/alerts', { params }));
   return { ...page, alerts: page.alerts.map(rowOf) };
+}
+
+export const newestAlerts = async (communityId: string) =>
+  (await fetchAlerts(communityId, { limit: 20 })).alerts;
+
+export async function postAlert(communityId: string, groupId: string, body: NewAlert) {
+  const params = { path: { communityId, groupId } };
+  return rowOf(
+    await answerOf(api.POST('/v1/communities/{communityId}/groups/{groupId}/alerts', { params, body })),
+  );
 }
 
 /** The combined read serves the first page of the open ones only in exactly this form. */

@@ -4,6 +4,15 @@ export const alertForm = {
   // Where it goes
   groupChannel: (name: string, count: string) => `${name} · ${count} members`,
   groupPaid: (price: string, count: string) => `${price} · ${count} members`,
+  per: (interval?: string) =>
+    interval === 'month'
+      ? ' a month'
+      : interval === 'quarter'
+        ? ' every 3 months'
+        : interval
+          ? ' a year'
+          : '',
+  paid: 'Paid',
   groupAsk: (count: string) => `Members ask to join · ${count} members`,
   groupOpen: (count: string) => `Open to all · ${count} members`,
   // Jobs

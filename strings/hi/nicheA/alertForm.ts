@@ -6,6 +6,9 @@ export const alertForm: HindiOf<typeof en> = {
   group: 'कहाँ पोस्ट करें',
   groupChannel: (name, count) => `${name} · ${count} मेंबर`,
   groupPaid: (price, count) => `${price} · ${count} मेंबर`,
+  per: (interval) =>
+    interval === 'month' ? ' हर महीने' : interval === 'quarter' ? ' हर 3 महीने' : interval ? ' हर साल' : '',
+  paid: 'पेड',
   groupAsk: (count) => `पूछकर जुड़ते हैं · ${count} मेंबर`,
   groupOpen: (count) => `सबके लिए खुला · ${count} मेंबर`,
   roleHint: 'रनिंग कोच',

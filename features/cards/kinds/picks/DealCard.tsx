@@ -21,7 +21,7 @@ export interface DealData {
   pricePaise: number;
   wasPaise: number | null;
   endsAt: string;
-  /** The key of a public asset. */
+  /** The key of a public asset, or the address of the shop's own picture. */
   imageUri: string | null;
   closed: boolean;
   onGet: () => void;
@@ -42,7 +42,11 @@ export function DealChannel({ data }: HubBodyProps<DealData>) {
   );
   return (
     <>
-      <HubMedia uri={publicAssetUrl(imageUri)} icon="tag" height={PICTURE_HEIGHTS}>
+      <HubMedia
+        uri={imageUri?.startsWith('https://') ? imageUri : publicAssetUrl(imageUri)}
+        icon="tag"
+        height={PICTURE_HEIGHTS}
+      >
         <Marks first={null} />
         {isOver ? null : <HubMediaChip icon="clock" text={hubLinks.deal.endsIn(leftText(deadline))} />}
       </HubMedia>

@@ -1,0 +1,53 @@
+import { alertBody, emptyAlert, withDraft, wrongFields } from './alertForm';
+
+const note = {
+  ...emptyAlert(),
+  instrument: 'Nifty 50',
+  rationale: 'A quiet week',
+  entry: '₹24,000',
+  target: '0',
+  noteCloses: '2026-03-05',
+};
+
+test('a registered analyst’s levels go out as figures, until the end of the day in India', () => {
+  expect(alertBody(note, { kind: 'market_note', registered: true })).toMatchObject({
+    body: null,
+    expiresAt: '2026-03-05T18:29:59.000Z',
+    marketNote: { levels: { entry: 24000 }, educationOnly: false },
+  });
+  expect(alertBody(note, { kind: 'market_note', registered: false }).marketNote).toMatchObject({
+    levels: {},
+    educationOnly: true,
+  });
+});
+
+test.each([
+  ['a stop loss that is no figure', { stop: 'below 23k' }, ['stop']],
+  ['0 for none', { stop: '0' }, []],
+  ['a change without its level', { change: '+0.4' }, ['level']],
+  ['an index before the open', { level: '24,310', change: '−0.4', opensAt: '9:15' }, []],
+  ['a time that is none', { level: '24,310', change: '0', opensAt: 'nine' }, ['opensAt']],
+])('a market note with %s', (_, typed, wrong) =>
+  expect(wrongFields({ ...note, ...typed }, { kind: 'market_note', registered: true })).toEqual(wrong),
+);
+
+test('a deal takes the store’s name from its page, and needs an end that is still to come', () => {
+  const deal = { ...emptyAlert(), product: 'Roller', price: '38999', mrp: '0', storeUrl: 'trailmart.com/r' };
+  const choices = { kind: 'deal', registered: false, storeHint: 'Trailmart' } as const;
+  expect(wrongFields(deal, choices)).toEqual([]);
+  expect(wrongFields({ ...deal, ends: '2020-01-01 10:00' }, choices)).toEqual(['ends']);
+  expect(alertBody(deal, choices).deal).toEqual({
+    product: 'Roller',
+    pricePaise: 3_899_900,
+    store: 'Trailmart',
+    url: 'https://trailmart.com/r',
+    endsAt: null,
+  });
+});
+
+test('a draft fills only what fits', () =>
+  expect(withDraft(note, { view: 'sideways', notify: 'yes', horizon: 'long', instrument: 'Gold' })).toEqual({
+    ...note,
+    horizon: 'long',
+    instrument: 'Gold',
+  }));
