@@ -34,6 +34,10 @@ test('a request goes back and forth; notes stay with the team, and a settled one
   const reply = { body: 'And the colour?', attachments: [] };
   await calls.member(`POST /v1/me/tickets/${id}/messages`, reply);
   expect(await calls.creator(`GET ${SUPPORT}/${id}`)).toMatchObject({ status: 'open', waitingCount: 1 });
+  await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'resolved' });
+  await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'open' });
+  const again = await calls.member(`GET /v1/me/tickets/${id}`);
+  expect(again).toMatchObject({ status: 'open', resolvedAt: null, respondBy: expect.any(String) });
   const closed = `/v1/me/tickets/${demoId('ticket app-dark')}/messages`;
   expect(await calls.member(`POST ${closed}`, reply)).toMatchObject({ code: 'ticket.closed' });
 });

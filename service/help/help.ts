@@ -2,6 +2,7 @@ import type { SupportTicket, TicketCategory, TicketStatus } from '@/contract/hel
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { freeHeld } from '../money/freeHeld';
 import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
@@ -188,6 +189,13 @@ on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
   return wholeTicket(openTicket(world, { by: me, communityId, orderId, ...ticket }));
 });
 
+/** What was paid for the work is the creator's once it is settled. */
+function moveTo(world: World, ticket: StoredTicket, status: TicketStatus) {
+  setTicketStatus(ticket, status);
+  if (isDone(ticket) && ticket.quoteOrderId)
+    freeHeld(world, communityBy(world, ticket.communityId!).creatorId);
+}
+
 on(`GET ${TICKETS}/{ticketId}`, ({ world, me, path }) => {
   const ticket = toAnswer(world, me, path);
   return { ...teamView(world, ticket), messages: ticket.messages };
@@ -198,14 +206,14 @@ on(`POST ${TICKETS}/{ticketId}/messages`, ({ world, me, path, body }) => {
   const status = body.status && checkOneOf(body, 'status', STATUSES);
   const sent = checkMessage(world, me, body);
   const answer = answerTicket(world, ticket, { by: me, internal: body.internal === true, ...sent });
-  if (status) setTicketStatus(ticket, status);
+  if (status) moveTo(world, ticket, status);
   return answer;
 });
 
 on(`POST ${TICKETS}/{ticketId}/status`, ({ world, me, path, body }) => {
   const ticket = toAnswer(world, me, path);
   const wasDone = isDone(ticket);
-  setTicketStatus(ticket, checkOneOf(body, 'status', STATUSES));
+  moveTo(world, ticket, checkOneOf(body, 'status', STATUSES));
   if (isDone(ticket) && !wasDone) tellSettled(world, ticket);
   return teamView(world, ticket);
 });

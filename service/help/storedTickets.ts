@@ -184,7 +184,11 @@ export function setTicketStatus(ticket: StoredTicket, status: StoredTicket['stat
   if (ticket.status === status) return;
   ticket.status = status;
   ticket.updatedAt = new Date().toISOString();
-  if (!isDone(ticket)) return;
+  if (!isDone(ticket)) {
+    Object.assign(ticket, { resolvedAt: null, reopenUntil: null });
+    if (status === 'open') ticket.respondBy ??= inAnswerTime();
+    return;
+  }
   ticket.resolvedAt = ticket.updatedAt;
   ticket.respondBy = null;
   ticket.reopenUntil = new Date(Date.now() + REOPEN_MS).toISOString();
