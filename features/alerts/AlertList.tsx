@@ -6,35 +6,47 @@ import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { IconTile } from '@/kit/icons/IconTile';
+import { UnreadDot } from '@/kit/marks/dots';
+import { IoMark } from '@/kit/marks/IoMark';
 import { Logo } from '@/kit/marks/Logo';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
-import { RowEnd } from '@/kit/rows/RowEnd';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { logoOf } from '@/shell/communities/communityLook';
 
+import { alertRow, leadOf, sectionsOf } from './alertRow';
 import { useAlertsFeed } from './useAlertsFeed';
 
+function AlertLead({ alert, person }: { alert: Notification; person: string | null }) {
+  const community = useMyCommunities().all.find((one) => one.id === alert.communityId);
+  const lead = leadOf(alert.type);
+  if (person) return <PersonPhoto name={person} size={46} />;
+  if ('io' in lead) return <IoMark dir={lead.io === 'arrowin' ? 'in' : 'out'} icon={lead.io} />;
+  if ('tile' in lead) return <KitTile round size={46} icon={lead.tile} tone={lead.tone} />;
+  if ('logo' in lead && community)
+    return <Logo uri={logoOf(community)} name={community.name} of={community} />;
+  return <IconTile icon="bell" size={46} />;
+}
+
 function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void }) {
-  const { title, body, communityId, readAt, createdAt } = alert;
+  const strings = useStrings();
+  const { communityId, readAt, createdAt } = alert;
   const community = useMyCommunities().all.find((one) => one.id === communityId);
+  const { headline, meta, person } = alertRow(alert, community?.name, chatTime(createdAt), strings);
   return (
     <Row
       wrap
       topAligned
-      leading={
-        community ? (
-          <Logo uri={logoOf(community)} name={community.name} of={community} />
-        ) : (
-          <IconTile icon="bell" size={46} />
-        )
-      }
-      title={title}
-      meta={body}
-      right={<RowEnd time={chatTime(createdAt)} on={!readAt} />}
+      leading={<AlertLead alert={alert} person={person} />}
+      title={headline}
+      meta={meta}
+      right={readAt ? null : <UnreadDot />}
       unread={!readAt}
       onPress={onPress}
     />
@@ -58,14 +70,21 @@ export function AlertList({ onOpened }: { onOpened?: () => void }) {
       />
     );
   return (
-    <Card kind="list" style={{ marginTop: 4 }}>
-      {all.map((alert, at) => (
-        <Fragment key={alert.id}>
-          {at > 0 ? <Hair inset={72} /> : null}
-          <AlertRow alert={alert} onPress={() => open(alert)} />
+    <>
+      {sectionsOf(all).map(({ key, items }, place) => (
+        <Fragment key={key}>
+          <SectionLabel first={place === 0} text={tabPages[key]} />
+          <Card kind="list">
+            {items.map((alert, at) => (
+              <Fragment key={alert.id}>
+                {at > 0 ? <Hair inset={72} /> : null}
+                <AlertRow alert={alert} onPress={() => open(alert)} />
+              </Fragment>
+            ))}
+          </Card>
         </Fragment>
       ))}
-    </Card>
+    </>
   );
 }
 

@@ -1,4 +1,6 @@
 export const tabPages = {
+  today: 'Today',
+  earlier: 'Earlier',
   welcomeBack: 'Good to have you back',
   welcomeBackBody: 'Your account won’t be deleted. Everything is where you left it.',
   allGroups: (count: number) => `All ${count} groups`,

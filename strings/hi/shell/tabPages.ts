@@ -2,6 +2,8 @@ import type { tabPages as en } from '../../en/shell/tabPages';
 import type { HindiOf } from '../../HindiOf';
 
 export const tabPages: HindiOf<typeof en> = {
+  today: 'आज',
+  earlier: 'पहले',
   welcomeBack: 'आप लौट आए, अच्छा लगा',
   welcomeBackBody: 'आपका अकाउंट नहीं हटेगा। सब कुछ वहीं है जहाँ आपने छोड़ा था।',
   allGroups: (count) => `सभी ${count} ग्रुप`,
