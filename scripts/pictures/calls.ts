@@ -25,6 +25,10 @@ export const pictures: Pictures = {
       await page.getByText(/UPI/).waitFor();
     },
   },
+  'one to one, mine already': {
+    route: at('ledger', `/events/book?type=${demoId('session ledger return')}`),
+    as: 'member',
+  },
   'one to one, booked': booking('return'),
   'one to one, cancelled': booking('one-page'),
   'one to one, offer': { route: at('ledger', '/calls'), as: 'member' },

@@ -67,6 +67,15 @@ test.each([
   expect(await book(key, query)).toMatchObject({ code });
 });
 
+test('who comes late to an online event still gets in, and has until its end to pay', async () => {
+  const event = eventIn('form-clinic');
+  const { kind, startsAt, endsAt, tickets } = event;
+  const [begun, end] = [-600_000, 600_000].map((ms) => new Date(Date.now() + ms).toISOString());
+  Object.assign(event, { kind: 'online', startsAt: begun, endsAt: end, tickets: [] });
+  expect(await book('form-clinic')).toMatchObject({ ticket: { status: 'pending', nextDue: { dueAt: end } } });
+  Object.assign(event, { kind, startsAt, endsAt, tickets });
+});
+
 test('a refunded seat goes to the first who waits', async () => {
   const { world } = platform.service;
   const { checkout } = await book('form-clinic');
