@@ -13,6 +13,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { alertsQuery } from '@/core/queries/alertPosts';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -195,6 +196,7 @@ interface RowsProps {
 /** Deals and jobs are rows of one card; a market note says too much for a row. */
 function Rows({ alerts, onOpen, dealRow }: RowsProps) {
   const rows = alerts.filter(({ deal, jobAlert }) => deal || jobAlert);
+  const tile = rows.some(({ deal }) => deal) ? 44 : 36;
   return (
     <>
       {rows.length > 0 ? (
@@ -203,7 +205,7 @@ function Rows({ alerts, onOpen, dealRow }: RowsProps) {
             alert.deal ? (
               dealRow(alert, at)
             ) : (
-              <JobRow key={alert.messageId} alert={alert} at={at} onOpen={() => onOpen(alert)} />
+              <JobRow key={alert.messageId} alert={alert} at={at} tile={tile} onOpen={() => onOpen(alert)} />
             ),
           )}
         </Card>
@@ -224,7 +226,15 @@ function Rows({ alerts, onOpen, dealRow }: RowsProps) {
 
 const TONES = ['orange', 'blue', 'violet', 'teal'] as const;
 
-function JobRow({ alert, at, onOpen }: { alert: AlertPost; at: number; onOpen: () => void }) {
+interface JobRowProps {
+  alert: AlertPost;
+  at: number;
+  /** The size of its tile, which lines up with those of deals. */
+  tile: number;
+  onOpen: () => void;
+}
+
+function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
   const locale = useLocale();
   const { closed } = useStrings().alertPosts;
   const now = useFirstSeen();
@@ -239,7 +249,7 @@ function JobRow({ alert, at, onOpen }: { alert: AlertPost; at: number; onOpen: (
       row={{
         text: [job.role, job.company].filter(Boolean).join(', '),
         meta: dotted(job.location, job.experience, job.salary),
-        lead: { k: 'tile', icon: 'briefcase', tone: TONES[at % TONES.length] },
+        leadNode: <KitTile icon="briefcase" tone={TONES[at % TONES.length]} size={tile} />,
         ends: text ? [{ k: state === 'closed' ? 'tag' : k, text }] : [],
       }}
       onOpen={onOpen}

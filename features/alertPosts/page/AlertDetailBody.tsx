@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
 import { dotted } from '@/core/format/dotted';
-import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
@@ -109,7 +108,7 @@ function NoteDetail({ alert, communityId, staff, act }: DetailProps) {
 function DealDetail({ alert, communityId }: DetailProps) {
   const { nicheA } = useStrings();
   const deal = alert.deal!;
-  const { wasPaise = 0, endsAt } = deal;
+  const { endsAt } = deal;
   return (
     <View style={styles.column}>
       <Card>
@@ -119,7 +118,6 @@ function DealDetail({ alert, communityId }: DetailProps) {
       </Card>
       <Facts
         cells={known([
-          [nicheA.alerts.before, wasPaise > 0 && rupees(wasPaise)],
           [nicheA.alerts.priceWatchers, deal.pickId && String(alert.priceAlerts)],
           [nicheA.alerts.opensSite, host(deal.url)],
         ])}

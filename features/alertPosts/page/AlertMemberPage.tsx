@@ -27,7 +27,7 @@ import { percentOff } from '@/core/format/money';
 import { extraText, summaryLines } from '../alertTexts';
 import { useFirstSeen } from '../useFirstSeen';
 import { DealCountdown, DealFootLine, signed } from '../card/AlertBody';
-import { DeadlinePill, KindLabel, Monogram, ReactPill } from '../card/pills';
+import { DeadlinePill, KindLabel, Monogram, Pill, ReactPill } from '../card/pills';
 import { ageWords, closesWords, isToday } from '../list/alertDates';
 import { CouponFact, Fact, FromCreator, host, known } from './facts';
 
@@ -52,7 +52,7 @@ function JobCard({ alert }: { alert: AlertPost }) {
   const { alertPosts: words, nicheA } = useStrings();
   const { role, company, location, experience, jobType, salary, applyUrl } = alert.jobAlert!;
   const closes = alert.state === 'open' && alert.expiresAt;
-  const isOver = deadlineOf(closes || '', useFirstSeen()).unit === 'closed';
+  const { unit, tone } = deadlineOf(closes || '', useFirstSeen());
   return (
     <Card>
       <KindLabel kind="job" label={words.anatomy.jobOpening} />
@@ -62,13 +62,20 @@ function JobCard({ alert }: { alert: AlertPost }) {
           <CardTitle text={role} sub={company} />
         </View>
       </View>
-      <DeadlinePill expiresAt={alert.expiresAt} closedAt={closedAt(alert)} />
+      {closes && unit !== 'closed' ? (
+        <Pill
+          icon="clock"
+          tone={tone === 'gold' || tone === 'red' ? tone : 'plain'}
+          label={closesWords(closes, locale, nicheA.alerts)}
+        />
+      ) : (
+        <DeadlinePill expiresAt={alert.expiresAt} closedAt={closedAt(alert)} />
+      )}
       <View>
         {known([
           [words.anatomy.where, location],
           [words.anatomy.experience, dotted(experience, extraText(jobType, experience))],
           [words.anatomy.pay, salary],
-          [words.anatomy.closes, !!closes && !isOver && closesWords(closes, locale, nicheA.alerts)],
           [nicheA.alerts.opensSite, host(applyUrl)],
         ]).map(([name, value]) => (
           <Fact key={name} name={name} value={value} />

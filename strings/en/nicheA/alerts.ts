@@ -28,11 +28,7 @@ export const alerts = {
   noneSaved: 'Nothing saved yet',
   noneSavedBody: 'Save a job to find it here again.',
   opensSite: 'Opens',
-  whyLine: 'Why',
-  levels: 'Levels',
   index: 'Before the open',
   opens: 'Opens at',
   priceWatchers: 'Waiting for a lower price',
-  before: 'Before',
-  now: 'Price',
 };

@@ -31,11 +31,7 @@ export const alerts: HindiOf<typeof en> = {
   noneSaved: 'अभी कुछ सेव नहीं किया',
   noneSavedBody: 'नौकरी सेव करें, वह यहाँ फिर मिलेगी।',
   opensSite: 'लिंक',
-  whyLine: 'क्यों',
-  levels: 'स्तर',
   index: 'बाज़ार खुलने से पहले',
   opens: 'कब खुलेगा',
   priceWatchers: 'कम दाम के इंतज़ार में',
-  before: 'पहले',
-  now: 'दाम',
 };
