@@ -202,4 +202,68 @@ export const journeys: Journeys = {
     await see(member, 'Half a kilo a week is plenty.');
     stage.troubles.length = 0;
   },
+
+  'a daily quiz comes into its group when it opens, and is answered there': async (stage) => {
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: `/community/${chalk}/tests/new?kind=daily_quiz`,
+    });
+    const chat = `/community/${chalk}/groups/${demoId('group chalk daily')}`;
+    const member = await stage.openApp({ as: 'member', path: chat });
+    await see(member, 'Problem of the day');
+    await see(creator, 'Problem of the day');
+    await field(creator, 'Question').fill('What is 7 × 8?');
+    for (const [at, option] of ['54', '56', '58', '64'].entries())
+      await field(creator, `Option ${'ABCD'[at]}`).fill(option);
+    await creator.getByRole('radio', { name: 'B is right' }).click();
+    await press(creator, 'Set for 7 am');
+    const quiz = () =>
+      testsOf(communityBy(stage.platform.service.world, chalk)).find(
+        ({ title }) => title === 'What is 7 × 8?',
+      );
+    await stage.until(() => Boolean(quiz()?.publishedAt));
+    assert.equal(await member.getByText('What is 7 × 8?').count(), 0);
+
+    quiz()!.opensAt = new Date().toISOString();
+    await see(member, 'What is 7 × 8?');
+    // An older quiz is open, too; the newest post comes first.
+    await button(member, 'Answer now').first().click();
+    await member.getByRole('radio', { name: /58/ }).click();
+    await see(member, 'C. 58');
+    await see(member, 'You');
+    await see(member, 'B. 56');
+    assert.equal(quiz()!.attempts.length, 1);
+  },
+
+  'questions from a file: nothing is stored before they are looked at, and nothing twice': async (stage) => {
+    const circles = demoId('test chalk circles');
+    const path = `/community/${chalk}/tests/${circles}/questions`;
+    const creator = await stage.openApp({ as: 'creator', path });
+    const stored = () =>
+      testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === circles)!.questions;
+    const before = stored().length;
+    const sheet = [
+      'question,a,b,answer',
+      'What is 2 − 7?,-5,5,a',
+      'What is 3 × 3?,6,9,9',
+      ',1,2,a',
+      'What is 1 + 1?,2,3,a',
+      'What is 4 + 4?,8,9,7',
+    ];
+    const chooser = creator.waitForEvent('filechooser');
+    await press(creator, 'Pick');
+    const buffer = Buffer.from(sheet.join('\n'));
+    await (await chooser).setFiles({ name: 'sums.csv', mimeType: 'text/csv', buffer });
+    await see(creator, '3 of 5 can be added');
+    assert.equal(stored().length, before);
+    stage.rule({ method: 'POST', path: '*/import', lose: true, times: 1 });
+    await press(creator, 'Add 3 questions');
+    await stage.until(() => stored().length === before + 3);
+    await button(creator, 'Add 3 questions').and(creator.locator(':not([aria-busy="true"])')).waitFor();
+    await press(creator, 'Add 3 questions');
+    await see(creator, '3 of 5 added');
+    assert.equal(stored().length, before + 3);
+    assert.deepEqual(stored().at(-3)!.options, ['-5', '5']);
+    stage.troubles.length = 0;
+  },
 };
