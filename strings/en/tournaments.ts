@@ -30,6 +30,7 @@ export const tournaments = {
   youTag: 'You',
   lostTo: (name: string) => `lost to ${name}`,
   wonOver: (name: string) => `beat ${name}`,
+  fullTag: 'Full',
   full: 'All places are taken',
   closed: 'Registration is closed',
   closedBody: 'You can still watch.',

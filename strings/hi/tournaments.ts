@@ -31,6 +31,7 @@ export const tournaments: typeof en = {
   youTag: 'आप',
   lostTo: (name) => `${name} से हारे`,
   wonOver: (name) => `${name} को हराया`,
+  fullTag: 'भर गया',
   full: 'सभी जगहें भर गई हैं',
   closed: 'रजिस्ट्रेशन बंद है',
   closedBody: 'आप फिर भी देख सकते हैं।',

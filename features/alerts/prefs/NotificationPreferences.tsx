@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import type { NotificationPreference } from '@/contract/preferences';
 import { useStrings } from '@/core/locale/useStrings';
@@ -49,7 +49,8 @@ function usePushDenied() {
       );
     }, []),
   );
-  return isDenied;
+  // A browser's own alerts are no part of this app, so none are missing there.
+  return isDenied && Platform.OS !== 'web';
 }
 
 interface NotificationPreferencesProps {

@@ -22,6 +22,8 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 const isOver = ({ status }: Tournament) => status === 'completed' || status === 'cancelled';
 
+const canEnter = ({ status, spotsLeft }: Tournament) => status === 'open' && spotsLeft > 0;
+
 /** The tournaments of a community. */
 export function TournamentsPage({ communityId }: { communityId: string }) {
   const router = useRouter();
@@ -45,7 +47,10 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
             t.mySquad ? (
               <Tag tone="mint" label={words.youTag} />
             ) : (
-              <Tag tone={t.status === 'open' ? 'soft' : 'line'} label={words.status[t.status]} />
+              <Tag
+                tone={canEnter(t) ? 'soft' : 'line'}
+                label={t.status === 'open' && !canEnter(t) ? words.fullTag : words.status[t.status]}
+              />
             )
           }
           onPress={() => router.push(toHref(`${page}/${t.id}`))}
