@@ -13,6 +13,8 @@ export const yourDay = {
   done: 'Done',
   liveNow: 'Live now',
   reminder: 'Reminder',
+  toPay: 'To pay',
+  waitlisted: 'On the waitlist',
   booked: 'Booked',
   toDo: 'To do',
   startedAgo: (minutes: number) =>

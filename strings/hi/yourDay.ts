@@ -16,6 +16,8 @@ export const yourDay: HindiOf<typeof en> = {
   done: 'हो गया',
   liveNow: 'अभी लाइव',
   reminder: 'रिमाइंडर',
+  toPay: 'पेमेंट बाक़ी',
+  waitlisted: 'वेटलिस्ट में',
   booked: 'बुक है',
   toDo: 'करना है',
   startedAgo: (minutes) =>

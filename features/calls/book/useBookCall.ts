@@ -23,7 +23,6 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
 
   function finish(booking: CallBooking) {
     showMyBooking(client, booking);
-    readBookingsAgain(client, communityId);
     onBooked?.(booking);
   }
 
@@ -40,7 +39,10 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     const { booking, checkout } = isHeld ? held : await askForBooking(communityId, asked);
     onMade?.(booking);
     if (checkout) unpaid.current = { wish, booking, checkout };
-    else finish(booking);
+    else {
+      finish(booking);
+      readBookingsAgain(client, communityId);
+    }
     return checkout;
   }
 

@@ -147,6 +147,7 @@ const planned = (own: Partial<WhatsOnPlanItem>) => {
 test.each<[Partial<WhatsOnPlanItem>, unknown]>([
   [{}, ['Today 12:00 pm', 'Park · 60 min']],
   [{ startsAt: inHours(48) }, ['Booked', 'Fri 10:00 am · Park']],
+  [{ startsAt: inHours(48), status: 'to_pay' }, ['To pay', 'Fri 10:00 am · Park']],
   [{ startsAt: inHours(48), kind: 'booking' }, ['Booked', 'Fri 10:00 am · Call · 60 min']],
   [{ startsAt: inHours(-0.5), endsAt: inHours(1) }, ['Live now', 'Started 30 min ago']],
   [{ startsAt: inHours(-2), endsAt: inHours(-1) }, ['Done', 'Today, 8:00 am · Park · 60 min']],

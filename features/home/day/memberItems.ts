@@ -35,10 +35,15 @@ export function planItem(
   const days = daysAway(at, now);
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
   const urgent = !done && at <= now && end !== null && end > now;
-  const ahead: DayItemPill =
-    status === 'reminder'
-      ? { label: words.reminder, tone: 'amber' }
-      : { label: days === 0 ? words.today(timeOf(at, hindi)) : words.booked, tone: 'blue' };
+  const pills: Partial<Record<typeof status, DayItemPill>> = {
+    reminder: { label: words.reminder, tone: 'amber' },
+    to_pay: { label: words.toPay, tone: 'red' },
+    waitlisted: { label: words.waitlisted, tone: 'amber' },
+  };
+  const ahead: DayItemPill = pills[status] ?? {
+    label: days === 0 ? words.today(timeOf(at, hindi)) : words.booked,
+    tone: 'blue',
+  };
   return {
     key: item.key,
     community: communityOf(item.community, logo),
