@@ -74,6 +74,7 @@ export const feed = {
     topic: 'Topic',
   },
   waitsForUpload: 'Goes out when the upload is done',
+  messageLost: 'Your message didn’t go out',
   schedule: 'Send later',
   sched,
   moreOptions: 'More options',

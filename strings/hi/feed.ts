@@ -75,6 +75,7 @@ export const feed: HindiOf<typeof en> = {
     topic: 'विषय',
   },
   waitsForUpload: 'अपलोड होते ही चला जाएगा',
+  messageLost: 'आपका मैसेज नहीं गया',
   schedule: 'बाद में भेजें',
   sched,
   moreOptions: 'और विकल्प',
