@@ -26,20 +26,20 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: firstRun });
     const box = (name: string) => page.getByRole('checkbox', { name });
     const tick = (name: string) => box(name).click();
-    await see(page, /3\sleft/i);
+    await see(page, '3 to go');
     stage.rule({ method: 'PUT', path: '*/done', status: 500, delayMs: 1000, times: 1 });
     await tick('Brisk walk');
-    await see(page, /2\sleft/i);
+    await see(page, '2 to go');
     await see(page, 'That tick wasn’t saved. Try again.');
     await button(page, 'OK').click();
-    await see(page, /3\sleft/i);
+    await see(page, '3 to go');
 
     stage.forgetCalls();
     stage.rule({ method: 'PUT', path: '*/done', delayMs: 1000, times: 1 });
     for (const name of ['Brisk walk', 'Brisk walk', 'Calf and hip stretch']) await tick(name);
     await stage.until(() => stage.calls('GET', /\/programs\/[^/]+$/).length > 0);
     await page.reload();
-    await see(page, /2\sleft/i);
+    await see(page, '2 to go');
     assert.equal(await box('Brisk walk').isChecked(), false);
   },
 
