@@ -101,7 +101,7 @@ export const alertPosts: HindiOf<typeof en> = {
   aboutRole: 'काम के बारे में',
   aboutRolePlaceholder: 'हर लाइन में एक बात',
   instrument: 'शेयर या इंडेक्स',
-  instrumentHint: 'Nifty 50',
+  instrumentHint: 'निफ़्टी 50',
   entry: 'एंट्री',
   target: 'टारगेट',
   stopLoss: 'स्टॉप लॉस',
