@@ -72,7 +72,6 @@ export function ChallengeCertificate({ communityId, challengeId }: ChallengeCert
         </ButtonRow>
       }
     >
-      <View style={{ height: 12 }} />
       <Card style={styles.card}>
         <View style={styles.band}>
           <Grad colors={c.gradient} radius={0} />

@@ -21,9 +21,9 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
-import { FieldPair } from '@/kit/forms/FieldPair';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -149,30 +149,26 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FieldPair>
-            <View style={styles.half}>
-              <FormRow optional label={words.measure}>
-                <RowInput
-                  aria-label={words.measure}
-                  placeholder={words.measurePh}
-                  value={text.measure}
-                  onChangeText={(measure) => set({ measure })}
-                  maxLength={20}
-                />
-              </FormRow>
-            </View>
-            <View style={styles.half}>
-              <FormRow optional label={words.target}>
-                <RowInput
-                  aria-label={words.target}
-                  keyboardType="decimal-pad"
-                  value={text.target}
-                  onChangeText={(target) => set({ target })}
-                  maxLength={8}
-                />
-              </FormRow>
-            </View>
-          </FieldPair>
+          <FormPair>
+            <FormRow optional label={words.measure}>
+              <RowInput
+                aria-label={words.measure}
+                placeholder={words.measurePh}
+                value={text.measure}
+                onChangeText={(measure) => set({ measure })}
+                maxLength={20}
+              />
+            </FormRow>
+            <FormRow optional label={words.target}>
+              <RowInput
+                aria-label={words.target}
+                keyboardType="decimal-pad"
+                value={text.target}
+                onChangeText={(target) => set({ target })}
+                maxLength={8}
+              />
+            </FormRow>
+          </FormPair>
           <FormRow
             label={words.certificate}
             trailing={
