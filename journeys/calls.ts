@@ -80,6 +80,22 @@ export const journeys: Journeys = {
     await button(creator, /Arjun.*5:30 pm/).waitFor();
   },
 
+  'calls: one is paid once, though the page was loaded anew behind the payment': async (stage) => {
+    const community = openHours(stage, 'riverside');
+    const path = `${events('riverside')}/book?type=${demoId('session riverside form')}`;
+    const page = await stage.openApp({ as: 'member', path });
+    await time(page, '5:00 pm').click();
+    await button(page, 'Continue').click();
+    await answerQuestions(page);
+    const payment = await openPayment(page, 'Pay ₹399');
+    await page.reload();
+    await see(page, 'We are checking your payment');
+    await leave(payment, 'Pay');
+    await see(page, 'You have booked this call');
+    assert.equal(await page.getByText('We are checking your payment').count(), 0);
+    assert.equal(bookingsOf(community).at(-1)?.status, 'confirmed');
+  },
+
   'calls: a phone call is paid once with credits, though the answer is lost, and cancelled': async (
     stage,
   ) => {
