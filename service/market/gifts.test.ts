@@ -4,6 +4,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -56,4 +57,22 @@ test.each([
   [{ toPhone: '9810000006', deliverAt: '2020-01-01T03:30:00.000Z' }, 'gift.day'],
 ])('%j is refused', (gift, code) => {
   expect(() => give(gift)).toThrow(expect.objectContaining({ body: expect.objectContaining({ code }) }));
+});
+
+test('a gift that cannot arrive is not sold, and paid back when its friend is banned before its day', () => {
+  const community = communityBy(world(), communityId);
+  const squad = groupBy(community, demoId('group riverside squad'));
+  const { memberCap } = squad;
+  squad.memberCap = squad.members.length;
+  expect(() => give({ toPhone: '9810000006' })).toThrow('group.full');
+  squad.memberCap = memberCap;
+
+  const day = Date.now() + 86_400_000;
+  const order = give({ toPhone: '9810000006', deliverAt: new Date(day).toISOString() });
+  settleOrder(world(), order.id);
+  community.members.push({ ...community.members[0]!, personId: friend().id, status: 'banned' });
+  jest.spyOn(Date, 'now').mockReturnValue(day + 7 * 86_400_000);
+  runTasks(world());
+  expect([inSquad(friend().id), orderBy(world(), order.id).status]).toEqual([false, 'refunded']);
+  expect(() => give({ toPhone: '9810000006' })).toThrow('gift.plan_unavailable');
 });

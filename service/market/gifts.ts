@@ -6,10 +6,13 @@ import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
+import { mustHaveRoom } from '../groups/joinRequests';
 import { asWritten, withNote } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
+import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
+import { ordersOf } from '../money/storedOrders';
 import { isLive, monthsLater, MONTHS, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import {
@@ -23,6 +26,7 @@ import {
 } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
@@ -73,6 +77,13 @@ const personOf = (world: World, to: Recipient) =>
 
 const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
 
+/** Nobody pays for a gift that cannot arrive. */
+function mustReach(world: World, community: StoredCommunity, group: StoredGroup, to: Recipient) {
+  const person = personOf(world, to);
+  if (person && isBanned(community, person.id)) planGone();
+  if (!person || !groupMember(group, person.id)) mustHaveRoom(group);
+}
+
 /** A plan for somebody else. It does not renew. */
 export function orderGift(world: World, me: Person, communityId: string, { items, gift }: NewGiftOrder) {
   const community = mySide(world, me, communityId);
@@ -84,6 +95,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
   const to = recipientOf(community, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
+  mustReach(world, community, group, to);
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
     refuse(422, 'gift.day', 'Choose a day from tomorrow on');
 
@@ -131,13 +143,24 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   return made;
 }
 
+/** The money returns when the gift has nowhere to go any more. */
+function giveBack(world: World, gift: StoredGift) {
+  const order = ordersOf(world).find(({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === gift.id));
+  if (order && order.status !== 'refunded')
+    refundOrder(world, order.id, {
+      reason: 'The gift could not be given',
+      by: personBy(world, communityBy(world, gift.communityId).creatorId),
+    });
+  else giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
+}
+
 function handOver(world: World, gift: StoredGift) {
   const { communityId, plan, months, message } = gift;
   const community = communityBy(world, communityId);
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
-  if (!group || !person) return;
-  if (isBanned(community, person.id)) return;
+  if (!group || group.archivedAt || (person && isBanned(community, person.id))) return giveBack(world, gift);
+  if (!person) return;
 
   const { productId, ...product } = plan;
   const running =
@@ -177,15 +200,17 @@ function handOver(world: World, gift: StoredGift) {
 }
 
 function handOverDue(world: World) {
-  for (const gift of giftsOf(world))
+  for (const gift of [...giftsOf(world)])
     if (gift.state === 'waiting' && (!gift.deliverAt || hasCome(gift.deliverAt))) handOver(world, gift);
 }
 everySecond(handOverDue);
 
 sold.gift = {
-  check({ community, item }) {
+  check({ world, community, item }) {
     const group = community?.groups.find((each) => each.productId === item.productId && !each.archivedAt);
-    if (!group?.price?.interval) planGone();
+    if (!community || !group?.price?.interval) return planGone();
+    const gift = giftsOf(world).find(({ id }) => id === item.ref);
+    if (gift) mustReach(world, community, group, gift.to);
   },
 
   paid({ world, item }) {
