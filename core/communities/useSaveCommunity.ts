@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { findItem, patchItem } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { communityKey, myCommunitiesKey } from '@/core/queries/keys';
+import { communityQuietHoursKey } from '@/core/queries/quietHours';
 import { useMutation } from '@/core/writes/useMutation';
 
 type Fields = Partial<Community>;
@@ -14,11 +15,16 @@ type Fields = Partial<Community>;
 const partOf = <Row extends object>(row: Row, fields: Fields) =>
   Object.fromEntries(Object.entries(row).filter(([name]) => name in fields));
 
-/** Writes into the record and into its row of my communities, which knows fewer fields. */
+/** Writes into the record, its quiet hours and its row of my communities, which knows fewer fields. */
 function write(client: QueryClient, communityId: string, fields: Fields) {
   const key = communityKey(communityId);
   const record = client.getQueryData(key);
   if (record) client.setQueryData(key, { ...record, ...fields });
+  const { quietHours } = fields;
+  if (quietHours !== undefined)
+    client.setQueryData(communityQuietHoursKey(communityId), (read) =>
+      read === undefined ? undefined : quietHours,
+    );
   patchItem<Community>(client, myCommunitiesKey, communityId, (row) => ({
     ...row,
     ...Object.fromEntries(Object.entries(fields).filter(([name]) => name in row)),
@@ -26,7 +32,7 @@ function write(client: QueryClient, communityId: string, fields: Fields) {
 }
 
 /**
- * Changes a community's record, at once on screen. `communityKey` begins every key of the community, so only these two
+ * Changes a community's record, at once on screen. `communityKey` begins every key of the community, so only these
  * places are put back when it fails, not all that lies below it.
  */
 export function useSaveCommunity(communityId: string) {
@@ -40,11 +46,13 @@ export function useSaveCommunity(communityId: string) {
       const isSamePerson = sameAccount();
       await client.cancelQueries({ queryKey: communityKey(communityId), exact: true });
       await client.cancelQueries({ queryKey: myCommunitiesKey, exact: true });
+      await client.cancelQueries({ queryKey: communityQuietHoursKey(communityId) });
+      const quietHours = client.getQueryData(communityQuietHoursKey(communityId));
       const known =
         client.getQueryData(communityKey(communityId)) ??
         findItem<Community>(client, myCommunitiesKey, communityId) ??
         {};
-      const before = partOf(known, change);
+      const before = partOf(quietHours === undefined ? known : { ...known, quietHours }, change);
       write(client, communityId, change);
       return { before, isSamePerson };
     },

@@ -5,11 +5,11 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
-export const myQuietKey = typedKey<QuietHours | null>('me', 'quiet-hours');
+export const MY_QUIET_KEY = typedKey<QuietHours | null>('me', 'quiet-hours');
 
 const myQuietQuery = () =>
   queryOptions({
-    queryKey: myQuietKey,
+    queryKey: MY_QUIET_KEY,
     queryFn: async () => (await answerOf(api.GET('/v1/me/quiet-hours'))).quietHours ?? null,
   });
 

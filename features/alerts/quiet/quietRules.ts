@@ -1,3 +1,4 @@
+import { DEFAULT_QUIET } from '@/core/queries/quietHours';
 import type { QuietHours } from '@/contract/signIn';
 
 /** A community whose alerts wait at night is not among those that ring at any time. */
@@ -5,3 +6,6 @@ export const heldIn = (quiet: QuietHours, communityId: string, held: boolean): Q
   ...quiet,
   off: held ? quiet.off.filter((id) => id !== communityId) : [...new Set([...quiet.off, communityId])],
 });
+
+/** Without hours every community rings at any time: the first that is to wait leaves the others as they are. */
+export const firstHours = (communityIds: string[]): QuietHours => ({ ...DEFAULT_QUIET, off: communityIds });

@@ -1,0 +1,105 @@
+import { runInThisContext } from 'node:vm';
+
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { type RunningService, startService } from '@/service/startService';
+
+jest.mock('expo-router', () => ({ useRouter: () => ({ canGoBack: () => true, back: jest.fn() }) }));
+jest.mock('@/device/openPicker', () => ({ openPicker: jest.fn() }));
+jest.mock('@/kit/motion/reducedMotion', () => ({
+  prefersReducedMotion: () => true,
+  useReducedMotion: () => true,
+}));
+
+configure({ asyncUtilTimeout: 15_000 });
+jest.setTimeout(120_000);
+
+let platform: RunningService;
+let client: QueryClient;
+const riverside = demoId('community riverside');
+
+beforeAll(async () => {
+  // The phone's own network is native code: Node's takes its place.
+  Object.assign(globalThis, runInThisContext('({ fetch, Request, Response, Headers, AbortController })'));
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  client = (await import('@/core/cache/queryClient')).queryClient;
+  client.setDefaultOptions({ queries: { retry: false, gcTime: Infinity }, mutations: { gcTime: Infinity } });
+});
+beforeEach(() => {
+  platform.service.reset();
+  client.clear();
+});
+afterAll(async () => {
+  client.clear();
+  await platform.stop();
+});
+
+async function open(who: PersonName) {
+  const { useAuth } = await import('@/core/session/useAuth');
+  await useAuth.getState().hydrate();
+  const { api } = await import('@/core/api/api');
+  await useAuth.getState().setSession((await api.POST('/v1/auth/login', { body: signInOf(who) })).data!);
+  const { QuietHoursScreen } = await import('./QuietHoursScreen');
+  await render(
+    <QueryClientProvider client={client}>
+      <SafeAreaInsetsContext.Provider value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <QuietHoursScreen />
+      </SafeAreaInsetsContext.Provider>
+    </QueryClientProvider>,
+  );
+  return api;
+}
+
+const switchOf = (name: RegExp) => screen.findByRole('switch', { name });
+const isOn = async (name: RegExp) => (await switchOf(name)).props.accessibilityState.checked;
+
+test('a creator switches the hours of the community itself, and a refusal puts them back', async () => {
+  const api = await open('creator');
+  const stored = async () =>
+    (await api.GET('/v1/communities/{communityId}', { params: { path: { communityId: riverside } } })).data!
+      .quietHours;
+  await screen.findByText('10 pm to 5 am');
+  await fireEvent.press(await switchOf(/Riverside/));
+  await waitFor(async () => expect(await stored()).toBeNull());
+  await waitFor(async () =>
+    expect((await switchOf(/Riverside/)).props.accessibilityState.disabled).toBe(false),
+  );
+
+  platform.service.rules.push({
+    method: 'PATCH',
+    path: `/v1/communities/${riverside}`,
+    status: 403,
+    body: { code: 'staff.not_allowed' },
+    times: 1,
+  });
+  await fireEvent.press(await switchOf(/Riverside/));
+  await waitFor(() => expect(platform.service.rules).toHaveLength(0));
+  await waitFor(async () => expect(await isOn(/Riverside/)).toBe(false));
+  await waitFor(async () =>
+    expect((await switchOf(/Riverside/)).props.accessibilityState.disabled).toBe(false),
+  );
+
+  await fireEvent.press(await switchOf(/Riverside/));
+  await waitFor(async () =>
+    expect(await stored()).toEqual({ start: '22:00', end: '07:00', tz: 'Asia/Kolkata' }),
+  );
+  expect((await api.GET('/v1/me/quiet-hours')).data!.quietHours).toBeNull();
+});
+
+test('the first community that is to wait gives a member hours, and the others go on ringing', async () => {
+  const api = await open('member');
+  await fireEvent.press(await switchOf(/Riverside/));
+  await waitFor(async () => expect(await isOn(/Riverside/)).toBe(true));
+  await waitFor(() => expect(client.isMutating()).toBe(0));
+  const { joined = [] } = (await api.GET('/v1/me/communities')).data!;
+  const others = joined.map(({ id }) => id).filter((id) => id !== riverside);
+  expect(others.length).toBeGreaterThan(0);
+  const { quietHours } = (await api.GET('/v1/me/quiet-hours')).data!;
+  expect(quietHours).toMatchObject({ start: '22:00', end: '07:00' });
+  expect(new Set(quietHours!.off)).toEqual(new Set(others));
+});
