@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
 import { ensureLocale, stringsFor } from '@/strings/stringsFor';
 
+import { SETUP_PAGES } from '../start/setupSteps';
 import { canDo, TODOS, todoHref, type TodoKind } from '../todoHref';
 import {
   creatorMenuSections,
@@ -31,8 +32,8 @@ const waiting = (rows: readonly (readonly [string, { page: string; waits?: true 
     .filter(([, { page, waits }]) => Boolean(waits) === isWaiting && stands(page) === isWaiting)
     .map(([key]) => key);
 
-test('a tool or to-do waits exactly as long as its page is missing: take the word "waits" out of its row', () => {
-  const rows = [...toolFacts, ...Object.entries(TODOS)];
+test('a tool, to-do or first step waits exactly as long as its page is missing: take the word "waits" out of its row', () => {
+  const rows = [...toolFacts, ...Object.entries(TODOS), ...Object.entries(SETUP_PAGES)];
   expect({ standsButWaits: waiting(rows, true), listedWithoutPage: waiting(rows, false) }).toEqual({
     standsButWaits: [],
     listedWithoutPage: [],
