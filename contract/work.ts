@@ -1,3 +1,6 @@
+import type { Address } from './address';
+import type { WorkAnswer } from './workRequests';
+
 /** Files that are handed over in the app, or a piece that is posted. */
 export type WorkDeliveryKind = 'file' | 'parcel';
 
@@ -65,11 +68,44 @@ export interface WorkStore extends WorkMenu {
   replyDays: number | null;
 }
 
+/** Groups and choices that are new have no id yet: the platform gives them theirs. */
+export type NewWorkOption = Omit<WorkOption, 'id' | 'choices'> & {
+  id?: string;
+  choices: (Omit<WorkChoice, 'id'> & { id?: string })[];
+};
+
+export type NewWorkStyle = Omit<WorkStyle, 'id' | 'hidden' | 'options'> & { options: NewWorkOption[] };
+
+export interface NewWorkOrder {
+  brief: string;
+  fileIds: string[];
+  /** The id of the chosen choice, by the id of its option. An option left out counts with its first choice. */
+  options?: Readonly<Record<string, string | undefined>>;
+  neededBy?: string;
+  budgetMinPaise?: number;
+  budgetMaxPaise?: number;
+  /** Of a parcel: needed. */
+  shippingAddress?: Address;
+}
+
 export interface WorkEndpoints {
   '/v1/communities/{communityId}/made-to-order': { get: { answer: WorkStore } };
   '/v1/communities/{communityId}/work-menu': { get: { answer: WorkMenu } };
   /** The team's list, with paused and hidden styles. */
-  '/v1/communities/{communityId}/work-styles': { get: { answer: { styles: WorkStyle[] } } };
-  '/v1/communities/{communityId}/work-styles/{styleId}': { get: { answer: WorkStyle } };
-  '/v1/communities/{communityId}/work-settings': { get: { answer: WorkSettings } };
+  '/v1/communities/{communityId}/work-styles': {
+    get: { answer: { styles: WorkStyle[] } };
+    post: { body: NewWorkStyle; answer: WorkStyle };
+  };
+  '/v1/communities/{communityId}/work-styles/{styleId}': {
+    get: { answer: WorkStyle };
+    patch: { body: Partial<NewWorkStyle>; answer: WorkStyle };
+  };
+  /** A fixed price is paid at once; any other is asked for, without a payment. */
+  '/v1/communities/{communityId}/work-styles/{styleId}/order': {
+    post: { body: NewWorkOrder; answer: WorkAnswer };
+  };
+  '/v1/communities/{communityId}/work-settings': {
+    get: { answer: WorkSettings };
+    patch: { body: Partial<WorkSettings>; answer: WorkSettings };
+  };
 }

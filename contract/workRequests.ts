@@ -1,4 +1,6 @@
-import type { WorkDeliveryKind } from './work';
+import type { Address } from './address';
+import type { OrderCheckout } from './orders';
+import type { NewWorkOrder, WorkDeliveryKind } from './work';
 
 export type WorkLane = 'new' | 'quoted' | 'in_progress' | 'delivered' | 'done';
 
@@ -140,6 +142,8 @@ export interface WorkRequest {
   balanceUnpaid: boolean;
   latestDelivery: WorkDelivery | null;
   shipment: WorkShipment | null;
+  /** Where a parcel goes: for its two sides. */
+  shippingAddress: Address | null;
   acceptedBy: 'member' | 'auto' | null;
   revisionsUsed: number;
   lateDays: number;
@@ -161,8 +165,10 @@ export interface WorkRequest {
 
 type Listed = Pick<WorkRequest, 'id' | 'status' | 'delivery' | 'neededBy'> & { pricePaise: number | null };
 
-export interface WorkLaneRow extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise'> {
+export interface WorkLaneRow
+  extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'updatedAt'> {
   requesterName: string;
+  title: string | null;
 }
 
 export interface MyWorkRow extends Listed, Pick<WorkRequest, 'styleName' | 'requestTitle' | 'brief'> {
@@ -173,10 +179,91 @@ export interface MyWorkRow extends Listed, Pick<WorkRequest, 'styleName' | 'requ
   yourTurn: boolean;
 }
 
+/** After each step: the request as it is now, and what is to be paid for the step to count. */
+export interface WorkAnswer {
+  request: WorkRequest;
+  payment?: { checkout: OrderCheckout };
+}
+
+export interface NewWorkRequest extends Omit<NewWorkOrder, 'options' | 'shippingAddress'> {
+  type: 'custom';
+  title?: string;
+}
+
+export interface NewWorkQuote extends Pick<
+  WorkQuote,
+  'pricePaise' | 'revisions' | 'deliverBy' | 'expiresInDays'
+> {
+  depositPaise?: number;
+  delivery?: WorkDeliveryKind;
+  includes?: string;
+  note?: string;
+}
+
+export interface NewWorkDelivery {
+  note: string;
+  fileIds: string[];
+  /** The one file that the member sees before all is paid and accepted. */
+  previewFileId?: string;
+  fileNotes?: Readonly<Record<string, string>>;
+}
+
+export interface NewWorkShipment {
+  courier: string;
+  fileIds: string[];
+  trackingUrl?: string;
+  trackingNumber?: string;
+  arrivesOn?: string;
+  note?: string;
+}
+
+interface Step<Body = undefined> {
+  post: Body extends undefined ? { answer: WorkAnswer } : { body: Body; answer: WorkAnswer };
+}
+
 export interface WorkRequestEndpoints {
   '/v1/communities/{communityId}/work-requests': {
     get: { query: { lane: WorkLane; limit?: number }; answer: { requests: WorkLaneRow[] } };
+    post: { body: NewWorkRequest; answer: WorkRequest };
   };
   '/v1/communities/{communityId}/work-requests/{requestId}': { get: { answer: WorkRequest } };
   '/v1/me/work-requests': { get: { answer: { requests: MyWorkRow[] } } };
+
+  // The creator's side.
+  '/v1/communities/{communityId}/work-requests/{requestId}/notes': {
+    patch: { body: { creatorNotes: string | null }; answer: WorkAnswer };
+  };
+  '/v1/communities/{communityId}/work-requests/{requestId}/quote': Step<NewWorkQuote>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/decline': Step<{ reason: string }>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/start': Step;
+  '/v1/communities/{communityId}/work-requests/{requestId}/deliver': Step<NewWorkDelivery>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/finished-photos': Step<{
+    fileIds: string[];
+    note?: string;
+  }>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/ship': Step<NewWorkShipment>;
+
+  // The member's side.
+  /** Opens the payment of the quote's deposit, or of its price. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/approve': Step<{
+    quoteId: string;
+    shippingAddress?: Address;
+  }>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/pay-balance': Step;
+  /** Asks for another quote. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/changes': Step<{
+    text: string;
+    pricePaise?: number;
+  }>;
+  /** Asks for changes to the work itself. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/revision': Step<{ text: string }>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/accept': Step;
+  '/v1/communities/{communityId}/work-requests/{requestId}/dispute': Step<{
+    text: string;
+    fileIds: string[];
+  }>;
+  '/v1/communities/{communityId}/work-requests/{requestId}/rate': Step<{ rating: number; note?: string }>;
+
+  /** Either side. What was paid goes back. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/cancel': Step;
 }

@@ -21,6 +21,7 @@ import { tournamentsInHindi } from '../niche/tournamentsInHindi';
 import { signInInHindi } from '../signIn/signInInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { uploadsInHindi } from '../uploads/uploadsInHindi';
+import { workInHindi } from '../work/workInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
 const hindi = {
@@ -47,6 +48,7 @@ const hindi = {
   ...teamInHindi,
   ...ticketsInHindi,
   ...uploadsInHindi,
+  ...workInHindi,
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'Answer the question first': 'पहले सवाल का जवाब दें',
   'File not found': 'फ़ाइल नहीं मिली',

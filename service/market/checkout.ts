@@ -24,11 +24,11 @@ on('POST /v1/communities/{communityId}/market/quote', ({ world, me, path, body }
   return { lines: lines.map(({ product: _product, quantity: _quantity, ...line }) => line), ...sums };
 });
 
-export function checkAddress(given: Address | undefined): Address {
+export function checkAddress(given: Address | undefined, needsPhone = true): Address {
   const text = (field: keyof Address, min: number) => checkText(given, field, { min, max: 200 });
   const address = {
     name: text('name', 2),
-    phone: text('phone', 8),
+    ...((needsPhone || given?.phone) && { phone: text('phone', 8) }),
     line1: text('line1', 3),
     ...(given?.line2 && { line2: text('line2', 0) }),
     city: text('city', 2),

@@ -3,7 +3,7 @@ import { forgetSale } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { writeRefund } from './ledger';
-import { salesOf, undoAll } from './sold';
+import { salesOf, sold, undoAll } from './sold';
 import { setStatus } from './StoredOrder';
 import { orderBy } from './storedOrders';
 import { tellOfOrder } from './tellOfOrder';
@@ -31,11 +31,13 @@ export function refundOrder(world: World, orderId: string, { paise, reason, by }
     writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
     tellOfOrder(world, order, 'refunded', backPaise);
   }
-  if (backPaise < leftPaise) return order;
-
-  setStatus(order, 'refunded');
-  for (const { community, item, buyer } of salesOf(world, order))
-    if (community) forgetSale(community, item.productId, buyer.id);
-  undoAll(world, order);
+  const sales = salesOf(world, order);
+  if (backPaise === leftPaise) {
+    setStatus(order, 'refunded');
+    for (const { community, item, buyer } of sales)
+      if (community) forgetSale(community, item.productId, buyer.id);
+    undoAll(world, order);
+  }
+  for (const sale of sales) sold[sale.item.sold]?.refunded?.(sale, by);
   return order;
 }

@@ -34,10 +34,14 @@ interface Arriving {
 
 const arrivingOf = keptFor((_world: World) => new Map<string, Arriving>());
 
+/** Pictures of finished work are large, and do not count. */
+const isWorkPicture = ({ purpose, mimeType }: { purpose: string; mimeType: string }) =>
+  purpose === 'work_delivery' && mimeType.startsWith('image/');
+
 function leftToday(world: World, me: Person) {
   const since = new Date(Date.now() - DAY_MS).toISOString();
   const used = [...uploadsOf(world).values()]
-    .filter(({ ownerId, createdAt }) => ownerId === me.id && createdAt > since)
+    .filter((each) => each.ownerId === me.id && each.createdAt > since && !isWorkPicture(each))
     .reduce((sum, { sizeBytes }) => sum + sizeBytes, 0);
   return Math.max(0, DAILY_BYTES - used);
 }
@@ -71,7 +75,8 @@ on('POST /v1/uploads/files', ({ world, me, headers, origin }) => {
     communityId,
   } = readMetadata(headers['upload-metadata'] as string | undefined);
   const leftBytes = leftToday(world, me);
-  if (length > leftBytes)
+  const mimeType = type ?? filetype ?? 'application/octet-stream';
+  if (length > leftBytes && !isWorkPicture({ purpose, mimeType }))
     refuse(429, 'uploads.daily_limit', 'Today’s uploads are used up', { limitBytes: DAILY_BYTES, leftBytes });
   if (communityId && (purpose === 'message' || purpose === 'dm')) {
     const community = mySide(world, me, communityId);
@@ -87,7 +92,7 @@ on('POST /v1/uploads/files', ({ world, me, headers, origin }) => {
   const facts = {
     purpose,
     filename: name ?? filename ?? 'file',
-    mimeType: type ?? filetype ?? 'application/octet-stream',
+    mimeType,
     communityId: communityId ?? null,
   };
   const file = { ownerId: me.id, length, chunks: [], offset: 0, facts };

@@ -1,2 +1,8 @@
+import './asking';
+import './demoWorkOrders';
 import './requests';
+import './steps';
 import './storefront';
+import './styleWrites';
+import './workClock';
+import './workFiles';

@@ -1,12 +1,18 @@
-import type { WorkCan, WorkLane, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
+import type { WorkCan, WorkFile, WorkLane, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { daysSince } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
 import { communityBy, may, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { requestsOf, type StoredRequest } from './storedWork';
+import { requestsOf } from './storedRequests';
+import type { StoredRequest } from './storedWork';
+import { titleOf } from './workItem';
+import { standingQuote } from './workRecords';
+import { moneyOf, paysRest } from './workSales';
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
 
@@ -25,14 +31,16 @@ const LANE_OF = {
   declined: 'done',
 } satisfies Record<WorkRequestStatus, WorkLane>;
 
-const memberCan = ({ status, balanceDuePaise, rating }: StoredRequest): WorkCan => ({
-  approve: status === 'quoted',
-  payBalance: balanceDuePaise > 0 && (status === 'proof_sent' || status === 'delivered'),
-  accept: status === 'delivered',
-  rate: status === 'accepted' && rating === null,
+type Money = ReturnType<typeof moneyOf>;
+
+const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
+  approve: request.status === 'quoted',
+  payBalance: balanceDuePaise > 0 && paysRest(request),
+  accept: request.status === 'delivered' && balanceDuePaise === 0,
+  rate: request.status === 'accepted' && request.rating === null,
 });
 
-const creatorCan = ({ status, delivery, balanceDuePaise }: StoredRequest): WorkCan => ({
+const creatorCan = ({ status, delivery }: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
   quote: LANE_OF[status] === 'new' || status === 'quoted',
   start: status === 'paid',
   deliver: delivery === 'file' && status === 'in_progress',
@@ -40,26 +48,56 @@ const creatorCan = ({ status, delivery, balanceDuePaise }: StoredRequest): WorkC
   ship: status === 'proof_sent' && balanceDuePaise === 0,
 });
 
+const MAKING: WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
+
+/** The member has all files once they are accepted and paid in full. */
+export function isOpenToMember(world: World, request: StoredRequest) {
+  const { balanceDuePaise, refundedPaise, paidPaise } = moneyOf(world, request);
+  if (request.status === 'accepted') return balanceDuePaise === 0;
+  return (
+    request.status === 'resolved' &&
+    refundedPaise < paidPaise &&
+    paidPaise >= (standingQuote(request)?.pricePaise ?? 0)
+  );
+}
+
 export function requestView(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
   viewer: WorkRequest['viewer'],
 ): WorkRequest {
-  const { requesterId, ...own } = request;
+  const { requesterId, previewFileIds, ...own } = request;
   const creator = personIn(world, community, community.creatorId);
   const requester = personIn(world, community, requesterId);
-  const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, own.deliveredAt, own.acceptedAt];
+  const money = moneyOf(world, request);
+  const quote = standingQuote(request);
+  // Changes were asked for: the work is back with its creator.
+  const deliveredAt = MAKING.includes(own.status) ? null : own.deliveredAt;
+  const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
+  const isShut = viewer === 'member' && !isOpenToMember(world, request);
+  const filesOf = (files: WorkFile[]) =>
+    files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));
   return {
     ...own,
+    ...money,
     viewer,
-    can: viewer === 'member' ? memberCan(request) : creatorCan(request),
+    can: viewer === 'member' ? memberCan(request, money) : creatorCan(request, money),
     step: steps.findLastIndex(Boolean),
     communityName: community.name,
     creator: { displayName: creator.name, avatarKey: creator.avatarKey },
     requester: { ...requester, name: requester.name ?? requester.alias },
-    quote: own.quotes.at(-1) ?? null,
+    quote,
+    lateDays: quote && MAKING.includes(own.status) ? Math.max(0, daysSince(quote.deliverBy)) : 0,
+    latestDelivery: own.latestDelivery && {
+      ...own.latestDelivery,
+      files: filesOf(own.latestDelivery.files),
+    },
+    events: own.events.map((event) =>
+      event.kind === 'delivered' ? { ...event, files: filesOf(event.files) } : event,
+    ),
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,
+    updatedAt: own.events.at(-1)?.createdAt ?? own.createdAt,
   };
 }
 
@@ -81,19 +119,33 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');
-      const { budgetMinPaise, budgetMaxPaise, requester } = request;
-      return { ...rowOf(request), budgetMinPaise, budgetMaxPaise, requesterName: requester.name };
+      const { budgetMinPaise, budgetMaxPaise, requester, updatedAt } = request;
+      return {
+        ...rowOf(request),
+        title: titleOf(stored),
+        budgetMinPaise,
+        budgetMaxPaise,
+        requesterName: requester.name,
+        updatedAt,
+      };
     }),
   };
 });
 
-on('GET /v1/communities/{communityId}/work-requests/{requestId}', ({ world, me, path }) => {
+/** A request is for its two sides; for everyone else it is not there. */
+export function requestBy(world: World, me: Person, path: { communityId: string; requestId: string }) {
   const community = communityBy(world, path.communityId);
   const request = requestsOf(community).find(({ id }) => id === path.requestId);
   const isMine = request?.requesterId === me.id;
   if (!request || !(isMine || may(community, me.id, 'orders.manage')))
     return refuse(404, 'item.not_found', 'This is no longer there');
-  return requestView(world, community, request, isMine ? 'member' : 'creator');
+  const viewer: WorkRequest['viewer'] = isMine ? 'member' : 'creator';
+  return { community, request, viewer };
+}
+
+on('GET /v1/communities/{communityId}/work-requests/{requestId}', ({ world, me, path }) => {
+  const { community, request, viewer } = requestBy(world, me, path);
+  return requestView(world, community, request, viewer);
 });
 
 on('GET /v1/me/work-requests', ({ world, me }) => ({
@@ -112,7 +164,8 @@ on('GET /v1/me/work-requests', ({ world, me }) => ({
           communityId: community.id,
           communityName,
           creatorName: creator.displayName ?? communityName,
-          yourTurn: Boolean(can.approve || can.payBalance || can.accept),
+          // A parcel is on its way: there is nothing to do yet.
+          yourTurn: Boolean(can.approve || can.payBalance || (can.accept && request.delivery === 'file')),
         };
       }),
   ),

@@ -2,17 +2,34 @@ import type { WorkSettings, WorkStyle } from '@/contract/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { indiaDate } from '../learning/indiaDays';
-import { moment } from '../world/clock';
-import { type CastName, personId } from '../world/people';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
+/** What was paid, and what of it waits, is read from the request's orders alone. */
+type Money =
+  | 'balanceDuePaise'
+  | 'paidPaise'
+  | 'refundedPaise'
+  | 'heldPaise'
+  | 'releasedPaise'
+  | 'balanceUnpaid';
+
 export interface StoredRequest extends Omit<
   WorkRequest,
-  'viewer' | 'can' | 'step' | 'communityName' | 'creator' | 'requester' | 'quote'
+  | Money
+  | 'viewer'
+  | 'can'
+  | 'step'
+  | 'communityName'
+  | 'creator'
+  | 'requester'
+  | 'quote'
+  | 'lateDays'
+  | 'updatedAt'
 > {
   requesterId: string;
+  /** Files of its deliveries that the member sees before all is paid and accepted. */
+  previewFileIds: string[];
 }
 
 const NO_SETTINGS: WorkSettings = {
@@ -82,6 +99,19 @@ const riversideStyles = (): WorkStyle[] => [
     readyDays: 12,
     revisions: 0,
   }),
+  style('bottle', 'notebook', {
+    name: 'Your name on a steel bottle',
+    description: 'Engraved by hand, with your best time under it.',
+    pricePaise: 74_900,
+    delivery: 'parcel',
+    readyDays: 7,
+  }),
+  style('medal', 'report', {
+    name: 'A medal for your first race',
+    pricePaise: 49_900,
+    delivery: 'parcel',
+    hidden: { reason: 'The picture shows the logo of a race' },
+  }),
   style('race-day', 'report', { name: 'Race-day pace card', pricePaise: 29_900, active: false }),
 ];
 
@@ -92,57 +122,3 @@ export const stylesOf = keptFor(({ handle }: StoredCommunity) =>
 
 export const offeredStyles = (community: StoredCommunity) =>
   stylesOf(community).filter(({ active, hidden }) => active && !hidden);
-
-function asked(who: CastName, brief: string, ago: string): StoredRequest {
-  const id = demoId(`work request riverside ${who}`);
-  const createdAt = moment(ago);
-  const said = { authorName: null, amountPaise: null, quoteVersion: null, files: [] };
-  return {
-    id,
-    requesterId: personId(who),
-    type: 'custom',
-    status: 'requested',
-    brief,
-    requestTitle: null,
-    style: null,
-    styleName: null,
-    delivery: 'file',
-    budgetMinPaise: 80_000,
-    budgetMaxPaise: 150_000,
-    neededBy: indiaDate(14),
-    quotes: [],
-    payFirst: true,
-    balanceDuePaise: 0,
-    paidPaise: 0,
-    refundedPaise: 0,
-    heldPaise: 0,
-    releasedPaise: 0,
-    balanceUnpaid: false,
-    latestDelivery: null,
-    shipment: null,
-    acceptedBy: null,
-    revisionsUsed: 0,
-    lateDays: 0,
-    disputeTicketId: null,
-    closeReason: null,
-    rating: null,
-    ratingNote: null,
-    creatorNotes: null,
-    events: [
-      { ...said, id: demoId(`asked ${id}`), kind: 'requested', authorKind: 'member', body: brief, createdAt },
-    ],
-    createdAt,
-    paidAt: null,
-    startedAt: null,
-    deliveredAt: null,
-    acceptedAt: null,
-    updatedAt: createdAt,
-  };
-}
-
-/** Oldest first. */
-export const requestsOf = keptFor(({ handle }: StoredCommunity) =>
-  handle === 'riverside'
-    ? [asked('neha', 'I work night shifts. Can you plan ten weeks around them for my first 10K?', '5h')]
-    : [],
-);

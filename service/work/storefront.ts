@@ -4,7 +4,8 @@ import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
 import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { offeredStyles, requestsOf, stylesOf, workSettingsOf } from './storedWork';
+import { requestsOf } from './storedRequests';
+import { offeredStyles, stylesOf, workSettingsOf } from './storedWork';
 
 const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
 

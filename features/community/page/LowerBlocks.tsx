@@ -13,6 +13,7 @@ import type { BuySection } from '@/features/hub/buy/BuySection';
 import { NicheBuyNote } from '@/features/hub/buy/NicheBuyNote';
 import { useSettledBuySections } from '@/features/hub/buy/useSettledBuySections';
 import { mtoSectionOf } from '@/features/work/mtoSectionOf';
+import { fromPaiseOf } from '@/features/work/workMoney';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -45,10 +46,10 @@ function MadeToOrder({
   ...host
 }: Host & { communityId: string; place: BuySection; creator: boolean }) {
   const { work, community } = useStrings();
-  const fromPaise = useQuery(workMenuQuery(communityId)).data?.fromPaise ?? 0;
+  const fromPaise = fromPaiseOf(useQuery(workMenuQuery(communityId)).data);
   const section = mtoSectionOf(place, {
     meaning: work.mto.askMeaning(firstName(host.creatorName)),
-    from: fromPaise > 0 ? work.mto.fromShort(rupees(fromPaise)) : null,
+    from: fromPaise ? work.mto.fromShort(rupees(fromPaise)) : null,
     verb: creator ? community.buy.manage : work.mto.request,
   });
   return <PlaceSection section={section} creator={false} {...host} />;

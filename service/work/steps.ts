@@ -1,0 +1,273 @@
+import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { openTicket } from '../help/storedTickets';
+import { checkAddress } from '../market/checkout';
+import { refundOrder } from '../money/refundOrder';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { checkDay } from './asking';
+import { requestBy, requestView } from './requests';
+import type { StoredRequest } from './storedWork';
+import { tellWork } from './tellWork';
+import { sentFiles } from './workFiles';
+import { titleOf } from './workItem';
+import { eventRecord, standingQuote } from './workRecords';
+import { acceptWork, closeUnpaid, payFor, workOrdersOf } from './workSales';
+
+const MOST_PAISE = 100_000_000;
+
+const mustBe = (possible: boolean | undefined) => {
+  if (!possible) refuse(409, 'work.not_now', 'The request has moved on. Look at it again');
+};
+
+/** The request, for one of its sides. */
+function open(
+  { world, me, path }: { world: World; me: Person; path: { communityId: string; requestId: string } },
+  side: WorkRequest['viewer'],
+) {
+  const found = requestBy(world, me, path);
+  if (found.viewer !== side) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  const { community, request } = found;
+  const { can } = requestView(world, community, request, side);
+  const say = (kind: WorkEvent['kind'], more: Partial<WorkEvent> = {}) =>
+    request.events.push(eventRecord({ kind, authorKind: side, authorName: me.displayName, ...more }));
+  const answer = (payment?: WorkAnswer['payment']): WorkAnswer => ({
+    request: requestView(world, community, request, side),
+    payment,
+  });
+  return { community, request, can, say, answer };
+}
+
+const wordsOf = (body: object, field: string) =>
+  (body as Record<string, unknown>)[field] ? checkText(body, field, { max: 2000 }) : null;
+
+const beforeWork = ({ status }: StoredRequest) =>
+  status === 'requested' || status === 'quoted' || status === 'changes_requested';
+
+on('PATCH /v1/communities/{communityId}/work-requests/{requestId}/notes', (asked) => {
+  const { request, answer } = open(asked, 'creator');
+  request.creatorNotes = wordsOf(asked.body, 'creatorNotes');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/quote', (asked) => {
+  const { world, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  mustBe(can.quote);
+  const pricePaise = checkWhole(body, 'pricePaise', { min: 100, max: MOST_PAISE });
+  const deposit = body.depositPaise ? checkWhole(body, 'depositPaise', { min: 100 }) : null;
+  if (deposit && deposit > pricePaise) refuse(422, 'work.deposit', 'The deposit is more than the price');
+  const delivery = body.delivery ? checkOneOf(body, 'delivery', ['file', 'parcel']) : request.delivery;
+  const quote = {
+    id: nextId(),
+    version: request.quotes.length + 1,
+    pricePaise,
+    depositPaise: deposit === pricePaise ? null : deposit,
+    state: 'open' as const,
+    revisions: checkWhole(body, 'revisions', { max: 20 }),
+    deliverBy: checkDay(body, 'deliverBy'),
+    expiresInDays: checkWhole(body, 'expiresInDays', { min: 1, max: 90 }),
+    delivery,
+    includes: wordsOf(body, 'includes'),
+    note: wordsOf(body, 'note'),
+    createdAt: new Date().toISOString(),
+  };
+  closeUnpaid(world, request);
+  for (const earlier of request.quotes) if (earlier.state === 'open') earlier.state = 'replaced';
+  request.quotes.push(quote);
+  Object.assign(request, { status: 'quoted', delivery });
+  say('quoted', { amountPaise: pricePaise, quoteVersion: quote.version, body: quote.note });
+  tellWork(world, community, request, 'quoted');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/decline', (asked) => {
+  const { world, body } = asked;
+  const { community, request, say, answer } = open(asked, 'creator');
+  mustBe(beforeWork(request));
+  const reason = checkText(body, 'reason', { max: 1000 });
+  closeUnpaid(world, request);
+  Object.assign(request, { status: 'declined', closeReason: reason });
+  say('declined', { body: reason });
+  tellWork(world, community, request, 'declined');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/start', (asked) => {
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  mustBe(can.start);
+  Object.assign(request, { status: 'in_progress', startedAt: new Date().toISOString() });
+  say('started');
+  tellWork(asked.world, community, request, 'started');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  mustBe(can.deliver);
+  // Files sent for another purpose may be open to others already.
+  const files = sentFiles(world, me, body.fileIds, { notes: body.fileNotes, purpose: 'work_delivery' });
+  const previewFileId = files.find(({ id }) => id === body.previewFileId)?.id ?? null;
+  if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
+  const note = wordsOf(body, 'note') ?? '';
+  if (previewFileId) request.previewFileIds.push(previewFileId);
+  Object.assign(request, {
+    status: 'delivered',
+    deliveredAt: new Date().toISOString(),
+    latestDelivery: { files, note, previewFileId },
+  });
+  say('delivered', { files, body: note || null });
+  tellWork(world, community, request, 'delivered');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  mustBe(can.sendProof);
+  const files = sentFiles(world, me, body.fileIds);
+  if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
+  const note = wordsOf(body, 'note');
+  request.status = 'proof_sent';
+  say('proof_sent', { files, body: note });
+  tellWork(world, community, request, 'proof_sent');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/ship', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  mustBe(can.ship);
+  const trackingUrl = wordsOf(body, 'trackingUrl');
+  if (trackingUrl && !/^https?:\/\/\S+$/i.test(trackingUrl))
+    refuse(422, 'work.tracking', 'A tracking link begins with https://');
+  const shipment = {
+    courier: checkText(body, 'courier', { max: 100 }),
+    trackingUrl,
+    trackingNumber: wordsOf(body, 'trackingNumber'),
+    arrivesOn: body.arrivesOn ? checkDay(body, 'arrivesOn') : null,
+    note: wordsOf(body, 'note'),
+  };
+  const files = sentFiles(world, me, body.fileIds);
+  Object.assign(request, { status: 'delivered', deliveredAt: new Date().toISOString(), shipment });
+  say('shipped', { files, body: shipment.note });
+  tellWork(world, community, request, 'shipped');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/approve', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, can, answer } = open(asked, 'member');
+  const quote = standingQuote(request);
+  if (quote && request.quotes.some(({ id }) => id === body.quoteId) && quote.id !== body.quoteId)
+    refuse(409, 'work.quote_replaced', 'There is a new quote. Look at it first');
+  mustBe(can.approve && quote?.id === body.quoteId);
+  if (request.delivery === 'parcel' && (body.shippingAddress || !request.shippingAddress))
+    request.shippingAddress = checkAddress(body.shippingAddress, false);
+  return answer(payFor(world, me, community, request, 'quote'));
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/pay-balance', (asked) => {
+  const { community, request, can, answer } = open(asked, 'member');
+  mustBe(can.payBalance);
+  return answer(payFor(asked.world, asked.me, community, request, 'rest'));
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/changes', (asked) => {
+  const { world, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'member');
+  mustBe(can.approve);
+  const text = checkText(body, 'text', { max: 2000 });
+  const amountPaise = body.pricePaise ? checkWhole(body, 'pricePaise', { min: 100, max: MOST_PAISE }) : null;
+  closeUnpaid(world, request);
+  request.status = 'changes_requested';
+  say('changes', { body: text, amountPaise });
+  tellWork(world, community, request, 'changes');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/revision', (asked) => {
+  const { world, body } = asked;
+  const { community, request, say, answer } = open(asked, 'member');
+  mustBe(request.status === 'proof_sent' || (request.status === 'delivered' && request.delivery === 'file'));
+  const text = checkText(body, 'text', { max: 2000 });
+  if (request.revisionsUsed >= (standingQuote(request)?.revisions ?? 0))
+    refuse(409, 'work.no_changes_left', 'The free changes are used up');
+  closeUnpaid(world, request);
+  request.status = 'in_progress';
+  request.revisionsUsed += 1;
+  say('revision', { body: text });
+  tellWork(world, community, request, 'revision');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/accept', (asked) => {
+  const { world, me } = asked;
+  const { community, request, can, answer } = open(asked, 'member');
+  mustBe(can.accept);
+  acceptWork(world, community, request, me);
+  tellWork(world, community, request, 'accepted');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, say, answer } = open(asked, 'member');
+  const isMade = ['paid', 'in_progress', 'proof_sent', 'delivered', 'accepted'].includes(request.status);
+  mustBe(isMade && !request.disputeTicketId);
+  const text = checkText(body, 'text');
+  const files = sentFiles(world, me, body.fileIds);
+  closeUnpaid(world, request);
+  const ticket = openTicket(world, {
+    by: me,
+    communityId: community.id,
+    category: 'order',
+    subject: titleOf(request),
+    body: text,
+    attachments: files.map(({ id }) => id),
+    orderId: workOrdersOf(world, request).findLast(({ paidAt }) => paidAt)?.id ?? null,
+  });
+  request.disputeTicketId = ticket.id;
+  // The money of accepted work is with its creator already: the ticket alone is left.
+  if (request.status !== 'accepted') request.status = 'disputed';
+  say('disputed', { body: text, files });
+  tellWork(world, community, request, 'disputed');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/rate', (asked) => {
+  const { world, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'member');
+  mustBe(can.rate);
+  request.rating = checkWhole(body, 'rating', { min: 1, max: 5 });
+  request.ratingNote = body.note ? checkText(body, 'note', { max: 280 }) : null;
+  say('rated');
+  tellWork(world, community, request, 'rated');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked) => {
+  const { world, me, path } = asked;
+  const { viewer } = requestBy(world, me, path);
+  const { community, request, say, answer } = open(asked, viewer);
+  const { status } = request;
+  const isMaking = status === 'in_progress' || status === 'proof_sent';
+  const isPaid = status === 'paid' || (viewer === 'creator' && isMaking);
+  mustBe(isPaid || (viewer === 'member' && beforeWork(request)));
+  closeUnpaid(world, request);
+  if (isPaid) {
+    // The last refund calls the request off, and tells both sides.
+    for (const order of workOrdersOf(world, request))
+      if (order.paidAt && order.status !== 'refunded')
+        refundOrder(world, order.id, { reason: 'Cancelled', by: me });
+    return answer();
+  }
+  request.status = 'cancelled';
+  say('withdrawn');
+  tellWork(world, community, request, 'withdrawn');
+  return answer();
+});

@@ -1,0 +1,49 @@
+import type { WorkEventKind } from '@/contract/workRequests';
+import { type Both, asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import type { StoredRequest } from './storedWork';
+import { titleOf } from './workItem';
+import { workLink } from './workSales';
+
+interface Told extends Both {
+  to: 'member' | 'creator';
+}
+
+const TOLD = {
+  requested: { to: 'creator', en: 'Someone asks you to make something', hi: 'किसी ने आपसे कुछ बनाने को कहा है' },
+  changes: { to: 'creator', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
+  revision: { to: 'creator', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
+  accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम स्वीकार हो गया' },
+  disputed: { to: 'creator', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
+  withdrawn: { to: 'creator', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
+  rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
+  quoted: { to: 'member', en: 'There is a price for you', hi: 'आपके लिए दाम आ गया है' },
+  declined: { to: 'member', en: 'The creator cannot make this', hi: 'क्रिएटर यह नहीं बना पाएँगे' },
+  started: { to: 'member', en: 'The work has begun', hi: 'काम शुरू हो गया' },
+  proof_sent: { to: 'member', en: 'See photos of your finished piece', hi: 'तैयार चीज़ की फ़ोटो देखें' },
+  delivered: { to: 'member', en: 'Your files are here', hi: 'आपकी फ़ाइलें आ गईं' },
+  shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
+  cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
+  reminder: { to: 'member', en: 'This waits for you', hi: 'यह आपका इंतज़ार कर रहा है' },
+  auto_accepted: { to: 'member', en: 'Accepted by itself after 7 days', hi: '7 दिन बाद अपने आप स्वीकार हुआ' },
+  expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
+} satisfies Partial<Record<WorkEventKind, Told>>;
+
+/** The other side hears of a step. Payments and refunds tell both sides themselves. */
+export function tellWork(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  kind: keyof typeof TOLD,
+) {
+  const { to, ...body } = TOLD[kind];
+  notify(world, to === 'creator' ? community.creatorId : request.requesterId, {
+    type: `work.${kind}`,
+    title: asWritten(titleOf(request)),
+    body,
+    communityId: community.id,
+    link: workLink(community, request),
+  });
+}

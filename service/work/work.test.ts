@@ -1,0 +1,282 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
+import { ledgerOf } from '../money/ledger';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
+import { orderBy, ordersOf } from '../money/storedOrders';
+import { type RunningService, startService } from '../startService';
+import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { requestsOf } from './storedRequests';
+import { stylesOf, workSettingsOf } from './storedWork';
+
+const communityId = demoId('community riverside');
+const styleId = (key: string) => demoId(`style riverside ${key}`);
+const shippingAddress = {
+  name: 'Arjun',
+  line1: '4, Ghat Road',
+  city: 'Nashik',
+  state: 'Maharashtra',
+  pincode: '422005',
+};
+let platform: RunningService;
+const tokens = new Map<PersonName, string>();
+const world = () => platform.service.world;
+const riverside = () => communityBy(world(), communityId);
+const stored = (requestId: string) => requestsOf(riverside()).find(({ id }) => id === requestId)!;
+
+async function send(path: string, method: string, body?: object, token?: string) {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) };
+  const response = await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) });
+  return { http: response.status, ...(await response.json()) };
+}
+const call = (who: PersonName, line: string, body?: object) => {
+  const [method = '', path = ''] = line.split(' ');
+  return send(`/v1/communities/${communityId}${path}`, method, body, tokens.get(who));
+};
+const step = (who: PersonName, id: string, name: string, body: object = {}) =>
+  call(who, `POST /work-requests/${id}/${name}`, body);
+
+function upload(who: 'meera' | 'arjun', purpose: string) {
+  const id = demoId(`${who} ${purpose} ${uploadsOf(world()).size}`);
+  uploadsOf(world()).set(id, {
+    id,
+    ownerId: personId(who),
+    communityId,
+    purpose,
+    filename: 'Plan.pdf',
+    mimeType: 'application/pdf',
+    sizeBytes: 3,
+    bytes: () => new Uint8Array(3),
+    createdAt: new Date().toISOString(),
+  });
+  return id;
+}
+const opens = (who: 'arjun' | 'neha' | 'meera' | 'sunita', id: string) =>
+  mayOpen(world(), personId(who), assetBy(world(), id)!);
+/** What the creator has of a request's money: free, and waiting. */
+function earned(requestId: string) {
+  const orders = ordersOf(world()).filter(({ items }) => items[0]?.productId === requestId);
+  const lines = ledgerOf(world()).filter(({ ofOrder }) => orders.some(({ id }) => id === ofOrder));
+  return [
+    lines.reduce((sum, { availablePaise }) => sum + availablePaise, 0),
+    lines.reduce((sum, { heldPaise }) => sum + heldPaise, 0),
+  ];
+}
+const terms = { revisions: 1, deliverBy: indiaDate(9), expiresInDays: 7 };
+const ask = async () =>
+  call('member', 'POST /work-requests', { type: 'custom', brief: 'Ten weeks', fileIds: [] });
+
+async function paidDeposit() {
+  const { id } = await ask();
+  const { request } = await step('creator', id, 'quote', {
+    ...terms,
+    pricePaise: 150_000,
+    depositPaise: 75_000,
+  });
+  const { payment } = await step('member', id, 'approve', { quoteId: request.quote.id });
+  settleOrder(world(), payment.checkout.orderId);
+  return id as string;
+}
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member', 'moderator', 'manager'] as const)
+    tokens.set(who, (await send('/v1/auth/login', 'POST', signInOf(who))).accessToken);
+});
+afterEach(() => platform.stop());
+
+test('from a brief to the file: a deposit, the rest, and only then the file and the money', async () => {
+  const id = await paidDeposit();
+  expect(earned(id)).toEqual([0, 71_250]);
+  expect(await step('member', id, 'start')).toMatchObject({ http: 403 });
+  await step('creator', id, 'start');
+  const [fileId, previewFileId] = [upload('meera', 'work_delivery'), upload('meera', 'work_delivery')];
+  await step('creator', id, 'deliver', { note: '', fileIds: [fileId, previewFileId], previewFileId });
+
+  const seen = await call('member', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status: 'delivered', balanceDuePaise: 75_000, can: { accept: false } });
+  expect(seen.latestDelivery.files.map(({ locked }: { locked: boolean }) => locked)).toEqual([true, false]);
+  expect([opens('arjun', fileId), opens('arjun', previewFileId)]).toEqual([false, true]);
+  expect(await step('member', id, 'accept')).toMatchObject({ http: 409, code: 'work.not_now' });
+
+  const first = await step('member', id, 'pay-balance');
+  const again = await step('member', id, 'pay-balance');
+  expect(again.payment).toEqual(first.payment);
+  settleOrder(world(), first.payment.checkout.orderId);
+  settleOrder(world(), first.payment.checkout.orderId);
+  expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
+    status: 'accepted',
+    paidPaise: 150_000,
+    heldPaise: 0,
+    releasedPaise: 150_000,
+    can: { payBalance: false, rate: true },
+  });
+  expect([opens('arjun', fileId), opens('neha', fileId), opens('sunita', fileId)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(earned(id)).toEqual([142_500, 0]);
+  expect(await step('member', id, 'pay-balance')).toMatchObject({ http: 409 });
+  expect((await step('member', id, 'rate', { rating: 5 })).request.rating).toBe(5);
+});
+
+test('a new quote, or words about the old one, end the payment of the old price', async () => {
+  const { id } = await ask();
+  const quote = async (pricePaise: number) =>
+    (await step('creator', id, 'quote', { ...terms, pricePaise })).request.quote.id;
+  const old = await quote(90_000);
+  const { payment } = await step('member', id, 'approve', { quoteId: old });
+  const next = await quote(80_000);
+  expect(() => settleOrder(world(), payment.checkout.orderId)).toThrow('order.closed');
+  expect(await step('member', id, 'approve', { quoteId: old })).toMatchObject({
+    code: 'work.quote_replaced',
+  });
+  const second = await step('member', id, 'approve', { quoteId: next });
+  await step('member', id, 'changes', { text: 'For two, please', pricePaise: 85_000 });
+  expect(() => settleOrder(world(), second.payment.checkout.orderId)).toThrow('order.closed');
+  expect((await step('creator', id, 'decline', { reason: 'No time' })).request.status).toBe('declined');
+  expect(await step('creator', id, 'quote', { ...terms, pricePaise: 100 })).toMatchObject({ http: 409 });
+  expect(
+    await step('creator', (await ask()).id, 'quote', { ...terms, pricePaise: 900, depositPaise: 901 }),
+  ).toMatchObject({ code: 'work.deposit' });
+});
+
+test('a fixed price comes from the style and its picks; a parcel needs its address', async () => {
+  const order = (key: string, more = {}) =>
+    call('member', `POST /work-styles/${styleId(key)}/order`, { brief: 'Please', fileIds: [], ...more });
+  const plan = await order('plan', { options: { length: 'sixteen' } });
+  expect(plan).toMatchObject({
+    request: { status: 'quoted', payFirst: true, quote: { pricePaise: 159_900 } },
+    payment: { checkout: { amountPaise: 159_900 } },
+  });
+  expect(await order('plan', { options: { length: 'forty' } })).toMatchObject({ code: 'work.pick' });
+  expect((await order('bottle')).http).toBe(422);
+  expect((await order('bottle', { shippingAddress: { ...shippingAddress, pincode: '422' } })).http).toBe(422);
+  const bottle = await order('bottle', { shippingAddress });
+  expect(bottle.request.shippingAddress).toEqual(shippingAddress);
+  for (const key of ['race-day', 'medal'])
+    expect(await order(key, { shippingAddress })).toMatchObject({ code: 'work.style_paused' });
+  expect(await order('map', { shippingAddress })).toMatchObject({
+    request: { status: 'requested', quote: null },
+  });
+
+  const settings = workSettingsOf(riverside());
+  settings.slotsPerMonth = 1;
+  expect(await order('plan')).toMatchObject({ code: 'work.full' });
+  Object.assign(settings, { slotsPerMonth: null, awayUntil: indiaDate(3) });
+  expect(await order('plan')).toMatchObject({ code: 'work.away' });
+
+  settleOrder(world(), bottle.payment.checkout.orderId);
+  const { id } = bottle.request;
+  await step('creator', id, 'start');
+  await step('creator', id, 'finished-photos', { fileIds: [upload('meera', 'work_delivery')] });
+  const courier = { courier: 'India Post', fileIds: [] };
+  expect((await step('creator', id, 'ship', { ...courier, trackingUrl: 'javascript://x' })).http).toBe(422);
+  expect((await step('creator', id, 'ship', courier)).request).toMatchObject({ status: 'delivered' });
+  expect((await step('member', id, 'accept')).request).toMatchObject({ status: 'accepted', heldPaise: 0 });
+});
+
+test('calling it off gives all money back, once; a dispute ends with a refund and frees the rest', async () => {
+  const off = await paidDeposit();
+  expect((await step('member', off, 'cancel')).request).toMatchObject({
+    status: 'cancelled',
+    refundedPaise: 75_000,
+  });
+  expect([earned(off), (await step('creator', off, 'cancel')).http]).toEqual([[0, 0], 409]);
+
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  expect((await step('member', id, 'cancel')).http).toBe(409);
+  const report = () => step('member', id, 'dispute', { text: 'Nothing happens', fileIds: [] });
+  const { request } = await report();
+  expect([request.status, (await report()).http]).toEqual(['disputed', 409]);
+  const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
+  const by = world().people.find((person) => person.id === personId('meera'))!;
+  refundOrder(world(), order.id, { paise: 25_000, reason: 'Half', by });
+  expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
+    status: 'resolved',
+    refundedPaise: 25_000,
+    releasedPaise: 50_000,
+    balanceDuePaise: 0,
+  });
+  expect(earned(id)).toEqual([47_500, 0]);
+});
+
+test('changes are free as often as the quote says; after 7 days work is accepted by itself', async () => {
+  const id = await paidDeposit();
+  const deliver = () =>
+    step('creator', id, 'deliver', { note: '', fileIds: [upload('meera', 'work_delivery')] });
+  await step('creator', id, 'start');
+  await deliver();
+  expect((await step('member', id, 'revision', { text: 'More rest' })).request).toMatchObject({
+    status: 'in_progress',
+    step: 3,
+    revisionsUsed: 1,
+  });
+  await deliver();
+  expect(await step('member', id, 'revision', { text: 'More' })).toMatchObject({
+    code: 'work.no_changes_left',
+  });
+  stored(id).deliveredAt = new Date(Date.now() - 7 * 86_400_000).toISOString();
+  runTasks(world());
+  const seen = await call('member', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status: 'accepted', acceptedBy: 'auto', balanceUnpaid: true });
+  expect([seen.latestDelivery.files[0].locked, seen.can.payBalance]).toEqual([true, true]);
+  const { payment } = await step('member', id, 'pay-balance');
+  settleOrder(world(), payment.checkout.orderId);
+  expect(orderBy(world(), payment.checkout.orderId).status).toBe('paid');
+  expect(earned(id)).toEqual([142_500, 0]);
+});
+
+test('a request is for its two sides, and a file for who sent it', async () => {
+  const { id } = await ask();
+  const nehas = demoId('work request riverside neha');
+  expect((await call('member', `GET /work-requests/${nehas}`)).http).toBe(404);
+  expect((await step('member', nehas, 'cancel')).http).toBe(404);
+  for (const name of ['quote', 'decline', 'approve', 'cancel'])
+    expect((await step('moderator', id, name)).http).toBe(404);
+  expect((await call('moderator', 'GET /work-requests?lane=new')).http).toBe(403);
+  expect((await call('moderator', 'PATCH /work-settings', { intro: 'Hi' })).http).toBe(403);
+  expect((await call('member', 'POST /work-styles', { name: 'Mine', pricePaise: 100 })).http).toBe(403);
+  await call('creator', `PATCH /work-requests/${id}/notes`, { creatorNotes: 'Slow payer' });
+  expect((await call('member', `GET /work-requests/${id}`)).creatorNotes).toBeNull();
+  const fileIds = [upload('meera', 'product_file')];
+  expect(
+    await call('member', 'POST /work-requests', { type: 'custom', brief: 'Mine now', fileIds }),
+  ).toMatchObject({ code: 'work.files' });
+});
+
+test('styles keep the ids of what stays; a refused write changes nothing; settings can be emptied', async () => {
+  const choice = (label: string) => ({ label, hint: null, addPaise: 0 });
+  const options = [{ name: 'Size', choices: [choice('A4'), choice('A3')] }];
+  const made = await call('creator', 'POST /work-styles', { name: 'Poster', pricePaise: 50_000, options });
+  const patch = (body: object) => call('creator', `PATCH /work-styles/${made.id}`, body);
+  const [size] = made.options;
+  const more = [{ ...size, choices: [...size.choices, choice('A2')] }];
+  const changed = await patch({ options: more });
+  expect(changed.options[0].choices.slice(0, 2)).toEqual(size.choices);
+  expect((await patch({ name: 'Other', options: [{ name: 'Size', choices: [choice('A4')] }] })).http).toBe(
+    422,
+  );
+  expect(stylesOf(riverside()).find(({ id }) => id === made.id)?.name).toBe('Poster');
+  expect(await call('creator', 'PATCH /work-settings', { slotsPerMonth: null, intro: ' ' })).toMatchObject({
+    slotsPerMonth: null,
+    intro: null,
+    replyDays: 2,
+  });
+});
+
+test('the demo world has a request in every status, and time alone changes none of them', () => {
+  const statuses = () => requestsOf(riverside()).map(({ status, events }) => [status, events.length]);
+  const before = statuses();
+  expect(new Set(before.map(([status]) => status)).size).toBe(12);
+  runTasks(world());
+  expect(statuses()).toEqual(before);
+});

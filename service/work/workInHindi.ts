@@ -1,0 +1,16 @@
+export const workInHindi = {
+  'Nothing is made to order here': 'यहाँ ऑर्डर पर कुछ नहीं बनाया जाता',
+  'The creator is away. Ask again later': 'क्रिएटर अभी नहीं हैं। बाद में फिर पूछें',
+  'All places of this month are taken': 'इस महीने की सारी जगहें भर चुकी हैं',
+  'This is not offered at the moment': 'यह अभी नहीं मिल रहा',
+  'This choice no longer exists': 'यह विकल्प अब नहीं है',
+  'There is a new quote. Look at it first': 'नया दाम आया है। पहले उसे देखें',
+  'This can no longer be paid. Look at the request again': 'इसका पेमेंट अब नहीं हो सकता। रिक्वेस्ट फिर से देखें',
+  'The request has moved on. Look at it again': 'रिक्वेस्ट आगे बढ़ चुकी है। उसे फिर से देखें',
+  'The deposit is more than the price': 'एडवांस दाम से ज़्यादा है',
+  'The free changes are used up': 'मुफ़्त बदलाव पूरे हो चुके हैं',
+  'Upload this file again': 'यह फ़ाइल फिर से अपलोड करें',
+  'Get verified first. Then people can order this': 'पहले वेरिफ़िकेशन कराएँ। फिर लोग इसे ऑर्डर कर पाएँगे',
+  'A tracking link begins with https://': 'ट्रैकिंग का लिंक https:// से शुरू होना चाहिए',
+  'The lowest budget is above the highest': 'सबसे कम बजट सबसे ज़्यादा बजट से ऊपर है',
+};

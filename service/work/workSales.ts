@@ -1,0 +1,159 @@
+import type { WorkEvent } from '@/contract/workRequests';
+import { refuse } from '../frame/Refusal';
+import { closeOrder } from '../money/closeOrder';
+import { freeHeld } from '../money/freeHeld';
+import { heldFor } from '../money/heldFor';
+import { checkoutOf, makeOrder } from '../money/makeOrder';
+import { type Sale, sold } from '../money/sold';
+import { ordersOf } from '../money/storedOrders';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { requestsOf } from './storedRequests';
+import type { StoredRequest } from './storedWork';
+import { workItem } from './workItem';
+import { eventRecord, firstPaise, standingQuote } from './workRecords';
+
+export const workLink = (community: StoredCommunity, { id }: StoredRequest) =>
+  `/community/${community.id}/work/${id}`;
+
+export const workOrdersOf = (world: World, request: StoredRequest) =>
+  ordersOf(world).filter(({ items }) =>
+    items.some(({ sold: kind, productId }) => kind === 'quote' && productId === request.id),
+  );
+
+const sum = (all: number[]) => all.reduce((one, other) => one + other, 0);
+
+export function moneyOf(world: World, request: StoredRequest) {
+  const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
+  const left = (order: (typeof paid)[number]) => order.totalPaise - order.refundedPaise;
+  const held = paid.filter((order) => left(order) > 0 && heldFor(world, order));
+  const paidPaise = sum(paid.map(({ totalPaise }) => totalPaise));
+  const heldPaise = sum(held.map(left));
+  const approved = request.quotes.findLast(({ state }) => state === 'approved');
+  const isOver = request.status === 'cancelled' || request.status === 'resolved';
+  const balanceDuePaise = isOver ? 0 : Math.max(0, (approved?.pricePaise ?? 0) - paidPaise);
+  return {
+    paidPaise,
+    refundedPaise: sum(paid.map(({ refundedPaise }) => refundedPaise)),
+    heldPaise,
+    releasedPaise: sum(paid.map(left)) - heldPaise,
+    balanceDuePaise,
+    balanceUnpaid: request.status === 'accepted' && balanceDuePaise > 0,
+  };
+}
+
+/** The old price must not be paid any more. */
+export function closeUnpaid(world: World, request: StoredRequest) {
+  for (const order of workOrdersOf(world, request)) closeOrder(world, order, 'cancelled');
+}
+
+/** Asked again it gives the same open payment. */
+export function payFor(
+  world: World,
+  me: Person,
+  community: StoredCommunity,
+  request: StoredRequest,
+  what: 'quote' | 'rest',
+) {
+  const quote = standingQuote(request)!;
+  const item =
+    what === 'rest'
+      ? workItem(request, 'rest', moneyOf(world, request).balanceDuePaise)
+      : workItem(request, quote.depositPaise ? 'deposit' : 'price', firstPaise(quote));
+  const { order } = makeOrder(world, me, { communityId: community.id, items: [item] });
+  return { checkout: checkoutOf(world, order) };
+}
+
+export const paysRest = ({ status }: StoredRequest) =>
+  status === 'proof_sent' || status === 'delivered' || status === 'accepted';
+
+/** Its money is free from now on, and its files are open if nothing is due. */
+export function acceptWork(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  by: Person | null,
+) {
+  const { balanceDuePaise } = moneyOf(world, request);
+  request.status = 'accepted';
+  request.acceptedBy = by ? 'member' : 'auto';
+  const accepted = eventRecord({
+    kind: by ? 'accepted' : 'auto_accepted',
+    authorKind: by ? 'member' : 'platform',
+    authorName: by?.displayName ?? null,
+  });
+  request.acceptedAt = accepted.createdAt;
+  request.events.push(accepted);
+  if (balanceDuePaise > 0)
+    request.events.push(
+      eventRecord({ kind: 'balance_unpaid', authorKind: 'platform', amountPaise: balanceDuePaise }),
+    );
+  freeHeld(world, community.creatorId);
+}
+
+const requestOf = ({ community, item }: Sale) =>
+  community ? requestsOf(community).find(({ id }) => id === item.productId) : undefined;
+
+const isSettled = ({ status }: StoredRequest) =>
+  status === 'accepted' || status === 'resolved' || status === 'cancelled';
+
+sold.quote = {
+  check(sale) {
+    const { world, item } = sale;
+    const request = requestOf(sale);
+    const quote = request && standingQuote(request);
+    const duePaise =
+      !request || !quote
+        ? null
+        : item.ref === 'rest'
+          ? paysRest(request) && moneyOf(world, request).balanceDuePaise
+          : request.status === 'quoted' && quote.state === 'open' && firstPaise(quote);
+    if (!duePaise || duePaise !== item.unitPricePaise)
+      refuse(409, 'work.not_payable', 'This can no longer be paid. Look at the request again');
+  },
+  paid(sale) {
+    const { world, order, item, buyer, community } = sale;
+    const request = requestOf(sale);
+    if (!request || !community) return;
+    const said: Partial<WorkEvent> = { authorName: buyer.displayName, amountPaise: order.totalPaise };
+    if (item.ref === 'rest') {
+      request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
+      if (request.status === 'delivered') acceptWork(world, community, request, buyer);
+      return;
+    }
+    const quote = standingQuote(request);
+    if (quote) quote.state = 'approved';
+    request.status = 'paid';
+    request.paidAt = order.paidAt;
+    request.events.push(eventRecord({ ...said, kind: 'paid', authorKind: 'member' }));
+  },
+  heldFor(sale) {
+    const request = requestOf(sale);
+    return !request || isSettled(request) ? null : 'work_pending';
+  },
+  pages(sale) {
+    const request = requestOf(sale);
+    const link = request && sale.community ? workLink(sale.community, request) : '/work-requests';
+    return { buyer: link, seller: link };
+  },
+  refunded(sale, by) {
+    const { world, community } = sale;
+    const request = requestOf(sale);
+    if (!request || !community) return;
+    if (request.status === 'disputed') return resolveDispute(world, community, request);
+    const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
+    if (request.status === 'resolved' || paid.some(({ status }) => status !== 'refunded')) return;
+    request.status = 'cancelled';
+    const authorKind = by.id === request.requesterId ? 'member' : 'creator';
+    request.events.push(eventRecord({ kind: 'cancelled', authorKind, authorName: by.displayName }));
+    closeUnpaid(world, request);
+  },
+};
+
+export function resolveDispute(world: World, community: StoredCommunity, request: StoredRequest) {
+  request.status = 'resolved';
+  request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));
+  closeUnpaid(world, request);
+  freeHeld(world, community.creatorId);
+}
