@@ -143,6 +143,7 @@ import { manageTab } from './en/manageTab';
 import { sessions } from './en/sessions';
 import { recipes } from './en/recipes';
 import { challenges } from './en/challenges';
+import { firstSteps } from './en/firstSteps';
 import { tournaments } from './en/tournaments';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
@@ -378,6 +379,7 @@ export const en = {
   sessions,
   recipes,
   challenges,
+  firstSteps,
   tournaments,
   market,
   mastermind,

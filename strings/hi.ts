@@ -143,6 +143,7 @@ import { manageTab } from './hi/manageTab';
 import { sessions } from './hi/sessions';
 import { recipes } from './hi/recipes';
 import { challenges } from './hi/challenges';
+import { firstSteps } from './hi/firstSteps';
 import { tournaments } from './hi/tournaments';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
@@ -379,6 +380,7 @@ export const hi = {
   sessions,
   recipes,
   challenges,
+  firstSteps,
   tournaments,
   market,
   mastermind,

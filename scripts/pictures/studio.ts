@@ -16,7 +16,9 @@ const typing = (query: string): Picture => ({
 export const pictures: Pictures = {
   'studio, its pieces': { route: '/gallery?section=Studio', as: 'creator' },
   'studio, whole': { route: '/studio?group=settings&at=1', as: 'creator' },
+  'studio, its top': { route: '/studio', as: 'creator' },
   'studio, a tool found in Hindi': typing('रिफंड'),
+  'studio, first steps': { route: `${riverside}/getting-started`, as: 'creator' },
   'studio of a content manager': { route: '/studio', as: 'manager' },
   'studio of a moderator': { route: '/moderation', as: 'moderator' },
   'studio, tools beside a page': { route: `${riverside}/market/manage`, as: 'creator' },

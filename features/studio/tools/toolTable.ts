@@ -141,7 +141,7 @@ export const TOOLS = {
   reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly, waits },
   plan: { section: 'money', icon: 'card', page: '/growth/plan', owner },
 
-  'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner, waits },
+  'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner },
   share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly, waits },
   links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage', waits },
   referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage', waits },
