@@ -12,4 +12,9 @@ export const pictures: Pictures = {
   'tournament, its results': { route: one('winter'), as: 'member' },
   'tournament as it is run': { route: one('winter'), as: 'creator' },
   'tournament, a new one': { route: `${page}/new`, as: 'creator' },
+  'tournament designs': { route: '/gallery?section=TournamentDesigns' },
+  'tournament designs, withdraw a squad': {
+    route: '/gallery?section=TournamentDesigns',
+    act: (shown) => shown.getByRole('button', { name: 'Withdraw a squad', exact: true }).click(),
+  },
 };

@@ -16,6 +16,22 @@ export const convNiche = {
     noteTitleTomorrow: 'The first ends in 6 hours',
     noteAnd6Hours: 'Another one ends tomorrow.',
   },
+  buyGame02: {
+    titleTournaments: 'Tournaments',
+    subBookBuy: 'Book & buy · {0}',
+    purposeRegisterYourSquad: 'Register your squad while there are places.',
+    segUpcoming: 'Upcoming',
+    segPast: 'Past',
+    noteTitleSquadsFilled: 'Squads filled',
+    noteIsHowMany: 'This is how many squads have registered, out of all that can play.',
+  },
+  buyGame13: {
+    titleTournamentName: 'Tournament',
+    subTournaments0: 'Tournaments · {0}',
+    tagCancelled: 'Cancelled',
+    t17ThisTournamentWonT: 'This tournament won’t take place',
+    mOrganiser0: 'Organiser · {0}',
+  },
   buyTrade07: {
     titleMarketNotes: 'Market notes',
     purposeOpenNotesAre: 'Open notes still run. Closed ones say how they ended.',
@@ -25,5 +41,13 @@ export const convNiche = {
     t0: '{0} · Bullish',
     m0Entry: 'Entry {0} · Target {1} · Stop loss {2}',
     m0Posted: '{0} · {1}',
+  },
+  dialogB33: {
+    titleMySquad: 'My squad',
+    sub0Community: '{0} · Community',
+    dialogTitleWithdraw0: 'Withdraw {0}?',
+    dialogBodyAll0Players: 'All {0} players leave {1}. Slot {2} goes to another squad.',
+    actionWithdrawSquad: 'Withdraw the squad',
+    actionStayIn: 'Stay in',
   },
 };

@@ -19,6 +19,22 @@ export const convNiche: HindiOf<typeof en> = {
     noteTitleTomorrow: 'पहली 6 घंटे में ख़त्म',
     noteAnd6Hours: 'एक और कल ख़त्म होगी।',
   },
+  buyGame02: {
+    titleTournaments: 'टूर्नामेंट',
+    subBookBuy: 'बुकिंग और ख़रीद · {0}',
+    purposeRegisterYourSquad: 'जगह रहते अपना स्क्वॉड रजिस्टर करें।',
+    segUpcoming: 'आने वाले',
+    segPast: 'हो चुके',
+    noteTitleSquadsFilled: 'भरे हुए स्क्वॉड',
+    noteIsHowMany: 'यानी जितने स्क्वॉड खेल सकते हैं, उनमें से कितने रजिस्टर हो चुके हैं।',
+  },
+  buyGame13: {
+    titleTournamentName: 'टूर्नामेंट',
+    subTournaments0: 'टूर्नामेंट · {0}',
+    tagCancelled: 'रद्द',
+    t17ThisTournamentWonT: 'यह टूर्नामेंट नहीं होगा',
+    mOrganiser0: 'आयोजक · {0}',
+  },
   buyTrade07: {
     titleMarketNotes: 'मार्केट नोट',
     purposeOpenNotesAre: 'खुले नोट अभी चल रहे हैं। बंद नोट बताते हैं कि नतीजा क्या रहा।',
@@ -28,5 +44,13 @@ export const convNiche: HindiOf<typeof en> = {
     t0: '{0} · तेज़ी',
     m0Entry: 'एंट्री {0} · टारगेट {1} · स्टॉप लॉस {2}',
     m0Posted: '{0} · {1}',
+  },
+  dialogB33: {
+    titleMySquad: 'मेरा स्क्वॉड',
+    sub0Community: '{0} · कम्युनिटी',
+    dialogTitleWithdraw0: '{0} को हटाएँ?',
+    dialogBodyAll0Players: 'सभी {0} खिलाड़ी {1} से बाहर हो जाएँगे। स्लॉट {2} किसी और स्क्वॉड को मिलेगा।',
+    actionWithdrawSquad: 'स्क्वॉड हटाएँ',
+    actionStayIn: 'बने रहें',
   },
 };
