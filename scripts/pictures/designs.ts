@@ -15,6 +15,7 @@ export const pictures: Pictures = {
   'design pages, trips': trips,
   'design pages, bookings': section('BookingDesigns'),
   'design pages, seller': seller,
+  'design pages, notifications': { route: '/gallery?section=NotificationDesigns' },
   'design dialogs, cancel a seat': { ...trips, act: presses('Cancel a seat') },
   'design dialogs, calendar': { ...trips, act: presses('Choose a calendar') },
   'design dialogs, delete a product': { ...seller, act: presses('Delete a product') },

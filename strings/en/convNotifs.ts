@@ -19,4 +19,14 @@ export const convNotifs = {
     sampleTrip: { text: 'Your trek starts tomorrow', meta: 'Meet at the gate at 5:30 am', time: '6:00 pm' },
     sampleRefund: { text: '₹499 is back with you', meta: 'Refund for a cancelled class', time: '11:40 am' },
   },
+  home08: {
+    titleAlerts: 'Alerts',
+    subHomeAll: 'Home · All',
+    labelAlertSettings: 'Alert settings',
+    chipAll: 'All',
+    chipReplies: 'Replies',
+    chipReminders: 'Reminders',
+    chipNew: 'New',
+    chipOrders: 'Orders',
+  },
 };

@@ -17,4 +17,14 @@ export const convNotifs: HindiOf<typeof en> = {
     sampleTrip: { text: 'आपका ट्रेक कल है', meta: 'सुबह 5:30 बजे गेट पर मिलें', time: 'शाम 6:00' },
     sampleRefund: { text: '₹499 वापस आ गए', meta: 'रद्द हुई क्लास का रिफ़ंड', time: 'सुबह 11:40' },
   },
+  home08: {
+    titleAlerts: 'अलर्ट',
+    subHomeAll: 'होम · सभी',
+    labelAlertSettings: 'अलर्ट सेटिंग',
+    chipAll: 'सभी',
+    chipReplies: 'जवाब',
+    chipReminders: 'रिमाइंडर',
+    chipNew: 'नए',
+    chipOrders: 'ऑर्डर',
+  },
 };
