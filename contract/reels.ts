@@ -60,6 +60,13 @@ interface ReelLike {
   likes: number;
 }
 
+export interface ReelShare {
+  reelId: string;
+  shares: number;
+  /** Of an invite to the community. */
+  joinCode?: string;
+}
+
 export interface ReelEndpoints {
   '/v1/reels/feed': {
     get: {
@@ -69,7 +76,11 @@ export interface ReelEndpoints {
   };
   '/v1/reels/{reelId}': { get: { answer: Reel } };
   '/v1/reels/{reelId}/like': { post: { answer: ReelLike }; delete: { answer: ReelLike } };
-  '/v1/reels/{reelId}/comments': { get: { answer: { comments: ReelComment[] } } };
+  '/v1/reels/{reelId}/comments': {
+    get: { answer: { comments: ReelComment[] } };
+    post: { body: { body: string }; answer: ReelComment };
+  };
+  '/v1/reels/{reelId}/share': { post: { answer: ReelShare } };
   '/v1/communities/{communityId}/reels': { get: { answer: { reels: Reel[] } } };
   '/v1/communities/{communityId}/reels/providers': { get: { answer: ReelProviders } };
 }

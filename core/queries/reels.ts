@@ -1,8 +1,9 @@
-import { queryOptions } from '@tanstack/react-query';
+import { infiniteQueryOptions, type QueryClient, queryOptions } from '@tanstack/react-query';
 
 import type { Reel, ReelSort } from '@/contract/reels';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 
 const MOST_PAGES = 10;
@@ -24,6 +25,21 @@ export const reelsFeedQuery = (communityId?: string | null, sort: ReelSort = 'ne
     queryKey: ['reels', 'feed', communityId ?? null, ...sortPart(sort)],
     queryFn: () => readFeedPage(communityId, sort),
   });
+
+/** Page after page, for watching. */
+export const reelPagesQuery = (communityId?: string | null) =>
+  infiniteQueryOptions({
+    queryKey: ['reels', 'feed', communityId ?? null, 'pages'],
+    queryFn: ({ pageParam }) => readFeedPage(communityId, 'newest', pageParam),
+    initialPageParam: null as string | null,
+    getNextPageParam: ({ nextCursor }) => nextCursor || undefined,
+  });
+
+/** Changes a reel wherever it is cached. */
+export function patchReel(client: QueryClient, reelId: string, edit: (reel: Reel) => Reel) {
+  patchItem<Reel>(client, ['reels', 'feed'], reelId, edit);
+  editAnswer(client, reelQuery(reelId).queryKey, edit);
+}
 
 export const allReelsQuery = (communityId: string, sort: ReelSort = 'newest') =>
   queryOptions({

@@ -17,6 +17,7 @@ import { Text } from '@/kit/text/Text';
 import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { PostsReelsSwitch } from '@/shell/tabPage/PostsReelsSwitch';
 import { WIDE_TOP } from '@/shell/tabPage/TabScroll';
 import { useTabTop } from '@/shell/tabPage/useTabTop';
 
@@ -58,7 +59,7 @@ export function FeedScreen() {
       }
       head={
         <>
-          <TabTop title={tabs.feed} />
+          <TabTop title={tabs.feed} right={<PostsReelsSwitch />} />
           {posts.length ? null : (
             <ListState
               query={feed}

@@ -1,6 +1,10 @@
-import type { Reel } from '@/contract/reels';
+import type { QueryClient } from '@tanstack/react-query';
+
+import type { Reel, ReelComment } from '@/contract/reels';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { reelCommentsQuery } from '@/core/queries/reels';
 
 /** Takes the reel as it was before the press. */
 export async function sendReelLike({ id: reelId, viewer }: Reel) {
@@ -21,6 +25,39 @@ export async function sendReelSave({ id, viewer }: Reel) {
   );
   return { reelId: id, saved };
 }
+
+/** When the answer is lost, the comment is looked for among mine that were not there before. */
+export async function sendReelComment(
+  client: QueryClient,
+  reelId: string,
+  body: string,
+): Promise<ReelComment> {
+  const query = reelCommentsQuery(reelId);
+  const before = new Set(client.getQueryData(query.queryKey)?.map(({ id }) => id));
+  try {
+    return await answerOf(
+      api.POST('/v1/reels/{reelId}/comments', { params: { path: { reelId } }, body: { body } }),
+    );
+  } catch (error) {
+    if (!isUnclear(error)) throw error;
+    const now = await client.fetchQuery({ ...query, staleTime: 0, retry: false }).catch(() => []);
+    const stored = now.findLast((each) => each.mine && each.body === body && !before.has(each.id));
+    if (!stored) throw error;
+    return stored;
+  }
+}
+
+export const sendReelShare = ({ id: reelId }: Reel) =>
+  answerOf(api.POST('/v1/reels/{reelId}/share', { params: { path: { reelId } } }));
+
+/** The invite brings the friend in; without one, the community's link leads to the reel. */
+export function reelShareUrl(webUrl: string, { id, community }: Reel, joinCode?: string) {
+  const base = webUrl.replace(/\/+$/, '');
+  return joinCode ? `${base}/j/${joinCode}` : `${base}/${community.handle}?reel=${id}`;
+}
+
+export const reelShareTitle = ({ caption = '', community }: Reel) =>
+  caption.split('\n', 1).join('').trim().slice(0, 120) || community.name;
 
 export const toggleReelLike = (reel: Reel): Reel => ({
   ...reel,

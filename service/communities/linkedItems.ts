@@ -7,6 +7,7 @@ import { seriesOf } from '../learning/storedTests';
 import { tournamentsOf } from '../niche/tournaments';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { isOut, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 
@@ -49,6 +50,13 @@ shareItems('style', (community, id) => {
       per: style.priceMode === 'from' ? 'and up' : undefined,
     }
   );
+});
+
+shareItems('reel', (community, id) => {
+  const reel = withId(reelsOf(community), id);
+  if (!reel || !isOut(reel)) return undefined;
+  const title = reel.caption?.split('\n', 1).join('') || community.name;
+  return { ...item(id, 'Reel', title, `/reels?reelId=${id}`), imageKey: reel.posterKey };
 });
 
 /** A community has one consult, under its own id. */

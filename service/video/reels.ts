@@ -1,4 +1,6 @@
 import type { Reel } from '@/contract/reels';
+import { checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasSaved, savedThings } from '../people/saves';
@@ -90,6 +92,24 @@ on('DELETE /v1/reels/{reelId}/like', ({ world, me, path }) =>
 on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
   const { communityId, comments } = myReel(world, me, path.reelId);
   return { comments: commentViews(world, communityBy(world, communityId), comments, me) };
+});
+
+on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
+  const { communityId, comments } = myReel(world, me, path.reelId);
+  const comment = {
+    id: nextId(),
+    authorId: me.id,
+    body: checkText(body, 'body', { max: 1000 }),
+    createdAt: new Date().toISOString(),
+  };
+  comments.push(comment);
+  return commentViews(world, communityBy(world, communityId), [comment], me)[0]!;
+});
+
+on('POST /v1/reels/{reelId}/share', ({ world, me, path }) => {
+  const reel = myReel(world, me, path.reelId);
+  reel.shares += 1;
+  return { reelId: reel.id, shares: reel.shares };
 });
 
 on('GET /v1/communities/{communityId}/reels', ({ world, me, path, origin }) => ({

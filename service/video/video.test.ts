@@ -49,6 +49,22 @@ test('a like counts once, and a saved reel says so', async () => {
   });
 });
 
+test('a comment and a share are kept, for those who may watch', async () => {
+  const [member, creator, stranger] = [await as('member'), await as('creator'), await as('newcomer')];
+  const path = reel('riverside sunrise');
+  const { comments, shares } = await member('GET', path);
+  expect((await member('POST', `${path}/comments`, { body: '  ' })).http).toBe(422);
+  expect(await member('POST', `${path}/comments`, { body: ' See you there ' })).toMatchObject({ mine: true });
+  expect((await creator('GET', `${path}/comments`)).comments.at(-1)).toMatchObject({
+    body: 'See you there',
+    mine: false,
+  });
+  await member('POST', `${path}/share`);
+  expect(await creator('GET', path)).toMatchObject({ comments: comments + 1, shares: shares + 1 });
+  expect((await stranger('POST', `${path}/comments`, { body: 'Hi' })).http).toBe(404);
+  expect((await stranger('POST', `${path}/share`)).http).toBe(404);
+});
+
 test('only the host learns a stream key, and never from a list', async () => {
   const session = `/v1/live/${demoId('live riverside stretch')}`;
   const [host, member, stranger] = [await as('creator'), await as('member'), await as('newcomer')];

@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { ListState } from '@/kit/states/ListState';
+import { type ListQuery, ListState } from '@/kit/states/ListState';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import type { CommentThread } from './useCommentThread';
-
 interface CommentsEmptyProps {
-  query: CommentThread['query'];
+  query: ListQuery;
   canComment: boolean;
 }
 

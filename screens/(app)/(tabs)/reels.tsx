@@ -1,7 +1,5 @@
-import { Redirect } from 'expo-router';
-
-import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { ReelsTabScreen } from '@/features/reels/ReelsTabScreen';
 
 export default function ReelsTab() {
-  return <Redirect href={PLACE_HREF.feed} />;
+  return <ReelsTabScreen />;
 }

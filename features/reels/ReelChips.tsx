@@ -1,0 +1,39 @@
+import { ScrollView } from 'react-native';
+
+import { Chip } from '@/kit/choices/Chip';
+import { ChipRow } from '@/kit/choices/ChipRow';
+import { pageX } from '@/kit/theme/sizes';
+
+export interface ReelChipsProps {
+  /** The first, without an id, stands for all communities. */
+  chips: readonly { id?: string; label: string }[];
+  chip?: string;
+  onChip: (id?: string) => void;
+  /** Over a film. */
+  glass?: boolean;
+}
+
+/** Whose reels are shown. */
+export function ReelChips({ chips, chip, onChip, glass = false }: ReelChipsProps) {
+  const drawn = chips.map(({ id, label }) => (
+    <Chip
+      key={id ?? 'for-you'}
+      label={label}
+      selected={id === chip}
+      rest={glass ? { fill: 'rgba(13,17,28,0.5)', ink: '#FFFFFF' } : undefined}
+      onPress={() => onChip(id)}
+    />
+  ));
+  if (!glass) return <ChipRow bleed={pageX}>{drawn}</ChipRow>;
+  // The usual row ends in a fade to the page's colour; here a film lies behind.
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0, marginHorizontal: -pageX }}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: pageX }}
+    >
+      {drawn}
+    </ScrollView>
+  );
+}

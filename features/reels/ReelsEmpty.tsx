@@ -1,0 +1,50 @@
+import { useRouter } from 'expo-router';
+import { ScrollView, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { Text } from '@/kit/text/Text';
+import { pageX } from '@/kit/theme/sizes';
+import { useTheme } from '@/kit/theme/useTheme';
+import { TabTop } from '@/kit/top/TabTop';
+
+import { ReelChips, type ReelChipsProps } from './ReelChips';
+
+interface ReelsEmptyProps extends ReelChipsProps {
+  top: number;
+  creators: readonly string[];
+}
+
+const MOST_NAMES = 3;
+
+/** The tab while nobody has posted a reel. */
+export function ReelsEmpty({ top, creators, ...chips }: ReelsEmptyProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const words = useStrings().shell.reels;
+  const names = [...new Set(creators)].slice(0, MOST_NAMES);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: c.canvas }}
+      contentContainerStyle={{ paddingTop: top, paddingHorizontal: pageX, paddingBottom: 120 }}
+    >
+      <View style={{ marginHorizontal: -pageX }}>
+        <TabTop title={words.title} />
+      </View>
+      <Text tone="meta" style={{ marginBottom: 12 }}>
+        {words.purpose}
+      </Text>
+      <ReelChips {...chips} />
+      <View style={{ height: 54 }} />
+      <EmptyState
+        icon="film"
+        kitIcon="reel"
+        title={words.emptyTitle}
+        body={words.emptyBody(names)}
+        secondary={words.emptyFind}
+        onSecondary={() => router.push('/(app)/discover')}
+      />
+    </ScrollView>
+  );
+}

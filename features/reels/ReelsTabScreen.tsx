@@ -1,0 +1,27 @@
+import { useLocalSearchParams } from 'expo-router';
+import { use } from 'react';
+
+import { FirstPaint } from '@/core/paint/FirstPaint';
+import { useWideShell } from '@/kit/layout/windowKind';
+import { ReelsSkeleton } from '@/shell/skeletons/ReelsSkeleton';
+import { WindowInsets } from '@/shell/tabs/windowInsets';
+
+import { MemberReelsFeed } from './MemberReelsFeed';
+
+export function ReelsTabScreen() {
+  const { reelId, communityId } = useLocalSearchParams<{ reelId?: string; communityId?: string }>();
+  const insets = use(WindowInsets);
+  // In a wide window the tab itself keeps the top clear.
+  const top = useWideShell() ? 0 : (insets?.top ?? 0);
+  return (
+    <FirstPaint name="reels" skeleton={<ReelsSkeleton />}>
+      <MemberReelsFeed
+        key={`${communityId} ${reelId}`}
+        tab
+        top={top}
+        startAtReelId={reelId}
+        startCommunityId={communityId}
+      />
+    </FirstPaint>
+  );
+}

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const warmUp = demoId('reel riverside warm-up');
+
+const like = (page: Page, count: number) => button(page, `Like, ${count}`).first();
+const filmsThatPlay = (page: Page) =>
+  page.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).length);
+
+export const journeys: Journeys = {
+  'reels: a refused like goes back, a kept one stays, and a comment whose answer is lost is there once':
+    async (stage) => {
+      const page = await stage.openApp({ as: 'member', path: `/riverside?reel=${warmUp}` });
+      await press(page, 'Got it');
+      stage.rule({ method: 'POST', path: '/v1/reels/*/like', status: 500, times: 1 });
+      await like(page, 113).click();
+      await stage.until(() => stage.calls('POST', /\/like$/).length === 1);
+      await like(page, 113).click();
+      await like(page, 114).waitFor();
+      await stage.until(() => stage.calls('POST', /\/like$/).length === 2);
+
+      await press(page, 'Comments, 2');
+      stage.rule({ method: 'POST', path: '/v1/reels/*/comments', lose: true, times: 1 });
+      await field(page, 'Add a comment').fill('See you at six');
+      await press(page, 'Send comment');
+      await see(page, 'See you at six');
+      await page.reload();
+      await like(page, 114).waitFor();
+      await press(page, 'Comments, 3');
+      assert.equal(await page.getByText('See you at six').count(), 1);
+    },
+
+  'reels: one plays at a time, to the last, and a lost reel leads on': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: '/reels',
+      viewport: { width: 1280, height: 800 },
+    });
+    await press(page, 'Got it');
+    const next = button(page, 'Next reel');
+    for (let reel = 1; reel <= 5; reel += 1) {
+      await page.waitForTimeout(700);
+      assert.equal(await filmsThatPlay(page), 1);
+      await next.click();
+    }
+    await see(page, 'You’ve seen them all');
+    assert.ok(await next.isDisabled());
+
+    await page.goto(`${stage.web}/reels?reelId=gone&communityId=${riverside}`);
+    await see(page, 'This reel is gone');
+    await press(page, 'Reels by Meera');
+    await see(page, 'Riverside Runners');
+  },
+};

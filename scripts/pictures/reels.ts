@@ -1,0 +1,23 @@
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const gotIt = (page: Page) => page.getByRole('button', { name: /^(Got it|समझ गए)$/ }).click();
+const riverside = demoId('community riverside');
+
+export const pictures: Pictures = {
+  'reels, first visit': { route: '/reels', as: 'member' },
+  reels: { route: '/reels', as: 'member', act: gotIt },
+  'reels, comments': {
+    route: `/reels?reelId=${demoId('reel riverside warm-up')}`,
+    as: 'member',
+    act: async (page) => {
+      await gotIt(page);
+      await page.getByRole('button', { name: /^(Comments|कमेंट), 2$/ }).click();
+    },
+  },
+  'reel that is gone': { route: `/reels?reelId=gone&communityId=${riverside}`, as: 'member' },
+  'reels of one community': { route: `/community/${riverside}/reels`, as: 'member', act: gotIt },
+};
