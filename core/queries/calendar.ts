@@ -6,10 +6,12 @@ import { typedKey } from '@/core/cache/typedKey';
 
 const WEEK_MS = 604_800_000;
 
-async function readWeekFrom(start: number) {
-  const query = { from: new Date(start).toISOString(), to: new Date(start + WEEK_MS).toISOString() };
-  return (await answerOf(api.GET('/v1/me/calendar', { params: { query } }))).items;
+function readCalendar(from: number, to: number) {
+  const query = { from: new Date(from).toISOString(), to: new Date(to).toISOString() };
+  return answerOf(api.GET('/v1/me/calendar', { params: { query } }));
 }
+
+const readWeekFrom = async (start: number) => (await readCalendar(start, start + WEEK_MS)).items;
 
 /** What stands in my calendar for the next seven days. */
 export const comingUpQuery = () =>
@@ -24,4 +26,12 @@ export const dayCalendarQuery = () =>
     queryKey: typedKey('me', 'calendar', 'your-day'),
     queryFn: () => readWeekFrom(new Date().setHours(0, 0, 0, 0)),
     staleTime: 60_000,
+  });
+
+/** What stands on the days that a month's page shows, and which kinds could not be read. */
+export const calendarGridQuery = (from: number, to: number) =>
+  queryOptions({
+    queryKey: typedKey('me', 'calendar', 'days', from, to),
+    queryFn: () => readCalendar(from, to),
+    staleTime: 0,
   });

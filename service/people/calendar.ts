@@ -5,6 +5,7 @@ import { challengesOf } from '../communities/challenges';
 import { listedEvents } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { tasksOf } from '../learning/storedTasks';
 import { testsOf } from '../learning/storedTests';
@@ -61,6 +62,7 @@ const classes: Source = (community) =>
         .map(({ id, startsAt, endsAt, topic }) => ({
           ...opens('batch', batch.id),
           id,
+          kind: 'class',
           title: batch.name,
           subtitle: topic,
           at: startsAt,
@@ -79,11 +81,26 @@ const tasks: Source = (community) =>
 const challenges: Source = (community) =>
   challengesOf(community)
     .filter(({ status }) => status === 'published')
-    .map(({ id, title, startsAt, groupId }) => ({
+    .map(({ id, title, startsAt, days, groupId }) => ({
       ...opens('challenge', id),
       title,
       at: startsAt,
+      endsAt: new Date(Date.parse(startsAt) + days * 24 * HOUR).toISOString(),
       allDay: true,
+      groupId,
+    }));
+
+const giveaways: Source = (community) =>
+  giveawaysOf(community)
+    .filter(({ status }) => status !== 'cancelled')
+    .map(({ id, title, prize, endsAt, groupId }) => ({
+      id,
+      kind: 'giveaway',
+      // Until it has a page of its own, it is found in its group.
+      target: 'group',
+      title,
+      subtitle: prize,
+      at: endsAt,
       groupId,
     }));
 
@@ -104,7 +121,7 @@ const plannedPosts: Source = ({ groups }) =>
     ),
   );
 
-const SOURCES = [events, calls, liveSessions, classes, tests, tasks, challenges, plannedPosts];
+const SOURCES = [events, calls, liveSessions, classes, tests, tasks, challenges, giveaways, plannedPosts];
 
 const BLANK = { endsAt: null, allDay: false, subtitle: null, target: null, targetId: null, groupId: null };
 

@@ -1,5 +1,6 @@
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
+import { calendar, calendarWeek } from './manageTab/calendar';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
@@ -22,6 +23,8 @@ export const manageTab = {
     plansPaying: (plan: string, paying: number) => `${plan} · ${paying} paying`,
   },
   createComm: { langSoon: 'More languages follow soon.' },
+  calendar,
+  calendarWeek,
   createSheet,
   draftsBuy,
   groupPick,

@@ -1,6 +1,7 @@
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
+import { calendar, calendarWeek } from './manageTab/calendar';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
@@ -22,6 +23,8 @@ export const manageTab: HindiOf<typeof en> = {
     plansPaying: (plan, paying) => `${plan} · ${paying} पैसे देते हैं`,
   },
   createComm: { langSoon: 'और भाषाएँ जल्द आएँगी।' },
+  calendar,
+  calendarWeek,
   createSheet,
   draftsBuy,
   groupPick,

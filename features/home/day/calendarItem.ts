@@ -59,21 +59,3 @@ export function calendarItem(
     done: state === 'done',
   };
 }
-
-const PAGES = new Map([
-  ['challenge', 'growth/challenges'],
-  ['giveaway', 'growth/giveaways'],
-  ['event', 'events/manage'],
-  ['live', 'live'],
-  ['batch', 'batches'],
-  ['test', 'tests'],
-]);
-
-export function calendarItemHref({ communityId, target, targetId, groupId }: CalendarEntry) {
-  const community = `/(app)/community/${communityId}`;
-  if (target === 'group') return groupId ? `${community}/groups/${groupId}` : null;
-  if (target === 'queue') return `${community}/growth/social/queue`;
-  if (target === 'booking') return `${community}/events/manage/bookings`;
-  const page = target && PAGES.get(target);
-  return page && targetId ? `${community}/${page}/${targetId}` : null;
-}

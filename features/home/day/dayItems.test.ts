@@ -1,8 +1,9 @@
 import type { CalendarEntry } from '@/contract/calendar';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { calendarItem, calendarItemHref, postTitle } from './calendarItem';
+import { calendarItem, postTitle } from './calendarItem';
 import type { DayItem } from './DayItem';
 import { creatorDay, creatorSummary, memberDay, memberSummary } from './dayLists';
 import { dayTime, timeOf, windowLeft } from './dayTimes';

@@ -7,10 +7,11 @@ import { useStrings } from '@/core/locale/useStrings';
 import { dayCalendarQuery } from '@/core/queries/calendar';
 import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
 import { todayInsightsQuery } from '@/core/queries/studio';
+import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { todoHref } from '@/features/studio/todoHref';
 import { logoOf } from '@/shell/communities/communityLook';
 
-import { calendarItem, calendarItemHref } from './calendarItem';
+import { calendarItem } from './calendarItem';
 import type { DayCommunity, DayItem, DayWords } from './DayItem';
 import { paidQuestionItem } from './paidQuestionItem';
 import { useDayReads } from './useDayReads';

@@ -110,7 +110,7 @@ export const TOOLS = {
   import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage', waits },
   verification: { section: 'community', icon: 'certificate', page: '/verification', owner, waits },
 
-  calendar: { section: 'content', group: 'insights', icon: 'cal', page: 'growth/calendar', listOnly, waits },
+  calendar: { section: 'content', group: 'insights', icon: 'cal', page: 'growth/calendar', owner, listOnly },
   photos: {
     section: 'content',
     icon: 'image',
@@ -158,7 +158,7 @@ export const TOOLS = {
   'my-page': { section: 'grow', icon: 'globe', page: '/growth/my-page', owner, listOnly, searchOnly, waits },
   'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named, waits },
 
-  today: { section: 'insights', icon: 'sun', page: 'today', listOnly, waits },
+  today: { section: 'insights', icon: 'sun', page: 'today', listOnly },
   insights: { section: 'insights', icon: 'chart', page: 'insights', owner, waits },
   summary: { section: 'insights', icon: 'ai', page: 'growth/summary', owner, listOnly, waits },
   'at-risk': {

@@ -1,0 +1,86 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import type { CalendarEntry } from '@/contract/calendar';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { useManageNL } from '@/shell/newLook';
+import { toHref } from '@/shell/toHref';
+
+import { calendarItemHref } from '../calendarItemHref';
+import { HeadNote } from '../home/HeadNote';
+import { dayHead, isSpan, timeLabel, weekdayName } from './calendarDays';
+
+interface DaySectionProps {
+  day: number;
+  today: number;
+  entries: readonly CalendarEntry[];
+  /** Nobody knows yet whether the day is empty. */
+  loading: boolean;
+  /** Says to which community each entry belongs. */
+  named: boolean;
+  onAdd: () => void;
+}
+
+/** What a day brings, or a way to plan something for it. */
+export function DaySection({ day, today, entries, loading, named, onAdd }: DaySectionProps) {
+  const { c } = useTheme();
+  const words = useStrings().manageTab.calendar;
+  const note = useManageNL().calendar.today;
+  return (
+    <View>
+      <SectionLabel tight text={dayHead(day)} trailing={day === today ? <HeadNote text={note} /> : null} />
+      <Card kind="bare" divided>
+        {entries.length ? (
+          entries.map((entry) => <EntryRow key={`${entry.kind}:${entry.id}`} entry={entry} named={named} />)
+        ) : (
+          <View style={styles.empty}>
+            <Text style={[typeStyle('meta'), styles.words, { color: c.meta }]}>
+              {loading ? ' ' : words.emptyDay(weekdayName(day))}
+            </Text>
+            {loading ? null : (
+              <Button variant="mini" on="card" kitIcon="plus" title={words.addShort} onPress={onAdd} />
+            )}
+          </View>
+        )}
+      </Card>
+    </View>
+  );
+}
+
+function EntryRow({ entry, named }: { entry: CalendarEntry; named: boolean }) {
+  const { c } = useTheme();
+  const words = useStrings().manageTab.calendar;
+  const router = useRouter();
+  const href = calendarItemHref(entry);
+  const kinds = new Map<string, string>(Object.entries(words.kinds));
+  const about = entry.subtitle || (kinds.get(entry.kind) ?? entry.kind);
+  return (
+    <Row
+      leading={
+        <Text style={[typeStyle('metaSm'), isSpan(entry) ? styles.days : styles.time, { color: c.meta }]}>
+          {timeLabel(entry, words.allDay)}
+        </Text>
+      }
+      title={entry.title}
+      meta={named ? `${about} · ${entry.communityName}` : about}
+      right={entry.kind === 'social' ? <Tag tone="line" label={words.auto} /> : undefined}
+      chevron={href !== null}
+      onPress={href ? () => router.push(toHref(href)) : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 14 },
+  words: { flex: 1 },
+  time: { width: 58 },
+  days: { width: 88 },
+});
