@@ -79,4 +79,31 @@ export const journeys: Journeys = {
     await see(page, 'Earned today');
     stage.troubles.splice(0);
   },
+
+  'a new creator begins with the first steps': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/create-community' });
+    await page.getByRole('textbox').first().fill('Night Walkers');
+    await page.getByText('Fitness').click();
+    await press(page, /^Create/);
+    await see(page, 'Night Walkers is open');
+    await page.goto(`${stage.web}/studio`);
+    await see(page, 'First steps');
+    await button(page, /^Night Walkers\. /).waitFor();
+    assert.equal(await page.getByText('Earned in 30 days').count(), 0);
+    await page.getByText('Offer something for sale').click();
+    await page.waitForURL('**/market/manage/new-product');
+  },
+
+  'whoever runs nothing is led to the tab that is theirs': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: '/studio' });
+    await member.waitForURL('**/me');
+    const moderator = await stage.openApp({ as: 'moderator', path: '/studio' });
+    await moderator.waitForURL('**/moderation');
+    const manager = await stage.openApp({ as: 'manager', path: '/studio' });
+    await button(manager, /^Shop\. |^Courses\. |^Tests\. |^Help\. /)
+      .first()
+      .waitFor();
+    assert.equal(new URL(manager.url()).pathname, '/studio');
+    assert.equal(await manager.getByText('Earned in 30 days').count(), 0);
+  },
 };

@@ -1,3 +1,4 @@
 import { gst } from './earnings/gst';
+import { lines } from './earnings/lines';
 
-export const earnings = { gst };
+export const earnings = { gst, ...lines };

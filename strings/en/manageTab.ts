@@ -4,6 +4,7 @@ import { calendar, calendarWeek } from './manageTab/calendar';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
+import { home } from './manageTab/home';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
 import { planGroups } from './manageTab/planGroups';
@@ -29,6 +30,7 @@ export const manageTab = {
   draftsBuy,
   groupPick,
   held: { member: { pill: 'Being checked' } },
+  home,
   ins,
   intake,
   linkPage,

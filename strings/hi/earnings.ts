@@ -1,5 +1,6 @@
 import type { earnings as en } from '../en/earnings';
 import type { HindiOf } from '../HindiOf';
 import { gst } from './earnings/gst';
+import { lines } from './earnings/lines';
 
-export const earnings: HindiOf<typeof en> = { gst };
+export const earnings: HindiOf<typeof en> = { gst, ...lines };

@@ -6,6 +6,7 @@ import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
+import { home } from './manageTab/home';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
 import { planGroups } from './manageTab/planGroups';
@@ -29,6 +30,7 @@ export const manageTab: HindiOf<typeof en> = {
   draftsBuy,
   groupPick,
   held: { member: { pill: 'जाँच चल रही है' } },
+  home,
   ins,
   intake,
   linkPage,

@@ -4,11 +4,11 @@ import { useOwnProfile } from '@/auth/community/useOwnProfile';
 import type { PublicCommunityPage } from '@/contract/join';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { communityLink } from '@/features/share/shareCommunity';
 import { Card } from '@/kit/cards/Card';
 import { Row } from '@/kit/rows/Row';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
-import { communityLink } from '../shareCommunity';
 import { Ic } from './Ic';
 import { LeaveCommunityDialog } from './LeaveCommunityDialog';
 import { ReportCommunitySheet } from './ReportCommunitySheet';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/clipboard';
+import { communityLink, useShareCommunity } from '@/features/share/shareCommunity';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Row } from '@/kit/rows/Row';
@@ -9,7 +10,6 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { QrCode } from '@/media/QrCode';
 
-import { communityLink, useShareCommunity } from '../shareCommunity';
 import { RoundIc } from './RoundIc';
 
 interface GroupInviteSheetProps {

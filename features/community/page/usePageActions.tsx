@@ -5,6 +5,7 @@ import type { CommunitySummary } from '@/contract/community';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { useShareCommunity } from '@/features/share/shareCommunity';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -13,7 +14,6 @@ import type { Spot } from '@/shell/covers/CoverSwitch';
 import { toHref } from '@/shell/toHref';
 
 import { recentGroupsQuery } from '../groups/recentGroups';
-import { useShareCommunity } from '../shareCommunity';
 import { SwitchCommunity } from '../switcher/SwitchCommunity';
 import type { SectionSpy } from './sectionSpy';
 

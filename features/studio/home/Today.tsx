@@ -21,7 +21,10 @@ import { manageItems } from '@/shell/warm/manageItems';
 import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
 
 import { todoHref } from '../todoHref';
+import { BrandNewSteps } from './BrandNewSteps';
+import { HomeMoney } from './HomeMoney';
 import { NeedsCard } from './NeedsCard';
+import { useBrandNew } from './useBrandNew';
 import { useNeeds } from './useNeeds';
 
 interface TodayProps {
@@ -43,6 +46,8 @@ export function Today({ community, columns, head }: TodayProps) {
     manageItems(client, community.id, community.role === 'creator'),
   );
   const { needs, insights } = useNeeds(community.id);
+  const isCreator = community.role === 'creator';
+  const newcomer = useBrandNew(community.id, isCreator);
   const { data, error, refetch } = insights;
   const waiting = needs.reduce((sum, { count }) => sum + count, 0);
   const stats = data && [
@@ -72,6 +77,7 @@ export function Today({ community, columns, head }: TodayProps) {
       style={styles.done}
     />
   );
+  const money = isCreator ? <HomeMoney communityId={community.id} /> : null;
   if (error && !data)
     return (
       <View style={styles.column}>
@@ -84,16 +90,30 @@ export function Today({ community, columns, head }: TodayProps) {
       <View style={[styles.column, columns > 1 && styles.half]}>
         {head}
         {stats ? <TodayCard stats={stats} /> : <Skeleton style={styles.figures} />}
+        {columns > 1 ? money : null}
       </View>
-      <View style={columns > 1 ? styles.half : styles.below}>
-        {columns > 1 ? null : <SectionLabel first tight text={creatorMenu.toDo} />}
-        {data ? (
-          <NeedsCard rows={rows} empty={done} />
-        ) : (
-          <Card kind="list">
-            <SkeletonRows count={2} />
-          </Card>
+      <View style={columns > 1 ? [styles.half, styles.blocks] : [styles.below, styles.blocks]}>
+        {newcomer ? (
+          <BrandNewSteps
+            communityId={community.id}
+            name={community.name}
+            link={community.handle}
+            {...newcomer}
+          />
+        ) : null}
+        {newcomer && data && rows.length === 0 ? null : (
+          <View>
+            {columns > 1 && !newcomer ? null : <SectionLabel first tight text={creatorMenu.toDo} />}
+            {data ? (
+              <NeedsCard rows={rows} empty={done} />
+            ) : (
+              <Card kind="list">
+                <SkeletonRows count={2} />
+              </Card>
+            )}
+          </View>
         )}
+        {columns > 1 ? null : money}
       </View>
     </View>
   );
@@ -103,6 +123,7 @@ const styles = StyleSheet.create({
   column: { gap: 14 },
   page: { marginTop: 4 },
   below: { marginTop: 10 },
+  blocks: { gap: 24 },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   half: { flex: 1, minWidth: 0 },
   figures: { height: 82, borderRadius: 24 },

@@ -1,5 +1,5 @@
-import { StudioTab } from '@/features/studio/StudioTab';
+import { ModerationTab } from '@/features/studio/ModerationTab';
 
 export default function ModerationRoute() {
-  return <StudioTab />;
+  return <ModerationTab />;
 }

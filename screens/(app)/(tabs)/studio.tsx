@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { StudioTab } from '@/features/studio/StudioTab';
+import { ManageTab } from '@/features/studio/ManageTab';
 
 export default function StudioRoute() {
   const { group, search, at } = useLocalSearchParams<{ group?: string; search?: string; at?: string }>();
-  return <StudioTab group={group} search={search} at={at} />;
+  return <ManageTab group={group} search={search} at={at} />;
 }

@@ -2,10 +2,10 @@ import { useRouter } from 'expo-router';
 
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
+import { communityLink } from '@/features/share/shareCommunity';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { SplitPane, useSplit } from '@/shell/frame/SplitPane';
 
-import { communityLink } from '../../shareCommunity';
 import { GroupFrame } from '../GroupFrame';
 import { applyHref, groupHref } from '../groupHref';
 import { MastermindApply } from '../mastermind/MastermindApply';

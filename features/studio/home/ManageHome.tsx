@@ -3,7 +3,8 @@ import { useRef, useState } from 'react';
 import { View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { useChosen } from '@/core/communities/useCurrent';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -18,10 +19,11 @@ import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
-import { ManageSwitchCard } from './home/ManageSwitchCard';
-import { Today } from './home/Today';
-import { ManageToolList } from './tools/ManageToolList';
-import { type StudioWish, useToolTarget } from './useToolTarget';
+import { ManageToolList } from '../tools/ManageToolList';
+import { type StudioWish, useToolTarget } from '../useToolTarget';
+import { ManageSwitchCard } from './ManageSwitchCard';
+import { Today } from './Today';
+import { useReadStudioAgain } from './useReadStudioAgain';
 
 const WIDE = 1080;
 
@@ -67,16 +69,21 @@ function Switch({ community, others }: SwitchProps) {
   );
 }
 
-/** Where a community is run: how today goes, what waits, and every tool there is. */
-export function StudioTab(wish: StudioWish) {
+interface ManageHomeProps extends StudioWish {
+  /** Those that the person can pick here. */
+  communities: readonly MyCommunity[];
+}
+
+/** Where a community is run: how today goes, what waits, how its money moves, and every tool there is. */
+export function ManageHome({ communities, ...wish }: ManageHomeProps) {
   const { creatorMenu, manageTab, shell } = useStrings();
-  const { current, all, query } = useChosen();
-  const { picked } = useRunCommunities();
+  const { query } = useMyCommunities();
+  const chosen = useCurrentCommunity(({ id }) => id);
   const columns = usePageColumns('manage');
   const page = useRef<ViewInstance>(null);
   const { target, openSearch } = useToolTarget(wish);
-  const staffed = all.filter(({ role }) => role !== 'member');
-  const community = staffed.find((each) => each === current) ?? picked ?? staffed[0];
+  const { refresh, refreshing } = useReadStudioAgain();
+  const community = communities.find(({ id }) => id === chosen) ?? communities[0];
   useShellHue(isHueKey(community?.theme) ? community.theme : null);
 
   if (!community)
@@ -93,9 +100,14 @@ export function StudioTab(wish: StudioWish) {
         {query.isError ? <ReadFailed error={query.error} onRetry={query.refetch} /> : null}
       </TabScroll>
     );
-  const others = staffed.filter((each) => each !== community);
+  const others = communities.filter((each) => each !== community);
   return (
-    <TabScroll contentRef={page} maxWidth={columns > 1 ? WIDE : undefined}>
+    <TabScroll
+      contentRef={page}
+      maxWidth={columns > 1 ? WIDE : undefined}
+      onRefresh={() => refresh(community.id)}
+      refreshing={refreshing}
+    >
       <TabTop
         title={manageTab.title}
         right={<TopButton kitIcon="search" label={creatorMenu.find} onPress={openSearch} />}

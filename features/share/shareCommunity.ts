@@ -1,7 +1,8 @@
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
-import { openShare } from '@/features/share/openShare';
 import { hideToast, showToast } from '@/kit/dialogs/showToast';
+
+import { openShare } from './openShare';
 
 export const communityLink = (handle: string) => `${WEB_URL.replace(/\/$/, '')}/${handle}`;
 

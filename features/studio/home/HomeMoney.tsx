@@ -1,0 +1,77 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { homeTime } from '@/core/format/homeTime';
+import { groupConsultMinutes, salesTrend } from '@/core/format/ledgerLines';
+import { wholeRupees } from '@/core/format/money';
+import { shortDate } from '@/core/format/shortDate';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { earningsQuery, earningsStatementQuery, myPayoutsQuery } from '@/core/queries/earnings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { MoneyCard } from '@/kit/cards/MoneyCard';
+import { Note } from '@/kit/cards/Note';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { MoneyRow } from '@/kit/rows/MoneyRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+
+import { moneyLine } from './moneyLine';
+import { Spark } from './Spark';
+
+const FEW = 3;
+const MANY = 12;
+
+/** What a community earned lately, and how its money moved last. Nothing is shown before the first sale. */
+export function HomeMoney({ communityId }: { communityId: string }) {
+  const { earnings, final1121Home, manageTab } = useStrings();
+  const words = manageTab.home;
+  const hindi = useLocale() === 'hi';
+  const [open, setOpen] = useState(false);
+  const [now] = useState(Date.now);
+  const summary = useQuery(earningsQuery(communityId)).data;
+  const statement = useInfiniteQuery(
+    earningsStatementQuery({ window: '30d', type: 'all', limit: 100, communityId }),
+  ).data;
+  const pause = useInfiniteQuery(myPayoutsQuery()).data?.pages[0]?.accountChangePause;
+  const lines = statement?.pages[0]?.lines ?? [];
+  if (!summary || (lines.length === 0 && summary.availablePaise === 0 && summary.heldPaise === 0))
+    return null;
+
+  const trend = salesTrend(lines, now);
+  const shown = groupConsultMinutes(lines).slice(0, MANY);
+  const { availablePaise, heldPaise, earnedLast30Paise } = summary;
+  return (
+    <View>
+      <SectionLabel first tight text={words.money} />
+      <View style={{ gap: 12 }}>
+        <MoneyCard kicker={words.earned} amount={wholeRupees(earnedLast30Paise)}>
+          <Text style={[typeStyle('meta'), { color: '#FFFFFF' }]}>
+            {words.ready(wholeRupees(availablePaise), heldPaise ? wholeRupees(heldPaise) : null)}
+          </Text>
+          {trend.length ? <Spark values={trend} /> : null}
+        </MoneyCard>
+        {pause ? <Note tone="gold" kitIcon="clock" text={words.pause(shortDate(pause.until))} /> : null}
+        {shown.length ? (
+          <Card kind="list">
+            {shown.slice(0, open ? MANY : FEW).map((line, at, { length }) => {
+              const { id, ...row } = moneyLine(line, earnings, (time) =>
+                homeTime(time, final1121Home, hindi, now),
+              );
+              return <MoneyRow key={id} {...row} last={at === length - 1} />;
+            })}
+          </Card>
+        ) : null}
+        {shown.length > FEW ? (
+          <Button
+            variant="mini"
+            title={open ? words.fewerLines : words.moreLines}
+            onPress={() => setOpen(!open)}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import type { LedgerLine } from '@/contract/earnings';
+import { earnings } from '@/strings/en/earnings';
+
+import { moneyLine } from './moneyLine';
+import { sparkPath } from './sparkPath';
+
+const line = (more: Partial<LedgerLine>) =>
+  ({
+    id: '1',
+    kind: 'sale',
+    availablePaise: 0,
+    heldPaise: 0,
+    itemName: null,
+    description: null,
+    payerName: null,
+    occurredAt: '2026-10-03T10:00:00Z',
+    ...more,
+  }) as LedgerLine;
+const view = (more: Partial<LedgerLine> & { minutes?: number }) =>
+  moneyLine(line(more), earnings, () => '2 h');
+
+test('a line says where its money went, and how much of it is held', () => {
+  expect(view({ availablePaise: -12_345, description: 'To your bank' })).toMatchObject({
+    dir: 'out',
+    amount: '−₹123',
+    title: 'To your bank',
+    meta: '2 h',
+  });
+  expect(view({ itemName: 'Map', heldPaise: 50_000 })).toMatchObject({
+    amount: '+₹0',
+    meta: '2 h · ₹500 held',
+  });
+  expect(view({ kind: 'release', itemName: 'Map' }).title).toBe('Released: Map');
+  expect(view({ kind: 'hold' }).title).toBe('Held');
+  expect(view({ minutes: 12, payerName: 'Neha' }).title).toBe('Paid chat · 12 min · Neha');
+});
+
+test('the line of sales runs from its lowest to its highest value', () => {
+  expect(sparkPath([5, 5, 5], 100)).toBe('M0 40 L50 40 L100 40');
+  expect(sparkPath([0, 10], 100)).toBe('M0 40 L100 4');
+  expect(sparkPath([7], 100)).toBe('M0 40');
+  expect(sparkPath([], 100)).toBe('');
+});

@@ -1,0 +1,23 @@
+/** The studio's first page. */
+export const home = {
+  money: 'Money',
+  earned: 'Earned in 30 days',
+  /** What can go out, and what waits. */
+  ready: (ready: string, held: string | null) => `${ready} ready to pay out${held ? ` · ${held} held` : ''}`,
+  pause: (day: string) => `You changed your payout account. Payouts go on after ${day}.`,
+  moreLines: 'Show more',
+  fewerLines: 'Show less',
+  steps: {
+    title: 'First steps',
+    open: (name: string) => `${name} is open`,
+    since: (day: string) => `Since ${day}`,
+    sell: 'Offer something for sale',
+    sellMeta: 'A product, a file or your time',
+    verify: 'Verify who you are',
+    verifyMeta: 'Before you can be paid',
+    account: 'Say where your money goes',
+    accountMeta: 'A bank account or a UPI ID',
+    share: 'Share link',
+    post: 'Write a post',
+  },
+};

@@ -1,0 +1,24 @@
+import type { home as en } from '../../en/manageTab/home';
+import type { HindiOf } from '../../HindiOf';
+
+export const home: HindiOf<typeof en> = {
+  money: 'पैसे',
+  earned: '30 दिन की कमाई',
+  ready: (ready, held) => `${ready} पेआउट के लिए तैयार${held ? ` · ${held} रुके हुए` : ''}`,
+  pause: (day) => `आपने पेआउट खाता बदला है। ${day} के बाद पेआउट फिर शुरू होंगे।`,
+  moreLines: 'और दिखाएँ',
+  fewerLines: 'कम दिखाएँ',
+  steps: {
+    title: 'पहले कदम',
+    open: (name) => `${name} शुरू हो गई है`,
+    since: (day) => `${day} से`,
+    sell: 'कुछ बेचने के लिए रखें',
+    sellMeta: 'कोई प्रोडक्ट, फ़ाइल या आपका समय',
+    verify: 'अपनी पहचान वेरिफ़ाई करें',
+    verifyMeta: 'इसके बाद ही पैसे मिलेंगे',
+    account: 'बताएँ कि पैसे कहाँ भेजें',
+    accountMeta: 'बैंक खाता या UPI ID',
+    share: 'लिंक शेयर करें',
+    post: 'पोस्ट लिखें',
+  },
+};
