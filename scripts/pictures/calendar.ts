@@ -40,7 +40,7 @@ function entriesOf(rows: typeof BUSY) {
   }));
 }
 
-const nextMonth = (answer: (page: Page) => Promise<void>, day?: number): Picture => ({
+const nextMonth = (answer: (page: Page) => Promise<unknown>, day?: number): Picture => ({
   route,
   as: 'creator',
   act: async (page) => {
