@@ -41,4 +41,5 @@ export const manageTab = {
   myPlan,
   planGroups,
   planState,
+  wide: { ins: { now: 'Now', earned: 'Earned this week' } },
 };

@@ -41,4 +41,5 @@ export const manageTab: HindiOf<typeof en> = {
   myPlan,
   planGroups,
   planState,
+  wide: { ins: { now: 'अभी', earned: 'इस हफ़्ते की कमाई' } },
 };
