@@ -29,4 +29,18 @@ export const convNotifs = {
     chipNew: 'New',
     chipOrders: 'Orders',
   },
+  notif12: {
+    subAlertsSettings: 'Alerts · Settings',
+    labelInTheApp: 'In the app',
+    valueAlwaysOn: 'Always on',
+    labelEmail: 'Email',
+    helpAlwaysOnFor: 'Always on for money',
+    labelWhatsApp: 'WhatsApp',
+    labelSMS: 'SMS',
+    valueOnlyIfWhatsApp: 'Only if WhatsApp fails',
+    labelPhoneNotifications: 'Phone notifications',
+    valueComingInA: 'Coming in a later version',
+    noteMoneyThatWent: 'When money went wrong, you hear about it in quiet hours, too.',
+    actionResetToDefault: 'Reset to default',
+  },
 };

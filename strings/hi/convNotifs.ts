@@ -27,4 +27,18 @@ export const convNotifs: HindiOf<typeof en> = {
     chipNew: 'नए',
     chipOrders: 'ऑर्डर',
   },
+  notif12: {
+    subAlertsSettings: 'अलर्ट · सेटिंग',
+    labelInTheApp: 'ऐप में',
+    valueAlwaysOn: 'हमेशा चालू',
+    labelEmail: 'ईमेल',
+    helpAlwaysOnFor: 'पैसों के लिए हमेशा चालू',
+    labelWhatsApp: 'WhatsApp',
+    labelSMS: 'SMS',
+    valueOnlyIfWhatsApp: 'सिर्फ़ तब, जब WhatsApp न पहुँचे',
+    labelPhoneNotifications: 'फ़ोन के नोटिफ़िकेशन',
+    valueComingInA: 'आगे के वर्शन में आएगा',
+    noteMoneyThatWent: 'पैसों में गड़बड़ हो, तो शांत घंटों में भी पता चलेगा।',
+    actionResetToDefault: 'पहले जैसा करें',
+  },
 };

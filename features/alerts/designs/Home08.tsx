@@ -171,7 +171,7 @@ export const home08Demo: Home08Record = {
   todayTitle: 'Today',
   today: [
     {
-      bold: 'Meera replied to your check-in',
+      bold: 'Meera saw your check-in',
       text: '',
       meta: '9:12 am · Riverside Runners',
       dot: true,

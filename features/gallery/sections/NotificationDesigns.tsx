@@ -1,4 +1,5 @@
 import { Home08, home08Demo } from '@/features/alerts/designs/Home08';
+import { Notif12, notif12Demo } from '@/features/alerts/designs/Notif12';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { DesignPage } from '../DesignPage';
@@ -7,9 +8,14 @@ const nothing = () => undefined;
 const page = { onBack: nothing, onOpen: nothing };
 
 const Samples = () => (
-  <DesignPage label="Alerts">
-    <Home08 {...home08Demo} {...page} onHeaderSliders={nothing} onChip={nothing} />
-  </DesignPage>
+  <>
+    <DesignPage label="Alerts">
+      <Home08 {...home08Demo} {...page} onHeaderSliders={nothing} onChip={nothing} />
+    </DesignPage>
+    <DesignPage label="One type of alert" bar={110}>
+      <Notif12 {...notif12Demo} {...page} onResetToDefault={nothing} />
+    </DesignPage>
+  </>
 );
 
 export const section: GallerySection = { title: 'NotificationDesigns', Samples };
