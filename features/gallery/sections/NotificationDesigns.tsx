@@ -1,4 +1,5 @@
 import { Home08, home08Demo } from '@/features/alerts/designs/Home08';
+import { MeSet04, meSet04Demo } from '@/features/alerts/designs/MeSet04';
 import { Notif12, notif12Demo } from '@/features/alerts/designs/Notif12';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
@@ -14,6 +15,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="One type of alert" bar={110}>
       <Notif12 {...notif12Demo} {...page} onResetToDefault={nothing} />
+    </DesignPage>
+    <DesignPage label="What the phone tells">
+      <MeSet04 {...meSet04Demo} {...page} />
     </DesignPage>
   </>
 );
