@@ -60,4 +60,12 @@ export const convNotifs = {
     noteTitleAlwaysOn: 'Always on',
     noteMoneyAndAccount: 'Alerts about your money and your account’s safety always reach you.',
   },
+  meSet05: {
+    titleQuietHours: 'Quiet hours',
+    subNotificationsSettings: 'Notifications · Settings',
+    purposeCreatorAlertsWait: 'Alerts from creators wait until the morning.',
+    labelFrom: 'From',
+    labelUntil: 'Until',
+    actionChange: 'Change',
+  },
 };

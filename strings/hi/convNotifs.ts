@@ -58,4 +58,12 @@ export const convNotifs: HindiOf<typeof en> = {
     noteTitleAlwaysOn: 'हमेशा चालू',
     noteMoneyAndAccount: 'आपके पैसों और अकाउंट की सुरक्षा के अलर्ट हमेशा पहुँचते हैं।',
   },
+  meSet05: {
+    titleQuietHours: 'शांत घंटे',
+    subNotificationsSettings: 'नोटिफ़िकेशन · सेटिंग',
+    purposeCreatorAlertsWait: 'क्रिएटर के अलर्ट सुबह तक रुकते हैं।',
+    labelFrom: 'कब से',
+    labelUntil: 'कब तक',
+    actionChange: 'बदलें',
+  },
 };

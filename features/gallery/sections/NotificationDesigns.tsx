@@ -1,5 +1,6 @@
 import { Home08, home08Demo } from '@/features/alerts/designs/Home08';
 import { MeSet04, meSet04Demo } from '@/features/alerts/designs/MeSet04';
+import { MeSet05, meSet05Demo } from '@/features/alerts/designs/MeSet05';
 import { Notif12, notif12Demo } from '@/features/alerts/designs/Notif12';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
@@ -18,6 +19,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="What the phone tells">
       <MeSet04 {...meSet04Demo} {...page} />
+    </DesignPage>
+    <DesignPage label="Quiet hours">
+      <MeSet05 {...meSet05Demo} {...page} />
     </DesignPage>
   </>
 );
