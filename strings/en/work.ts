@@ -1,4 +1,5 @@
 import { mto } from './work/mto';
+import { requests } from './work/requests';
 
 export const work = {
   purpose: (name: string | null | undefined) =>
@@ -6,4 +7,5 @@ export const work = {
       ? `For brands and businesses. ${name} replies by email.`
       : 'For brands and businesses. The reply comes by email.',
   mto,
+  ...requests,
 };

@@ -1,6 +1,7 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
 import { mto } from './work/mto';
+import { requests } from './work/requests';
 
 export const work: HindiOf<typeof en> = {
   purpose: (name) =>
@@ -8,4 +9,5 @@ export const work: HindiOf<typeof en> = {
       ? `ब्रांड और बिज़नेस के लिए। ${name} ईमेल पर जवाब देते हैं।`
       : 'ब्रांड और बिज़नेस के लिए। जवाब ईमेल पर आता है।',
   mto,
+  ...requests,
 };

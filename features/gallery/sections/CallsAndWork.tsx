@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { myBookingsQuery } from '@/core/queries/bookings';
-import { madeToOrderQuery } from '@/core/queries/work';
+import { madeToOrderQuery, myWorkQuery, workRequestQuery } from '@/core/queries/work';
 import { Card } from '@/kit/cards/Card';
 import { AddressLines } from '@/kit/forms/AddressLines';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
@@ -21,6 +21,12 @@ import { OpenableFile } from '../../work/pieces/OpenableFile';
 import { Pill } from '../../work/pieces/Pill';
 import { MtoPhotoRow } from '../../work/pieces/SampleImage';
 import { SlotsBar } from '../../work/pieces/SlotsBar';
+import { EarlierQuotes } from '../../work/thread/EarlierQuotes';
+import { StatusCard } from '../../work/thread/StatusCard';
+import { StatusTag } from '../../work/thread/StatusTag';
+import { Thread } from '../../work/thread/Thread';
+import { WorkSteps } from '../../work/thread/WorkSteps';
+import { requestTitleOf, stepOf } from '../../work/thread/workStatus';
 import { fileSize } from '../../work/workFiles';
 import { FromRiverside } from '../FromRiverside';
 
@@ -85,6 +91,31 @@ function Work({ communityId }: { communityId: string }) {
   );
 }
 
+/** A request of mine whose files are still locked. */
+function Request({ communityId }: { communityId: string }) {
+  const strings = useStrings();
+  const first = useQuery(myWorkQuery()).data?.requests.find(({ status }) => status === 'delivered')?.id ?? '';
+  const r = useQuery({ ...workRequestQuery(communityId, first), enabled: first !== '' }).data;
+  if (!r) return <WorkSteps />;
+  const { status, delivery } = r;
+  return (
+    <>
+      <StatusCard
+        title={requestTitleOf(strings, r)}
+        meaning={strings.work.stepMeaning[r.step] ?? ''}
+        tag={strings.work.status[status]}
+        step={stepOf(r)}
+        parcel={delivery === 'parcel'}
+      >
+        <StatusTag status={status} parcel={delivery === 'parcel'} />
+      </StatusCard>
+      <WorkSteps r={r} />
+      <EarlierQuotes r={{ ...r, quote: null }} />
+      <Thread r={r} />
+    </>
+  );
+}
+
 const Samples = () => (
   <FromRiverside>
     {(id) => (
@@ -92,6 +123,7 @@ const Samples = () => (
         <Calls />
         <Sample label="Made to order">
           <Work communityId={id} />
+          <Request communityId={id} />
         </Sample>
         <Sample label="A page that is gone, and one that cannot be reached">
           <LoadFailed missing />

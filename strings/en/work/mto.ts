@@ -7,6 +7,7 @@ export const mto = {
   thisMonth: 'This month',
   slotsLeft: (left: number, all: number) => `${left} of ${all} places left`,
   full: 'Fully booked',
+  shipped: 'Shipped',
   addrName: 'Full name',
   addrLine1: 'House and street',
   addrLine2: 'Area or landmark (optional)',

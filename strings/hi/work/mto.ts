@@ -10,6 +10,7 @@ export const mto: HindiOf<typeof en> = {
   thisMonth: 'इस महीने',
   slotsLeft: (left, all) => `${all} में से ${left} जगह बाकी`,
   full: 'सब जगहें भर गईं',
+  shipped: 'भेज दिया',
   addrName: 'पूरा नाम',
   addrLine1: 'मकान और गली',
   addrLine2: 'इलाका या लैंडमार्क (चाहें तो)',

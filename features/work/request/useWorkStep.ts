@@ -1,0 +1,79 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import type { WorkAnswer, WorkRequest, WorkRequestEndpoints } from '@/contract/workRequests';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { refreshWork, workRequestQuery } from '@/core/queries/work';
+import { useMutation } from '@/core/writes/useMutation';
+import { usePayCheckout } from '@/features/payments/usePayCheckout';
+
+const PATH = '/v1/communities/{communityId}/work-requests/{requestId}';
+type At<Name extends string> = `${typeof PATH}/${Name}`;
+
+type Posts = {
+  [
+    P in keyof WorkRequestEndpoints as P extends At<infer Name>
+      ? WorkRequestEndpoints[P] extends { post: unknown }
+        ? Name
+        : never
+      : never
+  ]: WorkRequestEndpoints[P] extends { post: { body: infer Body } } ? Body : undefined;
+};
+type StepName = keyof Posts;
+
+interface Step {
+  name: StepName;
+  body?: object;
+}
+
+/** The steps whose answer asks for money. They are sent again with each press: the platform keeps one payment. */
+const PAYS: readonly StepName[] = ['approve', 'pay-balance'];
+
+/** One request with all that either side can do to it. */
+export function useWorkStep(communityId: string, requestId: string) {
+  const client = useQueryClient();
+  const query = workRequestQuery(communityId, requestId);
+  const read = useQuery(query);
+  const readAgain = () => void refreshWork(client, communityId);
+  const payment = usePayCheckout(readAgain, requestId);
+
+  async function send({ name, body }: Step): Promise<WorkAnswer> {
+    const before = client.getQueryData<WorkRequest>(query.queryKey)?.events.length;
+    const params = { path: { communityId, requestId } };
+    // All steps answer alike; their bodies are checked where `act` is called.
+    const call = api.POST(`${PATH}/${name}` as At<'start'>, { params, body } as { params: typeof params });
+    const answer = await answerOf(call).catch(async (error: unknown) => {
+      if (!isUnclear(error) || PAYS.includes(name)) throw error;
+      // No answer came, but the step may have been taken.
+      const request = await client.fetchQuery({ ...query, staleTime: 0 }).catch(() => null);
+      if (!request || before === undefined || request.events.length === before) throw error;
+      return { request };
+    });
+    client.setQueryData(query.queryKey, answer.request);
+    readAgain();
+    return answer;
+  }
+
+  const step = useMutation<WorkAnswer, Error, Step>({ mutationFn: send, onError: readAgain });
+
+  /** Answers whether the step was taken; with money to pay, whether it was paid. */
+  async function act<Name extends StepName>(
+    name: Name,
+    ...[body]: Posts[Name] extends undefined ? [] : [Posts[Name]]
+  ): Promise<boolean> {
+    const take = () => step.mutateAsync({ name, body }).catch(() => null);
+    if (!PAYS.includes(name)) return (await take()) !== null;
+    return (await payment.pay(async () => (await take())?.payment?.checkout)) === 'paid';
+  }
+
+  return {
+    request: read.data,
+    read,
+    act,
+    busy: step.isPending || payment.busy,
+    /** Says that an earlier payment may still arrive. */
+    payLabel: payment.label,
+    error: step.error,
+  };
+}
