@@ -56,6 +56,16 @@ export const journeys: Journeys = {
     await press(page, /^Courses\. /);
   },
 
+  'a community without a group to talk in is told so among its first steps': async (stage) => {
+    const { groups } = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    for (const group of groups) group.type = 'broadcast';
+    const page = await stage.openApp({ as: 'creator', path: `/community/${riverside}/getting-started` });
+    await see(page, '1 step left');
+    await see(page, 'About 3 minutes');
+    await press(page, /^Open a group/);
+    await page.waitForURL(`**/community/${riverside}/groups/new`);
+  },
+
   'in a wide window every tool is two presses away': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: '/feed', ...wide });
     await page.getByRole('tab', { name: 'Manage' }).click();
