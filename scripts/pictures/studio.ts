@@ -19,6 +19,7 @@ export const pictures: Pictures = {
   'studio, its top': { route: '/studio', as: 'creator' },
   'studio, a tool found in Hindi': typing('रिफंड'),
   'studio, first steps': { route: `${riverside}/getting-started`, as: 'creator' },
+  'studio, insights pieces': { route: '/gallery?section=Insights', as: 'creator' },
   'studio of a content manager': { route: '/studio', as: 'manager' },
   'studio of a moderator': { route: '/moderation', as: 'moderator' },
   'studio, tools beside a page': { route: `${riverside}/market/manage`, as: 'creator' },
