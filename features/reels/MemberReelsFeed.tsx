@@ -165,7 +165,8 @@ function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chips }: Re
   const [reportedId, setReportedId] = useState<string | null>(null);
   const hint = useReelsHint();
   useEffect(() => void hint.load(), [hint]);
-  const hushed = hint.seen === false;
+  // Nothing is drawn over the film until it is known whether the hint comes.
+  const hushed = hint.seen !== true;
 
   const current = reels[index];
   const currentId = current?.id ?? null;
@@ -286,7 +287,7 @@ function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chips }: Re
           onDown={index < pages.length - 1 ? () => goTo(index + 1) : undefined}
         />
       ) : null}
-      {hushed ? <ReelsHint top={top} onClose={hint.close} /> : null}
+      {hint.seen === false ? <ReelsHint top={top} onClose={hint.close} /> : null}
       {talk ? <ReelComments key={talk.id} reel={talk} onClose={() => setTalkId(null)} /> : null}
       <ReportSheet
         target={reportedId ? { kind: 'reel', id: reportedId } : null}

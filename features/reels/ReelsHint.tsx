@@ -24,7 +24,9 @@ export function ReelsHint({ top, onClose }: { top: number; onClose: () => void }
           <Text style={[typeStyle('meta'), { color: '#FFFFFF' }]}>{words.hintWithSound}</Text>
         </View>
       </View>
-      <Button title={words.gotIt} onPress={onClose} />
+      <View style={styles.close}>
+        <Button title={words.gotIt} onPress={onClose} />
+      </View>
     </View>
   );
 }
@@ -38,6 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.66)',
   },
   up: { transform: [{ rotate: '-90deg' }] },
+  close: { width: '100%', maxWidth: 340 },
   words: { color: '#FFFFFF', textAlign: 'center' },
   pill: {
     flexDirection: 'row',

@@ -4,7 +4,13 @@ import { demoId } from '@/service/frame/ids';
 
 import type { Pictures } from '../lib/picture';
 
-const gotIt = (page: Page) => page.getByRole('button', { name: /^(Got it|समझ गए)$/ }).click();
+/** The pictures of one person share a device: the hint may have been closed already. */
+async function gotIt(page: Page) {
+  const close = page.getByRole('button', { name: /^(Got it|समझ गए)$/ });
+  const comments = page.getByRole('button', { name: /^(Comments|कमेंट), / }).first();
+  await close.or(comments).waitFor();
+  if (await close.isVisible()) await close.click();
+}
 const riverside = demoId('community riverside');
 
 export const pictures: Pictures = {
