@@ -14,6 +14,7 @@ const typing = (query: string): Picture => ({
 });
 
 export const pictures: Pictures = {
+  'studio, its designs': { route: '/gallery?section=StudioDesigns', as: 'creator' },
   'studio, its pieces': { route: '/gallery?section=Studio', as: 'creator' },
   'studio, whole': { route: '/studio?group=settings&at=1', as: 'creator' },
   'studio, its top': { route: '/studio', as: 'creator' },
