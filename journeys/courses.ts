@@ -34,7 +34,13 @@ export const journeys: Journeys = {
 
     // Both places are taken by his other devices.
     await see(page, 'Signed in on 2 devices');
-    stage.rule({ method: 'DELETE', path: '*/devices/*', status: 409, body: { message: 'Not now' }, times: 1 });
+    stage.rule({
+      method: 'DELETE',
+      path: '*/devices/*',
+      status: 409,
+      body: { message: 'Not now' },
+      times: 1,
+    });
     await button(page, 'Sign out').last().click();
     await see(page, 'Not now');
     await stage.quiet();
