@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -71,11 +71,13 @@ function Progress({ steps }: { steps: readonly SetupStep[] }) {
   const title = left.steps ? words.left(left.steps) : words.allDone;
   return (
     <Card>
-      <Text style={[styles.title, { color: c.ink }]}>{title}</Text>
-      <Text style={[styles.meta, { color: c.meta }]}>
-        {left.steps ? words.about(left.minutes) : words.allDoneBody}
-      </Text>
-      <ProgressBar value={1 - left.steps / steps.length} accessibilityLabel={title} style={styles.bar} />
+      <View>
+        <Text style={[styles.title, { color: c.ink }]}>{title}</Text>
+        <Text style={[styles.meta, { color: c.meta }]}>
+          {left.steps ? words.about(left.minutes) : words.allDoneBody}
+        </Text>
+      </View>
+      <ProgressBar value={1 - left.steps / steps.length} accessibilityLabel={title} />
     </Card>
   );
 }
@@ -107,5 +109,4 @@ function Step({ step: { key, done }, communityId }: StepProps) {
 const styles = StyleSheet.create({
   title: typeStyle('row'),
   meta: { ...typeStyle('meta'), marginTop: 4 },
-  bar: { marginTop: 14 },
 });
