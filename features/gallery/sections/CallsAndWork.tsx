@@ -21,7 +21,9 @@ import { OpenableFile } from '../../work/pieces/OpenableFile';
 import { Pill } from '../../work/pieces/Pill';
 import { MtoPhotoRow } from '../../work/pieces/SampleImage';
 import { SlotsBar } from '../../work/pieces/SlotsBar';
+import { Attachments } from '../../work/thread/Attachments';
 import { EarlierQuotes } from '../../work/thread/EarlierQuotes';
+import { OrderSteps } from '../../work/thread/OrderSteps';
 import { StatusCard } from '../../work/thread/StatusCard';
 import { StatusTag } from '../../work/thread/StatusTag';
 import { Thread } from '../../work/thread/Thread';
@@ -110,6 +112,8 @@ function Request({ communityId }: { communityId: string }) {
         <StatusTag status={status} parcel={delivery === 'parcel'} />
       </StatusCard>
       <WorkSteps r={r} />
+      <OrderSteps request={r} big />
+      <Attachments files={r.latestDelivery?.files ?? []} me={false} />
       <EarlierQuotes r={{ ...r, quote: null }} />
       <Thread r={r} />
     </>
