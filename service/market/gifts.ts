@@ -145,7 +145,9 @@ export function orderGift(world: World, me: Person, communityId: string, { items
 
 /** The money returns when the gift has nowhere to go any more. */
 function giveBack(world: World, gift: StoredGift) {
-  const order = ordersOf(world).find(({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === gift.id));
+  const order = ordersOf(world).find(
+    ({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === gift.id),
+  );
   if (order && order.status !== 'refunded')
     refundOrder(world, order.id, {
       reason: 'The gift could not be given',
@@ -200,8 +202,10 @@ function handOver(world: World, gift: StoredGift) {
 }
 
 function handOverDue(world: World) {
-  for (const gift of [...giftsOf(world)])
-    if (gift.state === 'waiting' && (!gift.deliverAt || hasCome(gift.deliverAt))) handOver(world, gift);
+  const due = giftsOf(world).filter(
+    ({ state, deliverAt }) => state === 'waiting' && (!deliverAt || hasCome(deliverAt)),
+  );
+  for (const gift of due) handOver(world, gift);
 }
 everySecond(handOverDue);
 
