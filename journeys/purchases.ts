@@ -27,6 +27,12 @@ async function download(page: Page, name: string) {
   return readFile(await file.path(), 'latin1');
 }
 
+/** Above the member who waits for a chat at the foot of the page. */
+const centre = (page: Page, name: string) =>
+  button(page, name)
+    .last()
+    .evaluate((found) => found.scrollIntoView({ block: 'center' }));
+
 export const journeys: Journeys = {
   'purchases: an unpaid order is not cancelled offline, is paid later, and opens its group': async (
     stage,
@@ -53,6 +59,8 @@ export const journeys: Journeys = {
     assert.match(await download(page, 'Download PDF'), /^%PDF.*1 x Hills without tears.*Rs 299\.00/s);
     await pressText(page, 'Check my access');
     await see(page, 'Was stuck, open now');
+    // A second press right after an answer counts as the same tap.
+    await page.waitForTimeout(500);
     await press(page, 'Check again');
     await see(page, 'Yours to use');
     assert.equal(stage.calls('POST', /\/fix$/).length, 1);
@@ -127,6 +135,7 @@ export const journeys: Journeys = {
 
   'purchases: a creator gets Pro and turns its renewal on and off': async (stage) => {
     const page = await stage.openApp({ as: 'creator2' });
+    await centre(page, 'See Pro');
     await press(page, 'See Pro');
     await see(page, /^10% 5%$/);
     stage.rule({ method: 'POST', path: '/v1/me/plan/upgrade', status: 500, times: 1 });
@@ -156,8 +165,10 @@ export const journeys: Journeys = {
   'purchases: a dismissed notice comes back when that is refused, and a trial begins': async (stage) => {
     const page = await stage.openApp({ as: 'creator2' });
     stage.rule({ method: 'POST', path: '/v1/me/plan/dismiss', status: 500, delayMs: 1500 });
+    await centre(page, 'Not now');
     await press(page, 'Not now');
     await button(page, 'Not now').waitFor({ state: 'hidden' });
+    await centre(page, 'See Pro');
     await press(page, 'See Pro');
     stage.troubles.length = 0;
     await press(page, 'Start the trial');

@@ -8,11 +8,15 @@ import { TAB_DOCK_HEIGHT } from './tabBarHeight';
 import { TabPages } from './TabPages';
 import { WindowInsets } from './windowInsets';
 
-/** The tabs, with the room that the status bar and their own bar leave them. */
-export function TabsFrame() {
+/**
+ * The tabs, with the room that the status bar and their own bar leave them. What stands `over` their foot, this high,
+ * covers nothing for good: the page scrolls out from under it.
+ */
+export function TabsFrame({ over }: { over: number }) {
   const insets = useSafeAreaInsets();
   const wide = useWideShell();
-  const inTab = { ...insets, top: 0, ...(!wide && { bottom: TAB_DOCK_HEIGHT + insets.bottom + 16 }) };
+  const foot = wide ? insets.bottom : TAB_DOCK_HEIGHT + insets.bottom + 16;
+  const inTab = { ...insets, top: 0, bottom: foot + over };
   return (
     <WideFrame>
       <WindowInsets.Provider value={insets}>

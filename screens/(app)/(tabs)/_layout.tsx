@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,11 +11,12 @@ import { TabsFrame } from '@/shell/tabs/TabsFrame';
 export default function TabsLayout() {
   const { bottom } = useSafeAreaInsets();
   const room = (useWideShell() ? 0 : TAB_DOCK_HEIGHT) + bottom + 12;
+  const [height, setHeight] = useState(0);
   return (
     <>
-      <TabsFrame />
+      <TabsFrame over={height} />
       <View style={[styles.over, { bottom: room }]}>
-        <View style={styles.column}>
+        <View style={styles.column} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           <IncomingOnTabs />
         </View>
       </View>
