@@ -92,7 +92,7 @@ export const journeys: Journeys = {
     await see(page, 'We are checking your payment');
     await leave(payment, 'Pay');
     await see(page, 'You have booked this call');
-    assert.equal(await page.getByText('We are checking your payment').count(), 0);
+    await page.getByText('We are checking your payment').waitFor({ state: 'hidden' });
     assert.equal(bookingsOf(community).at(-1)?.status, 'confirmed');
   },
 

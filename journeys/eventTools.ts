@@ -36,6 +36,8 @@ export const journeys: Journeys = {
     await see(door, 'Arjun Patel');
     await see(door, /^Checked in/);
     assert.equal(await field.inputValue(), '');
+    // A second press right after an answer counts as the same tap.
+    await door.waitForTimeout(500);
     await type('RUN-7K2');
     await see(door, /^Already in/);
     await see(door, '2 of 23 are in');
