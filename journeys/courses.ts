@@ -41,11 +41,15 @@ export const journeys: Journeys = {
       body: { message: 'Not now' },
       times: 1,
     });
-    await button(page, 'Sign out').last().click();
+    await button(page, /^Sign out/)
+      .last()
+      .click();
     await see(page, 'Not now');
     await stage.quiet();
     await see(page, 'Not now');
-    await button(page, 'Sign out').last().click();
+    await button(page, /^Sign out/)
+      .last()
+      .click();
     await button(page, 'Pause').press('Enter');
     await see(page, 'Arjun Patel');
     const from = await filmAt(page);

@@ -83,6 +83,8 @@ export const journeys: Journeys = {
     await button(page, 'Send').click();
     await see(page, /^Not sent to Imran/);
     await holds(page, 'Walk, and run after dark.');
+    // Whoever reads what went wrong takes a moment.
+    await page.waitForTimeout(800);
     // The next member's draft comes up under the same thumb, unread.
     await tapTwice(button(page, 'Send'));
     await see(page, 'Reply sent to Imran');

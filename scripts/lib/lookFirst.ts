@@ -20,6 +20,8 @@ export function lookFirst(page: Page) {
   const pressed = new WeakMap<Page, { x: number; y: number }>();
   locators.click = async function (this: Locator, options) {
     await this.waitFor({ timeout: options?.timeout });
+    // What is drawn anew meanwhile is found again by the click itself.
+    await this.scrollIntoViewIfNeeded({ timeout: options?.timeout }).catch(() => undefined);
     const box = await this.boundingBox();
     if (box) {
       const place = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
