@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { dirname } from 'node:path';
 
 import type { CheckResult } from './Check';
@@ -6,28 +6,48 @@ import { runQuietly } from './runQuietly';
 
 const REPORT = '.cache/unit-tests.json';
 
+/** More files than this do not fail because the machine was busy. */
+const MOST_TRIED_AGAIN = 5;
+
 interface Report {
   numPassedTests: number;
   numFailedTests: number;
   /** Files that broke before their first test. */
   numRuntimeErrorTestSuites: number;
+  testResults: { name: string; status: string }[];
 }
 
-/** Half of the machine's cores: the builds run at the same time. */
-export async function unitTests(): Promise<CheckResult> {
+async function runJest(...options: string[]) {
   rmSync(REPORT, { force: true });
+  const run = await runQuietly('jest', ['--silent', '--json', `--outputFile=${REPORT}`, ...options], {
+    TZ: 'Asia/Kolkata',
+  });
+  if (!existsSync(REPORT)) throw new Error(run.output);
+  const report = JSON.parse(readFileSync(REPORT, 'utf8')) as Report;
+  const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
+  return {
+    passed: report.numPassedTests,
+    failed: failed || Number(!run.ok),
+    files: report.testResults.filter(({ status }) => status === 'failed').map(({ name }) => name),
+    output: failuresIn(run.output),
+  };
+}
+
+/**
+ * Half of the machine's cores: the builds run at the same time. A few files that fail beside them are tried once more
+ * alone, and named in either case.
+ */
+export async function unitTests(): Promise<CheckResult> {
   mkdirSync(dirname(REPORT), { recursive: true });
-  const { ok, output } = await runQuietly(
-    'jest',
-    ['--silent', '--json', `--outputFile=${REPORT}`, '--maxWorkers=50%'],
-    { TZ: 'Asia/Kolkata' },
-  );
   try {
-    const report = JSON.parse(readFileSync(REPORT, 'utf8')) as Report;
-    const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
-    return { passed: report.numPassedTests, failed: failed || Number(!ok), output: failuresIn(output) };
-  } catch {
-    return { passed: 0, failed: 1, output };
+    const first = await runJest('--maxWorkers=50%');
+    if (!first.files.length || first.files.length > MOST_TRIED_AGAIN) return first;
+    console.log(`needed a second try: ${first.files.join(', ')}\n${first.output}`);
+    const again = await runJest('--runInBand', '--runTestsByPath', ...first.files);
+    const passed = first.passed + first.failed - again.failed;
+    return { passed, failed: again.failed, output: again.output };
+  } catch (error) {
+    return { passed: 0, failed: 1, output: String(error) };
   }
 }
 

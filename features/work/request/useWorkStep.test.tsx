@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { workRequestQuery } from '@/core/queries/work';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
@@ -25,5 +25,5 @@ test('a step whose answer was lost is looked up: taken is taken, and a failure s
   expect(client.getQueryData(queryKey)?.events).toHaveLength(2);
   await take('accept');
   expect([taken, post.mock.calls.length, get.mock.calls.length > 1]).toEqual([[true, false], 2, true]);
-  expect(result.current.error).toBeTruthy();
+  await waitFor(() => expect(result.current.error).toBeTruthy());
 });
