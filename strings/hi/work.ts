@@ -1,13 +1,19 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
 import { mto } from './work/mto';
+import { quote } from './work/quote';
 import { requests } from './work/requests';
+import { eg, mtoStyles, nicheEx, styles } from './work/styles';
 
 export const work: HindiOf<typeof en> = {
   purpose: (name) =>
     name?.trim()
       ? `ब्रांड और बिज़नेस के लिए। ${name} ईमेल पर जवाब देते हैं।`
       : 'ब्रांड और बिज़नेस के लिए। जवाब ईमेल पर आता है।',
-  mto,
+  mto: { ...mto, ...mtoStyles },
+  eg,
+  nicheEx,
+  styles,
+  quote,
   ...requests,
 };

@@ -67,5 +67,7 @@ export const requests = {
     stepLabels: ['Asked', 'Price', 'Paid', 'Made', 'Sent', 'Done'],
     stepLabelsFile: ['Asked', 'Price', 'Paid', 'Made', 'Files', 'Done'],
     today: 'Today',
+    thread: 'What was said and done',
+    threadSince: (day: string) => `Since ${day}`,
   },
 };

@@ -69,5 +69,7 @@ export const requests: HindiOf<typeof en> = {
     stepLabels: ['पूछा', 'दाम', 'पैसे', 'बना', 'भेजा', 'पूरा'],
     stepLabelsFile: ['पूछा', 'दाम', 'पैसे', 'बना', 'फ़ाइलें', 'पूरा'],
     today: 'आज',
+    thread: 'अब तक की बातचीत',
+    threadSince: (day) => `${day} से`,
   },
 };

@@ -1,0 +1,13 @@
+/** A price that a creator sends for made-to-order work. */
+export const quote = {
+  version: (version: number) => `Price ${version}`,
+  openUntil: (date: string) => `Open until ${date}`,
+  first: 'To begin',
+  rest: 'When it is made',
+  readyBy: 'Ready by',
+  changes: 'Free changes',
+  delivery: 'You get it as',
+  deliveryKind: { file: 'Files', parcel: 'A parcel' },
+  includes: 'Included',
+  note: 'Note',
+};
