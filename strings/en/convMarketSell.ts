@@ -1,7 +1,6 @@
+import { buyAi09 } from './convMarketSell/buyAi09';
 import { buyMto02 } from './convMarketSell/buyMto02';
 import { buyMto05 } from './convMarketSell/buyMto05';
-import { manageSell24 } from './convMarketSell/manageSell24';
-import { buyAi09 } from './convMarketSell/buyAi09';
 import { dialogB09 } from './convMarketSell/dialogB09';
 import { dialogE23 } from './convMarketSell/dialogE23';
 import { manageSell03 } from './convMarketSell/manageSell03';
@@ -11,10 +10,9 @@ import { manageSell31 } from './convMarketSell/manageSell31';
 import { manageSell55 } from './convMarketSell/manageSell55';
 
 export const convMarketSell = {
+  buyAi09,
   buyMto02,
   buyMto05,
-  manageSell24,
-  buyAi09,
   dialogB09,
   dialogE23,
   manageSell03,

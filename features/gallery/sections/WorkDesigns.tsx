@@ -3,7 +3,6 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { BuyAi09, buyAi09Demo } from '../../work/designs/BuyAi09';
 import { BuyMto02, buyMto02Demo } from '../../work/designs/BuyMto02';
 import { BuyMto05, buyMto05Demo } from '../../work/designs/BuyMto05';
-import { ManageSell24, manageSell24Demo } from '../../work/designs/ManageSell24';
 import { DesignPage } from '../DesignPage';
 
 const nothing = () => undefined;
@@ -19,9 +18,6 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="Its order" bar={140}>
       <BuyMto05 {...buyMto05Demo} {...page} onPay={nothing} />
-    </DesignPage>
-    <DesignPage label="A creator's custom orders">
-      <ManageSell24 {...manageSell24Demo} {...page} onToggle={nothing} onNewStyleYourStyles={nothing} />
     </DesignPage>
   </>
 );
