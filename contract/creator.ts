@@ -1,4 +1,5 @@
 import type { HueKey } from './hue';
+import type { ProfileLink } from './profile';
 
 export interface CreatorCredential {
   type: string;
@@ -21,6 +22,7 @@ export interface CreatorPublicProfile {
     verified: boolean;
   };
   languages: string[];
+  links: ProfileLink[];
   communities: {
     id: string;
     name: string;
@@ -29,26 +31,6 @@ export interface CreatorPublicProfile {
     theme: HueKey | null;
     groups: { type: string; pricePaise: number | null; interval: string | null }[];
   }[];
-}
-
-/** One's own page. */
-export interface MyProfile {
-  kind: string;
-  handle?: string;
-  displayName?: string;
-  avatarKey?: string;
-  bio?: string;
-  tagline?: string;
-  verified: boolean;
-}
-
-export interface CreatorVerification {
-  status?: string;
-  submission?: { status: string; checks?: Record<string, { status: string; detail?: string }> };
-  canSell: boolean;
-  socialProofCode: string;
-  panLast4?: string;
-  legalName: string;
 }
 
 export interface CreatorCompliance {
@@ -91,9 +73,6 @@ export interface SubscriptionIntegration {
 
 export interface CreatorEndpoints {
   '/v1/creators/{handle}/profile': { get: { answer: CreatorPublicProfile } };
-  '/v1/me/profile': { get: { answer: MyProfile } };
-  '/v1/me/profile/handle/{handle}/availability': { get: { answer: { available: boolean } } };
-  '/v1/me/verification': { get: { answer: CreatorVerification } };
   '/v1/me/compliance': {
     get: { answer: CreatorCompliance };
     patch: { body: { gstin: string | null }; answer: CreatorCompliance };

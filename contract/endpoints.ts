@@ -54,6 +54,7 @@ import type { PhoneEndpoints } from './phone';
 import type { PickEndpoints } from './picks';
 import type { PlanEndpoints } from './plans';
 import type { PreferenceEndpoints } from './preferences';
+import type { ProfileEndpoints } from './profile';
 import type { ProgramEndpoints } from './programs';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
@@ -62,7 +63,6 @@ import type { ReelEndpoints } from './reels';
 import type { ReferralEndpoints } from './referrals';
 import type { ReminderEndpoints } from './reminders';
 import type { SaveEndpoints } from './saves';
-import type { SaleEndpoints } from './sales';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
@@ -70,8 +70,11 @@ import type { StructuredPostEndpoints } from './structuredPosts';
 import type { SubscriptionEndpoints } from './subscriptions';
 import type { SummaryEndpoints } from './summaries';
 import type { TaskEndpoints } from './tasks';
+import type { TeamOrderEndpoints } from './teamOrders';
+import type { TeamSubscriptionEndpoints } from './teamSubscriptions';
 import type { TestEndpoints } from './tests';
 import type { TournamentEndpoints } from './tournaments';
+import type { VerificationEndpoints } from './verification';
 import type { WebHostEndpoints } from './webHost';
 import type { WhatsOnEndpoints } from './whatsOn';
 import type { WorkEndpoints } from './work';
@@ -136,6 +139,7 @@ export interface Endpoints
     PickEndpoints,
     PlanEndpoints,
     PreferenceEndpoints,
+    ProfileEndpoints,
     ProgramEndpoints,
     PurchaseEndpoints,
     PushDeviceEndpoints,
@@ -143,7 +147,6 @@ export interface Endpoints
     ReelEndpoints,
     ReferralEndpoints,
     ReminderEndpoints,
-    SaleEndpoints,
     SaveEndpoints,
     ScreenEndpoints,
     SearchEndpoints,
@@ -152,8 +155,11 @@ export interface Endpoints
     SubscriptionEndpoints,
     SummaryEndpoints,
     TaskEndpoints,
+    TeamOrderEndpoints,
+    TeamSubscriptionEndpoints,
     TestEndpoints,
     TournamentEndpoints,
+    VerificationEndpoints,
     WebHostEndpoints,
     WhatsOnEndpoints,
     WorkEndpoints,

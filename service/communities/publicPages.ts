@@ -1,6 +1,8 @@
 import type { PublicCommunityPage } from '@/contract/join';
 import { summaryOf } from './communities';
-import { creatorBy, sebiNumberOf } from '../creators/creators';
+import { creatorBy } from '../creators/creatorBy';
+import { sebiNumberOf } from '../creators/creators';
+import { experienceOf } from '../creators/profile';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { offersOf } from '../creators/offers';
@@ -57,7 +59,7 @@ onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
     displayName,
     avatarKey,
     tagline: bio,
-    experienceYears: 9,
+    experienceYears: experienceOf(creator) || null,
     city: profileCity,
     sebiRegistrationNo: sebiNumberOf(world, creator),
     communities: world.communities

@@ -1,27 +1,14 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
 import { checkGstin } from '../frame/checkGstin';
-import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { summaryOf } from '../communities/communities';
+import { creatorBy } from './creatorBy';
+import { experienceOf, pageOf } from './profile';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-
-/** Banks by the first four letters of their codes. */
-const BANKS: Record<string, string> = {
-  BARB: 'Bank of Baroda',
-  CNRB: 'Canara Bank',
-  HDFC: 'HDFC Bank',
-  ICIC: 'ICICI Bank',
-  KKBK: 'Kotak Mahindra Bank',
-  PUNB: 'Punjab National Bank',
-  SBIN: 'State Bank of India',
-  UTIB: 'Axis Bank',
-};
-
-export const creatorBy = (world: World, handle: string): Person =>
-  world.people.find((person) => person.handle && person.handle === handle.replace(/^@/, '').toLowerCase()) ??
-  refuse(404, 'creator.not_found', 'This creator does not exist');
+import { bankOf } from './bankOf';
+import { gstinOf } from './gstinOf';
 
 export const SEBI = {
   type: 'sebi_ra',
@@ -41,20 +28,23 @@ const isFinance = (world: World, person: Person) =>
 export const sebiNumberOf = (world: World, creator: Person) =>
   isFinance(world, creator) ? 'INH000012345' : null;
 
-onOpen('GET /v1/creators/{handle}/profile', ({ world, path }): CreatorPublicProfile => {
+onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublicProfile => {
   const creator = creatorBy(world, path.handle);
+  const { qualifications, links, stats } = pageOf(creator);
+  if (me?.id !== creator.id) stats.views++;
   return {
     handle: creator.handle!,
     profile: {
       displayName: creator.displayName,
       bio: creator.bio,
-      experienceYears: isFinance(world, creator) ? 12 : 9,
-      qualifications: isFinance(world, creator) ? ['Chartered accountant'] : ['M.Sc. Mathematics', 'B.Ed.'],
+      experienceYears: experienceOf(creator) || null,
+      qualifications,
       credentials: isFinance(world, creator) ? [SEBI] : [],
       sebiRegistrationNo: sebiNumberOf(world, creator),
       verified: creator.verified,
     },
     languages: ['en', 'hi'],
+    links,
     communities: runs(world, creator).map((community) => {
       const { id, name, avatarKey, memberCount, theme } = summaryOf(world, community);
       const groups = community.groups
@@ -69,15 +59,6 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, path }): CreatorPublicProf
   };
 });
 
-on('GET /v1/me/profile', ({ world, me }) => ({
-  kind: world.communities.some(({ creatorId }) => creatorId === me.id) ? 'creator' : 'member',
-  handle: me.handle ?? undefined,
-  displayName: me.displayName,
-  avatarKey: me.avatarKey ?? undefined,
-  bio: me.bio ?? undefined,
-  verified: me.verified,
-}));
-
 on('GET /v1/me/verification', ({ me }) => ({
   status: me.verified ? 'verified' : undefined,
   canSell: me.verified,
@@ -85,8 +66,6 @@ on('GET /v1/me/verification', ({ me }) => ({
   legalName: me.verified ? me.displayName : '',
   ...(me.verified && { panLast4: '234F', submission: { status: 'verified' } }),
 }));
-
-const gstinOf = keptFor((_person: Person): { gstin: string | null } => ({ gstin: null }));
 
 const complianceOf = (world: World, me: Person) => ({
   gstin: gstinOf(me).gstin,
@@ -103,6 +82,5 @@ on('PATCH /v1/me/compliance', ({ world, me, body }) => {
 on('GET /v1/me/social-accounts', () => []);
 
 on('GET /v1/me/ifsc/{ifsc}', ({ path }) => ({
-  bankName:
-    BANKS[path.ifsc.slice(0, 4).toUpperCase()] ?? refuse(404, 'ifsc.not_found', 'No bank has this code'),
+  bankName: bankOf(path.ifsc) ?? refuse(404, 'ifsc.not_found', 'No bank has this code'),
 }));
