@@ -1,3 +1,6 @@
+import type { NicheKey } from './niche';
+import type { TeamEndpoints } from './team';
+
 /** Whether an app outside may have buyers' data. */
 export interface BuyerDataShare {
   /** A kind of integration; "google_sheets_names" for the names in the sheet. */
@@ -26,8 +29,80 @@ export interface MemberImport {
   reminders: { at: string; sent: boolean }[];
 }
 
-export interface AdministrationEndpoints {
-  '/v1/communities/{communityId}/integrations/buyer-data': { get: { answer: { apps: BuyerDataShare[] } } };
+/** One row of an uploaded list that could not be read. */
+export interface ImportRowIssue {
+  line: number;
+  reason: string;
+  value?: string;
+}
+
+export interface ImportRowsResult {
+  added: number;
+  updated: number;
+  /** Those who are here already. */
+  matched: number;
+  invalid: ImportRowIssue[];
+}
+
+/** An app outside that a community is connected to. */
+export interface IntegrationApp {
+  kind: string;
+  /** "error": it has to be connected again. */
+  status: string;
+  /** "sync_failed" for a sheet that could not be written. */
+  lastError: string | null;
+  lastSyncAt: string | null;
+  /** It makes the links of meetings. */
+  makesLinks: boolean;
+  sheetUrl: string | null;
+}
+
+/** Somebody who pays for a plan outside the app. */
+export interface ExternalSubscriber {
+  id: string;
+  name: string | null;
+  phone: string;
+  externalPlanId: string;
+  status: string;
+  /** Null until the person has joined here. */
+  membershipId: string | null;
+  lastEventAt: string | null;
+  currentPeriodEnd: string | null;
+  endsAt: string | null;
+}
+
+export interface NicheApply {
+  niche: NicheKey;
+  language: string;
+  /** Keys of starter groups that are not made. */
+  skipGroups: string[];
+  groupPrices: { key: string; pricePaise: number | null }[];
+}
+
+export interface AdministrationEndpoints extends TeamEndpoints {
+  '/v1/communities/{communityId}/integrations/buyer-data': {
+    get: { answer: { apps: BuyerDataShare[] } };
+    put: { body: { app: string; on: boolean }; answer: { apps: BuyerDataShare[] } };
+  };
+  '/v1/communities/{communityId}/integrations': { get: { answer: { apps: IntegrationApp[] } } };
+  /** Where the person signs in to the app, and comes back from. */
+  '/v1/communities/{communityId}/integrations/{app}/connect': {
+    post: { body: { returnUrl: string }; answer: { url: string } };
+  };
+  '/v1/communities/{communityId}/integrations/{app}/sync': { post: { answer: IntegrationApp } };
+  '/v1/communities/{communityId}/integrations/{app}': { delete: { answer: { ok: true } } };
+  '/v1/communities/{communityId}/external-subscribers': {
+    get: { answer: { subscribers: ExternalSubscriber[] } };
+  };
+  '/v1/communities/{communityId}/niche/apply': { post: { body: NicheApply; answer: { ok: true } } };
+  '/v1/me/niche/sell-status': { get: { answer: { canSell: boolean } } };
   /** Newest first. */
-  '/v1/communities/{communityId}/imports': { get: { answer: { imports: MemberImport[] } } };
+  '/v1/communities/{communityId}/imports': {
+    get: { answer: { imports: MemberImport[] } };
+    post: { body: { source: string; groupId?: string }; answer: MemberImport };
+  };
+  '/v1/communities/{communityId}/imports/{importId}/rows': {
+    post: { body: { csv: string }; answer: ImportRowsResult };
+  };
+  '/v1/communities/{communityId}/imports/{importId}/close': { post: { answer: MemberImport } };
 }

@@ -11,6 +11,8 @@ export interface Member {
   role: string;
   status: MembershipStatus;
   mutedUntil: string | null;
+  /** For a plan that renews. */
+  paying: boolean;
   /** How the person came into the group that was asked for. */
   grantedVia?: string;
 }
@@ -18,6 +20,37 @@ export interface Member {
 export interface MembersPage {
   members: Member[];
   nextCursor?: string | null;
+}
+
+/** "fresh" joined within 30 days, "expiring" has paid access that ends within 7, "held" may not take part. */
+export type MemberFilter = 'all' | 'paying' | 'fresh' | 'expiring' | 'muted' | 'banned' | 'held' | 'quiet';
+
+/** What the team does with one member. The hours are of a mute. */
+export interface MemberAction {
+  action: 'mute' | 'unmute' | 'warn' | 'remove' | 'ban' | 'unban';
+  hours: number;
+  reason?: string;
+}
+
+export interface JoinAnswer {
+  groupName: string;
+  at: string;
+  question: string | null;
+  answer: string;
+}
+
+export interface MemberSummary {
+  joinedAt: string;
+  strikes: number;
+  /** What the member wrote to get into groups, the newest first. */
+  answers: JoinAnswer[];
+}
+
+export interface BulkRemoval {
+  /** Membership ids. */
+  removed: string[];
+  /** "owner", "not_present", "not_found" … */
+  skipped: { membershipId: string; reason: string }[];
 }
 
 /** "removed": from the community, or from the group that is asked for. */
@@ -61,7 +94,15 @@ export interface JoinRequest {
 export interface MemberEndpoints {
   '/v1/communities/{communityId}/members': {
     get: {
-      query: { limit?: number; groupId?: string; cursor?: string; only?: Restriction };
+      /** `q` is part of a name. */
+      query: {
+        limit?: number;
+        groupId?: string;
+        cursor?: string;
+        only?: Restriction;
+        filter?: MemberFilter;
+        q?: string;
+      };
       answer: MembersPage;
     };
   };
@@ -71,10 +112,12 @@ export interface MemberEndpoints {
     delete: { answer: { ok: true } };
   };
   '/v1/communities/{communityId}/members/{membershipId}': {
-    patch: {
-      body: { action: 'mute' | 'unmute' | 'ban' | 'unban' | 'remove'; hours?: number; reason?: string };
-      answer: Member;
-    };
+    patch: { body: MemberAction; answer: Member };
+  };
+  '/v1/communities/{communityId}/members/{membershipId}/summary': { get: { answer: MemberSummary } };
+  /** 100 at most. */
+  '/v1/communities/{communityId}/members/remove': {
+    post: { body: { membershipIds: string[]; reason?: string }; answer: BulkRemoval };
   };
   /** Out of the community, its groups and its team. */
   '/v1/communities/{communityId}/leave': { post: { answer: { ok: true } } };

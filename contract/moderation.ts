@@ -73,6 +73,27 @@ export interface ModerationRuleSet {
 
 export type ReviewOutcome = 'approve' | 'remove';
 
+export interface Review {
+  outcome: ReviewOutcome;
+  /** Done to the writer as well. */
+  then?: 'mute' | 'warn' | 'ban';
+  /** For the writer, and for the log. */
+  note?: string;
+  /** The automatic check was wrong to hold the post. */
+  notAProblem?: true;
+}
+
+/** How the checks of one community do. */
+export interface ModerationSummary {
+  /** Posts are read by the automatic check, too, not only held against the rules. */
+  aiCheck: boolean;
+  week: { checked: number; held: number; appeals: number };
+  /** When the last held post was decided and none was left. */
+  clearedAt: string | null;
+}
+
+export type ReportOutcome = 'kept' | 'removed' | 'warned';
+
 /** What moderation decided about the signed-in person in one community. */
 export interface ModerationRecord {
   decisions: ModerationDecision[];
@@ -129,9 +150,13 @@ export interface ModerationEndpoints {
     post: { body: { outcome: 'uphold' | 'reverse' }; answer: ModerationAppeal };
   };
   '/v1/communities/{communityId}/moderation/decisions/{decisionId}/review': {
-    post: { body: { outcome: ReviewOutcome }; answer: ModerationDecision };
+    post: { body: Review; answer: ModerationDecision };
   };
-  /** What is put takes the place of all rules. */
+  '/v1/communities/{communityId}/moderation/reports/handled': {
+    post: { body: { targetKind: string; targetId: string; action: ReportOutcome }; answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/moderation/summary': { get: { answer: ModerationSummary } };
+  /** The n-th entry of a kind and group replaces the n-th such rule; rules without an entry stay. */
   '/v1/communities/{communityId}/moderation/rules': {
     get: { answer: ModerationRuleSet };
     put: { body: { rules: RuleToSave[] }; answer: ModerationRuleSet };

@@ -112,6 +112,7 @@ import { groupChat } from './en/groupChat';
 import { groupMembers } from './en/groupMembers';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
+import { held } from './en/held';
 import { help } from './en/help';
 import { home } from './en/home';
 import { homeChats } from './en/homeChats';
@@ -348,6 +349,7 @@ export const en = {
   groupMembers,
   groupSettings,
   growth,
+  held,
   help,
   home,
   homeChats,

@@ -112,6 +112,7 @@ import { groupChat } from './hi/groupChat';
 import { groupMembers } from './hi/groupMembers';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
+import { held } from './hi/held';
 import { help } from './hi/help';
 import { home } from './hi/home';
 import { homeChats } from './hi/homeChats';
@@ -349,6 +350,7 @@ export const hi = {
   groupMembers,
   groupSettings,
   growth,
+  held,
   help,
   home,
   homeChats,

@@ -4,7 +4,7 @@ import { demoWorld } from '@/service/world/demoWorld';
 import { modq } from '@/strings/en/modq';
 
 import { namesOf, whyHeld } from './moderation/heldWords';
-import { rulesOnTopOf, withHold, withPhrase, withRules } from './rules/ruleSet';
+import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
 import { type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
 
 const world = demoWorld(() => undefined);

@@ -56,6 +56,19 @@ export const FINDERS: Record<string, (text: string, config: ModerationRule['conf
   ai_intent: (text) => findWords(text, SCAM_WORDS),
 };
 
+/** What a post holds of the kinds that its note names ("contains phone_number"), whatever the rules are now. */
+export const findKinds = (text: string | null | undefined, note: string | null) =>
+  Object.keys(FINDERS)
+    .filter((kind) => note?.startsWith('contains ') && note.includes(kind))
+    .flatMap((kind) =>
+      FINDERS[kind]!(text ?? '', {}).map(({ phrase, start }) => ({
+        kind,
+        phrase,
+        start,
+        end: start + phrase.length,
+      })),
+    );
+
 /** Every place where a text meets a rule of the community or of the group. */
 export const findPhrases = (community: StoredCommunity, groupId: string, text: string | null | undefined) =>
   ruleSetOf(community)

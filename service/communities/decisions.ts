@@ -1,5 +1,5 @@
 import type { ModerationDecision } from '@/contract/moderation';
-import { findPhrases } from '../chat/phrases';
+import { findKinds, findPhrases } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
@@ -18,19 +18,31 @@ export interface StoredDecision extends ModerationDecision {
 const membershipIdOf = (community: StoredCommunity, personId: string) =>
   community.members.find((member) => member.personId === personId)?.id ?? null;
 
+/** The automatic check reads for scams; all else is held by a rule, which gives its kinds as the reason. */
+function whyHeld(
+  community: StoredCommunity,
+  { groupId, body, moderationNote: note }: StoredMessage,
+): Pick<StoredDecision, 'reason' | 'decidedBy' | 'ai' | 'evidence'> {
+  const ruled = findPhrases(community, groupId, body).filter(({ action }) => action !== 'warn');
+  const found = ruled.length ? ruled : findKinds(body, note);
+  const evidence = {
+    hits: found.map(({ kind, start, end, phrase }) => ({ kind, start, end, match: phrase })),
+  };
+  const kinds = [...new Set(found.map(({ kind }) => kind))];
+  const rules = kinds.filter((kind) => kind !== 'ai_intent');
+  if (rules.length) return { reason: `contains ${rules.join(', ')}`, decidedBy: 'rule', ai: null, evidence };
+  const down = note?.startsWith('Automatic check unavailable') ?? false;
+  const reason = down ? note : 'Looks like an attempt to get money or numbers';
+  const ai = down ? { down, reason: null, confidence: null } : { down, reason, confidence: 0.82 };
+  return { reason, decidedBy: 'model', ai, evidence };
+}
+
 const heldBy = (community: StoredCommunity, message: StoredMessage, id: string): StoredDecision => ({
   id,
   action: 'hold',
   subjectKind: 'message',
   subjectId: message.id,
-  reason: message.moderationNote,
-  decidedBy: 'model',
-  ai: { reason: message.moderationNote, confidence: 0.82 },
-  evidence: {
-    hits: findPhrases(community, message.groupId, message.body)
-      .filter(({ action }) => action !== 'warn')
-      .map(({ kind, start, end, phrase }) => ({ kind, start, end, match: phrase })),
-  },
+  ...whyHeld(community, message),
   personId: message.authorId,
   membershipId: membershipIdOf(community, message.authorId),
   strikeNumber: null,
@@ -78,7 +90,7 @@ interface Decided {
   link?: string;
 }
 
-const strikesOf = (community: StoredCommunity, personId: string) =>
+export const strikesOf = (community: StoredCommunity, personId: string) =>
   decisionsOf(community).filter(
     (decision) => decision.personId === personId && decision.strikeNumber && !decision.overturned,
   ).length;

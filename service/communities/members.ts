@@ -1,11 +1,20 @@
 import type { Member } from '@/contract/members';
-import { checkOneOf, checkWhole } from '../frame/checkField';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
-import { endPlans } from '../money/storedSubscriptions';
-import { decide } from './decisions';
-import { grantOf, managedGroup, groupMember, mayManage, personBy } from '../world/access';
+import { endPlans, isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { decide, strikesOf } from './decisions';
+import {
+  communityBy,
+  covers,
+  grantOf,
+  managedGroup,
+  groupMember,
+  may,
+  mayManage,
+  personBy,
+} from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -20,7 +29,10 @@ function memberView(world: World, community: StoredCommunity, membership: Member
   const { displayName, avatarKey } = personBy(world, personId);
   const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
-  const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil };
+  const paying = subscriptionsOf(world).some(
+    (plan) => plan.buyerId === personId && plan.communityId === community.id && isLive(plan),
+  );
+  const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }
 
@@ -87,13 +99,14 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
   if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
     refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
 
-  const action = checkOneOf(body, 'action', ['mute', 'unmute', 'ban', 'unban', 'remove']);
+  const reason = body.reason ? checkText(body, 'reason', { max: 500 }) : null;
+  const action = checkOneOf(body, 'action', ['mute', 'unmute', 'warn', 'ban', 'unban', 'remove']);
   if (action === 'mute') {
     const hours = checkWhole(body, 'hours', { min: 1, max: 8760 });
     member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
-  } else {
+  } else if (action !== 'warn') {
     member.silencedUntil = null;
-    member.status = { unmute: 'active', ban: 'banned', unban: 'left', remove: 'removed' }[
+    member.status = { unmute: 'active', ban: 'banned', unban: 'active', remove: 'removed' }[
       action
     ] as Membership['status'];
     if (action === 'ban' || action === 'remove') {
@@ -108,7 +121,28 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
       subjectId: member.id,
       personId: member.personId,
       by: me,
-      hours: body.hours,
+      hours: action === 'mute' ? body.hours : undefined,
+      reason,
+      strike: action === 'warn',
     });
   return memberView(world, community, member);
+});
+
+on('GET /v1/communities/{communityId}/members/{membershipId}/summary', ({ world, me, path }) => {
+  const community = communityBy(world, path.communityId);
+  if (!may(community, me.id, 'members.manage')) mayManage(world, me, path.communityId, 'moderation.review');
+  const member = community.members.find(({ id }) => id === path.membershipId);
+  if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
+  const answers = community.groups.flatMap((group) =>
+    requestsOf(group).flatMap(({ personId, answer, createdAt: at }) =>
+      answer && personId === member.personId && covers(community, me.id, group.id)
+        ? [{ groupName: group.name, at, question: group.joinQuestion ?? null, answer }]
+        : [],
+    ),
+  );
+  return {
+    joinedAt: member.joinedAt,
+    strikes: strikesOf(community, member.personId),
+    answers: answers.toSorted((a, b) => b.at.localeCompare(a.at)),
+  };
 });

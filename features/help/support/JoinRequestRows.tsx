@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
-import { useDecideRequest } from '@/features/community/groups/mastermind/useDecideRequest';
+import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

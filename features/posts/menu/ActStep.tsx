@@ -10,11 +10,12 @@ import { commentsKey, feedKey } from '@/core/queries/keys';
 import type { feedActions } from '../actions/feedActions';
 import { ReportSheet } from '@/features/moderation/ReportSheet';
 import { useTellReported } from '@/features/moderation/useTellReported';
+import { changeMember } from '@/features/moderation/acts/changeMember';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { DialogA15Block4 } from '../dialogs/DialogA15';
 import { RestrictDialog } from '../restrict/RestrictDialog';
-import { changeMember, closeAlert, holdPhrase, movePost } from './actCalls';
+import { closeAlert, holdPhrase, movePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
 import { DeleteStep } from './DeleteStep';
 import { hideMember, unhideMember } from './hideMember';
@@ -83,10 +84,9 @@ export function ActStep(props: ActStepProps) {
           onClose={onClose}
           onConfirm={(hours) => {
             onClose();
-            void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', hours ?? undefined).then(
-              () => toastDone(postActs.restricted(name)),
-              toastFailed,
-            );
+            void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', {
+              hours: hours ?? undefined,
+            }).then(() => toastDone(postActs.restricted(name)), toastFailed);
           }}
         />
       );

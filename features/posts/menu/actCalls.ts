@@ -4,19 +4,6 @@ import { api } from '@/core/api/api';
 import { queryClient } from '@/core/cache/queryClient';
 import { alertsKey } from '@/core/queries/alertPosts';
 
-export const changeMember = (
-  communityId: string,
-  membershipId: string,
-  action: 'mute' | 'unmute' | 'ban',
-  hours = 24,
-) =>
-  answerOf(
-    api.PATCH('/v1/communities/{communityId}/members/{membershipId}', {
-      params: { path: { communityId, membershipId } },
-      body: { action, hours },
-    }),
-  );
-
 export const movePost = (communityId: string, groupId: string, messageId: string, toGroupId: string) =>
   answerOf(
     api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/move', {

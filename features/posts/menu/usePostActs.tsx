@@ -9,13 +9,14 @@ import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 import { savePost } from '@/core/queries/posts';
+import { changeMember } from '@/features/moderation/acts/changeMember';
 import { copyText } from '@/device/clipboard';
 import { feedActions } from '../actions/feedActions';
 
 import { useCardShare } from '../share/useCardShare';
 import { useShareWords } from '../share/useShareWords';
 import { ActStep, type Step } from './ActStep';
-import { changeMember, closeAlert } from './actCalls';
+import { closeAlert } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
 import { type PostAction } from './postMenuRows';
 

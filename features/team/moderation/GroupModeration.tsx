@@ -5,7 +5,7 @@ import type { Restriction } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersKey, membersQuery } from '@/core/queries/members';
 import { useMutation } from '@/core/writes/useMutation';
-import { changeMember } from '@/features/posts/menu/actCalls';
+import { changeMember } from '@/features/moderation/acts/changeMember';
 import { RestrictDialog } from '@/features/posts/restrict/RestrictDialog';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -31,7 +31,7 @@ export function GroupModeration(place: GroupToolProps) {
   const [list, setList] = useState<Restriction | null>(null);
   const restrict = useMutation({
     mutationFn: ({ membershipId, hours }: { membershipId: string; name: string; hours: number | null }) =>
-      changeMember(communityId, membershipId, hours === null ? 'unmute' : 'mute', hours ?? 24),
+      changeMember(communityId, membershipId, hours === null ? 'unmute' : 'mute', { hours: hours ?? 24 }),
     onSuccess(_, { name, hours }) {
       showToast(hours === null ? words.lifted(name) : words.mutedNow(name));
       void client.invalidateQueries({ queryKey: membersKey(communityId) });

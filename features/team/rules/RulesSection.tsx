@@ -9,10 +9,10 @@ import { ListState } from '@/kit/states/ListState';
 
 import { NavRow } from '../NavRow';
 import type { GroupToolProps } from '../useGroupTool';
-import { ActionRow } from './ActionRow';
-import { PhrasesCard } from './PhrasesCard';
-import { withChange, withPhrase } from './ruleSet';
-import { useRules } from './useRules';
+import { ActionRow } from '@/features/moderation/rules/ActionRow';
+import { PhrasesCard } from '@/features/moderation/rules/PhrasesCard';
+import { withChange, withPhrase } from '@/features/moderation/rules/ruleSet';
+import { useRules } from '@/features/moderation/rules/useRules';
 
 const ACTIONS = ['hold', 'warn', 'off'] as const;
 

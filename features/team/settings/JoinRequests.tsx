@@ -12,7 +12,7 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 
-import { useDecideRequest } from '@/features/community/groups/mastermind/useDecideRequest';
+import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import type { GroupToolProps } from '../useGroupTool';
 
 /** Who waits to be let in. */

@@ -6,8 +6,8 @@ import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 
-import { isHolding, withHold } from '../rules/ruleSet';
-import { useRules } from '../rules/useRules';
+import { isHolding, withHold } from '@/features/moderation/rules/ruleSet';
+import { useRules } from '@/features/moderation/rules/useRules';
 import type { GroupFields } from './groupValues';
 import { PickChip } from './PickChip';
 import { SettingRow } from './SettingRow';

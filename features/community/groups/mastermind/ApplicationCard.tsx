@@ -1,25 +1,19 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { editAnswer } from '@/core/cache/listEdits';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
-import { groupRequestsAllQuery } from '@/core/queries/members';
-import { useMutation } from '@/core/writes/useMutation';
 import { answerText, listIn } from '@/features/intake/answers';
+import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
+import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
-
-import { useDecideRequest } from './useDecideRequest';
 
 interface ApplicationCardProps {
   communityId: string;
@@ -53,30 +47,12 @@ function FormAnswers({ communityId, answerId }: { communityId: string; answerId:
   );
 }
 
-function useAskForCall({ communityId, groupId, request }: ApplicationCardProps) {
-  const client = useQueryClient();
-  const path = { communityId, groupId, requestId: request.id };
-  return useMutation({
-    mutationFn: () =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', {
-          params: { path },
-        }),
-      ),
-    onSuccess: (asked) =>
-      editAnswer(client, groupRequestsAllQuery(communityId, groupId).queryKey, (all) =>
-        all.map((each) => (each.id === request.id ? { ...each, ...asked } : each)),
-      ),
-    onError: (error) => showToast(error, { tone: 'failed' }),
-  });
-}
-
 /** One application: who, what they wrote, and the decision. */
 export function ApplicationCard(props: ApplicationCardProps) {
   const { communityId, groupId, request } = props;
   const { mastermind: words, p17Groups } = useStrings();
   const decide = useDecideRequest(communityId, groupId);
-  const call = useAskForCall(props);
+  const call = useAskForCall(communityId);
   const { id, status, callRequestedAt, formAnswerId } = request;
   const name = request.displayName ?? request.alias;
   const accepted = status === 'approved';
@@ -120,7 +96,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
               title={words.askCall}
               accessibilityLabel={`${words.askCall}, ${name}`}
               loading={call.isPending}
-              onPress={() => call.mutate()}
+              onPress={() => call.mutate(request)}
             />
           )}
           {decision(words.decline, false)}
