@@ -51,7 +51,16 @@ export const requests = {
     declined: (name: string) => `${name} cannot make this`,
     rated: (name: string) => `${name} rated the work`,
   },
+  done: {
+    changesUsed: 'Changes used',
+    usedOf: (used: number, all: number) => `${used} of ${all}`,
+  },
   p21: {
+    added: (count: number) => (count === 1 ? '1 photo' : `${count} photos`),
+    optional: 'Optional',
+    add: 'Add',
+    photos: 'Photos',
+    waitUpload: 'Wait until the photos are uploaded',
     expired: 'Closed: nobody answered in time',
     noReplyMeaning: 'The time to answer ran out. You can ask again.',
     pixels: (width: number, height: number) => `${width} × ${height}`,

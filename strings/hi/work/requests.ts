@@ -53,7 +53,16 @@ export const requests: HindiOf<typeof en> = {
     declined: (name) => `${name} यह नहीं बना पाएँगे`,
     rated: (name) => `${name} ने काम को रेटिंग दी`,
   },
+  done: {
+    changesUsed: 'हो चुके बदलाव',
+    usedOf: (used, all) => `${all} में से ${used}`,
+  },
   p21: {
+    added: (count) => `${count} फ़ोटो`,
+    optional: 'चाहें तो',
+    add: 'जोड़ें',
+    photos: 'फ़ोटो',
+    waitUpload: 'फ़ोटो अपलोड होने तक रुकें',
     expired: 'बंद हुआ: समय पर जवाब नहीं आया',
     noReplyMeaning: 'जवाब देने का समय ख़त्म हो गया। आप फिर से पूछ सकते हैं।',
     pixels: (width, height) => `${width} × ${height}`,
