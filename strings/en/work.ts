@@ -1,3 +1,4 @@
+import { inbox } from './work/inbox';
 import { mto } from './work/mto';
 import { quote } from './work/quote';
 import { requests } from './work/requests';
@@ -12,6 +13,7 @@ export const work = {
   eg,
   nicheEx,
   styles,
+  inbox,
   quote,
   ...requests,
 };

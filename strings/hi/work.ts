@@ -1,5 +1,6 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
+import { inbox } from './work/inbox';
 import { mto } from './work/mto';
 import { quote } from './work/quote';
 import { requests } from './work/requests';
@@ -14,6 +15,7 @@ export const work: HindiOf<typeof en> = {
   eg,
   nicheEx,
   styles,
+  inbox,
   quote,
   ...requests,
 };

@@ -1,4 +1,4 @@
-export const eg = 'e.g. ';
+export const eg: string = 'e.g. ';
 
 /** What people order, as forms show it: a whole request, a thing, and one of its sizes. */
 export const nicheEx = {

@@ -1,0 +1,158 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { WorkStyle } from '@/contract/work';
+import { feeBpsFor } from '@/core/format/fees';
+import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/me';
+import { workInboxQuery, workMenuQuery, workStylesQuery } from '@/core/queries/work';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { KitTile } from '@/kit/cards/KitTile';
+import type { RowItem } from '@/kit/design/RowItem';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Blocks } from '@/kit/page/Blocks';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/stringsFor';
+
+import { SampleImage } from '../pieces/SampleImage';
+import { stylePrice } from '../stylePrice';
+import { dayLabel } from '../workDays';
+import { pct } from '../workMoney';
+import { AwaySheet } from './AwaySheet';
+import { ManageSell24Card, ManageSell24Note, ManageSell24Section1 } from './ManageSell24';
+import { changeWorkSettings, showSavedSettings } from './styleCalls';
+import { StyleActions } from './StyleActions';
+import { VerifyFirstNote } from './VerifyFirstNote';
+
+interface CreatorStylesProps {
+  communityId: string;
+  communityName: string;
+  onBack: () => void;
+}
+
+/** What a creator makes to order, and whether orders are taken. */
+export function CreatorStyles({ communityId, communityName, onBack }: CreatorStylesProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const strings = useStrings();
+  const { work, convMarketSell } = strings;
+  const words = work.styles;
+  const list = useQuery(workStylesQuery(communityId));
+  const styles = list.data?.styles ?? [];
+  const menu = useQuery(workMenuQuery(communityId)).data;
+  const waiting = useQuery(workInboxQuery(communityId, 'new')).data?.requests.length ?? 0;
+  const feeBps = feeBpsFor(useQuery(planQuery()).data, 'work');
+  const [open, setOpen] = useState<WorkStyle | 'away' | null>(null);
+  const go = (page: string) => router.push(toHref(`/community/${communityId}/${page}`));
+  const edit = (styleId?: string) =>
+    go(styleId ? `made-to-order/edit?styleId=${styleId}` : 'made-to-order/edit');
+  const settings = useMutation({
+    mutationFn: (awayUntil: string | null) => changeWorkSettings(communityId, { awayUntil }),
+    async onSuccess(saved) {
+      setOpen(null);
+      if (!saved.awayUntil) showToast(words.backNow, { icon: 'check' });
+      await showSavedSettings(client, communityId, saved);
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+
+  const orders: RowItem = {
+    key: 'orders',
+    text: words.orders,
+    meta: waiting ? words.ordersNew(waiting) : words.ordersNone,
+    lead: { k: 'tile', icon: 'box', tone: 'blue' },
+    chevron: true,
+  };
+  const rules: RowItem[] = menu
+    ? [
+        {
+          key: 'taking',
+          text: words.taking,
+          meta: menu.away ? words.awayUntil(dayLabel(menu.away.until)) : words.takingOn,
+          lead: { k: 'tile', icon: 'bag', tone: 'green' },
+          toggle: !menu.away,
+        },
+        {
+          key: 'limit',
+          text: words.limit,
+          meta: menu.slots ? words.limitLine(menu.slots.all, menu.slots.left) : words.limitNone,
+          lead: { k: 'tile', icon: 'cal', tone: 'gold' },
+          action: { label: words.change },
+        },
+      ]
+    : [];
+  return (
+    <ManagePage
+      title={convMarketSell.manageSell24.titleCustomOrders}
+      subtitle={communityName && `${strings.final1121Manage.sections.sell} · ${communityName}`}
+      communityId={communityId}
+      purpose={convMarketSell.manageSell24.purposeStylesMembersCan}
+      onBack={onBack}
+    >
+      <Blocks>
+        <VerifyFirstNote />
+        <ManageSell24Card
+          rows1={[orders, ...rules]}
+          onOpen={({ key }) => go(key === 'orders' ? 'work' : 'work/settings')}
+          onAction={() => go('work/settings')}
+          onToggle={(_, takes) => (takes ? settings.mutate(null) : setOpen('away'))}
+        />
+        <ManageSell24Section1
+          yourStylesTitle={words.count(styles.length)}
+          yourStyles={styles.map((style) => styleRow(style, strings))}
+          onNewStyleYourStyles={() => edit()}
+          onOpen={({ key }) => edit(key)}
+          onAction={({ key }) => setOpen(styles.find(({ id }) => id === key) ?? null)}
+        />
+        {styles.length > 0 ? null : (
+          <ListState
+            query={list}
+            empty={<EmptyState kitIcon="pen" title={words.none} body={words.noneBody} />}
+          />
+        )}
+        {feeBps === null ? null : <ManageSell24Note feePart={pct(feeBps)} />}
+      </Blocks>
+      <AwaySheet
+        open={open === 'away'}
+        busy={settings.isPending}
+        onClose={() => setOpen(null)}
+        onPick={(day) => settings.mutate(day)}
+        onOther={() => {
+          setOpen(null);
+          go('work/settings');
+        }}
+      />
+      <StyleActions
+        communityId={communityId}
+        style={open === 'away' ? null : open}
+        onClose={() => setOpen(null)}
+        onEdit={edit}
+      />
+    </ManagePage>
+  );
+}
+
+function styleRow(style: WorkStyle, strings: Strings): RowItem {
+  const words = strings.work.styles;
+  const [cover] = style.sampleAssetIds;
+  const isPaused = !style.active && !style.hidden;
+  const hidden =
+    style.hidden && (style.hidden.reason ? words.hiddenBy(style.hidden.reason) : words.hiddenNoReason);
+  return {
+    key: style.id,
+    text: words.styleTitle(style.name, stylePrice(strings, style)),
+    meta: isPaused
+      ? strings.modMarket.pausedMeta(style.readyDays)
+      : [words.styleMeta(style.readyDays, style.revisions), hidden].filter(Boolean).join(' · '),
+    leadNode: cover ? (
+      <SampleImage id={cover} w={80} style={{ width: 40, height: 40 }} />
+    ) : (
+      <KitTile icon="image" art="orange" size={40} />
+    ),
+    ...(!isPaused && { action: { label: words.more } }),
+  };
+}
