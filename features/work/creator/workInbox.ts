@@ -1,0 +1,75 @@
+import type { WorkLaneRow, WorkRequestStatus } from '@/contract/workRequests';
+import { istDayKey } from '@/core/format/dayKeys';
+import { rupees } from '@/core/format/rupees';
+import type { Strings } from '@/strings/stringsFor';
+
+import { ymd } from '../thread/workTimes';
+
+/** By what the creator has to do next, the most urgent first. */
+export const SECTIONS = ['problems', 'new', 'paid', 'making', 'quoted', 'delivered', 'done'] as const;
+export type WorkInboxSection = (typeof SECTIONS)[number];
+
+const SECTION_OF = {
+  disputed: 'problems',
+  requested: 'new',
+  changes_requested: 'new',
+  quoted: 'quoted',
+  paid: 'paid',
+  in_progress: 'making',
+  proof_sent: 'delivered',
+  delivered: 'delivered',
+  accepted: 'done',
+  resolved: 'done',
+  cancelled: 'done',
+  declined: 'done',
+} satisfies Record<WorkRequestStatus, WorkInboxSection>;
+
+export const sectionOf = ({ status }: Pick<WorkLaneRow, 'status'>): WorkInboxSection | undefined =>
+  SECTION_OF[status];
+
+function short(paise: number) {
+  const amount = paise / 100;
+  return amount >= 1000
+    ? `${(amount / 1000).toLocaleString('en-IN', { maximumFractionDigits: 1 })}k`
+    : amount.toLocaleString('en-IN', { maximumFractionDigits: 0 });
+}
+
+/** "₹1–5k" */
+export function budgetShort(minPaise: number | null | undefined, maxPaise: number | null | undefined) {
+  const low = minPaise ?? maxPaise;
+  const high = maxPaise ?? minPaise;
+  if (!low || !high) return null;
+  if (low === high) return `₹${short(low)}`;
+  const isThousands = low >= 100_000 && high >= 100_000;
+  return `₹${isThousands ? short(low).replace(/k$/, '') : short(low)}–${short(high)}`;
+}
+
+export function metaOf({ work }: Strings, row: WorkLaneRow) {
+  const { inbox, status } = work;
+  const price = row.pricePaise ? rupees(row.pricePaise) : null;
+  const asked = [
+    price ?? budgetShort(row.budgetMinPaise, row.budgetMaxPaise),
+    row.neededBy && inbox.by(ymd(row.neededBy)),
+  ];
+  const parts = {
+    problems: [price && inbox.onHold(price)],
+    new: asked,
+    paid: [price && inbox.held(price)],
+    making: [price && inbox.held(price)],
+    quoted: asked,
+    delivered: [status[row.status], price],
+    done: [status[row.status], price],
+  } satisfies Record<WorkInboxSection, (string | null)[]>;
+  const section = sectionOf(row);
+  return [row.requesterName, ...(section ? parts[section] : [])].filter(Boolean).join(' · ');
+}
+
+export function agoOf({ work: { inbox } }: Strings, moment: string, now: number) {
+  const time = new Date(moment);
+  const minutes = Math.max(1, Math.round((now - time.getTime()) / 60_000));
+  if (minutes < 60) return inbox.agoMin(minutes);
+  if (minutes < 1440) return inbox.agoH(Math.round(minutes / 60));
+  if (minutes < 2880) return inbox.yesterday;
+  if (minutes < 10_080) return time.toLocaleDateString('en-IN', { weekday: 'short' });
+  return ymd(istDayKey(moment));
+}

@@ -1,0 +1,7 @@
+import { WorkScreen } from '@/features/work/creator/WorkScreen';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+
+export default function Work() {
+  const { id } = useCommunityParams();
+  return <WorkScreen communityId={id} />;
+}
