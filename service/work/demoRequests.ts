@@ -109,8 +109,19 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
   });
 }
 
+/** All places of this month are taken. */
+const fullMonth = (community: StoredCommunity) =>
+  (['kabir', 'divya', 'ananya'] as const).map((who, at) =>
+    told(community, who, `work request chalk ${who}`, {
+      brief: ['Circles, please.', 'Heights and distances, in Hindi.', 'Surface areas before Monday.'][at]!,
+      from: 'Practice sheets',
+      ago: `${at + 1}h`,
+    }),
+  );
+
 /** One or more in each status. All but the newest were asked for in an earlier month, and take no place of this one. */
 export function demoRequests(community: StoredCommunity): StoredRequest[] {
+  if (community.handle === 'chalk') return fullMonth(community);
   if (community.handle !== 'riverside') return [];
   const one = (who: CastName, status: StoredRequest['status'], story: Told) =>
     told(community, who, `work request riverside ${who} ${status}`, { status, ...story });

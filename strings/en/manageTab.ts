@@ -35,6 +35,7 @@ export const manageTab = {
   intake,
   linkPage,
   memberPhotos,
+  mto: { section: 'Sell' },
   post: { locale: 'en-IN' },
   reelIdeas,
   subscriber,

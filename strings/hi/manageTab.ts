@@ -35,6 +35,7 @@ export const manageTab: HindiOf<typeof en> = {
   intake,
   linkPage,
   memberPhotos,
+  mto: { section: 'बेचें' },
   post: { locale: 'hi-IN' },
   reelIdeas,
   subscriber,

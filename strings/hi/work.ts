@@ -1,9 +1,11 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
+import { creatorActs, creatorPage, mtoActs } from './work/creatorPage';
 import { inbox } from './work/inbox';
 import { mto } from './work/mto';
 import { quote } from './work/quote';
 import { requests } from './work/requests';
+import { styleForm, workSettings } from './work/styleForm';
 import { eg, mtoStyles, nicheEx, styles } from './work/styles';
 
 export const work: HindiOf<typeof en> = {
@@ -11,11 +13,15 @@ export const work: HindiOf<typeof en> = {
     name?.trim()
       ? `ब्रांड और बिज़नेस के लिए। ${name} ईमेल पर जवाब देते हैं।`
       : 'ब्रांड और बिज़नेस के लिए। जवाब ईमेल पर आता है।',
-  mto: { ...mto, ...mtoStyles },
+  mto: { ...mto, ...mtoActs, ...mtoStyles },
   eg,
   nicheEx,
   styles,
+  styleForm,
+  workSettings,
+  creatorPage,
   inbox,
   quote,
   ...requests,
+  ...creatorActs,
 };

@@ -1,0 +1,172 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { WorkSettings } from '@/contract/work';
+import { dayOfKey } from '@/core/format/dayKeys';
+import { useStrings } from '@/core/locale/useStrings';
+import { workSettingsQuery } from '@/core/queries/work';
+import { useMutation } from '@/core/writes/useMutation';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { PickChips } from '@/kit/forms/PickChips';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Blocks } from '@/kit/page/Blocks';
+import { toHref } from '@/shell/toHref';
+
+import { istDay } from '../workDays';
+import { settingsBody, settingsFields, type SettingsFields } from './settingsBody';
+import { changeWorkSettings, showSavedSettings } from './styleCalls';
+
+const REPLY_DAYS = [1, 2, 3, 5, 7];
+const CHANGES = [0, 1, 2, 3];
+
+/** How a creator takes orders: how many, from what price, and when not at all. */
+export function OrderSettings({ communityId }: { communityId: string }) {
+  const { title } = useStrings().work.workSettings;
+  // The save sends most fields: it may start only from what the platform has now.
+  const { data, error, isFetching, refetch } = useQuery({
+    ...workSettingsQuery(communityId),
+    refetchOnMount: 'always',
+  });
+  const [waits, setWaits] = useState(true);
+  if (waits && data && !isFetching && !error) setWaits(false);
+  return data && !waits ? (
+    <SettingsForm communityId={communityId} saved={data} />
+  ) : (
+    <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={refetch} />
+  );
+}
+
+function SettingsForm({ communityId, saved }: { communityId: string; saved: WorkSettings }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { work, forms } = useStrings();
+  const words = work.workSettings;
+  const [fields, setFields] = useState(() => settingsFields(saved));
+  const set = (change: Partial<SettingsFields>) => setFields((now) => ({ ...now, ...change }));
+  const guard = useLeaveGuard(fields);
+  const save = useMutation({
+    mutationFn: () => changeWorkSettings(communityId, settingsBody(fields)),
+    onSuccess(settings) {
+      guard.release();
+      void showSavedSettings(client, communityId, settings);
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+      if (router.canGoBack()) router.back();
+      else router.replace(toHref(`/community/${communityId}/made-to-order`));
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const takesAll = settingsBody(fields).slotsPerMonth === null;
+  const daysOf = (count: number) => ({ key: String(count), label: words.days(count) });
+  const withOwn = (list: readonly number[], own?: number) =>
+    [...new Set([...list, own ?? list[0]!])].toSorted((a, b) => a - b);
+  return (
+    <ManagePage
+      title={words.title}
+      communityId={communityId}
+      purpose={words.purpose}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            loading={save.isPending}
+            disabled={!guard.dirty}
+            onPress={() => save.mutate()}
+          />
+        </ActionBar>
+      }
+    >
+      <Blocks>
+        <FormCard>
+          <FormRow label={words.slots} hint={takesAll ? words.noLimit : words.slotsHint}>
+            <FieldInput
+              aria-label={words.slots}
+              keyboardType="number-pad"
+              placeholder={words.noLimit}
+              value={fields.slots}
+              onChangeText={(slots) => set({ slots })}
+              maxLength={3}
+            />
+          </FormRow>
+          <FormRow optional label={words.from} hint={words.fromHint}>
+            <MoneyInput aria-label={words.from} value={fields.from} onChangeText={(from) => set({ from })} />
+          </FormRow>
+          <FormRow optional label={words.intro}>
+            <FieldInput
+              multiline
+              grow
+              aria-label={words.intro}
+              placeholder={words.introPh}
+              value={fields.intro}
+              onChangeText={(intro) => set({ intro })}
+              maxLength={500}
+            />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow
+            label={words.away}
+            labelAction={
+              fields.awayUntil ? (
+                <FieldAction icon={null} title={words.clear} onPress={() => set({ awayUntil: null })} />
+              ) : null
+            }
+          >
+            <DateTimeField
+              bare
+              mode="date"
+              label={words.away}
+              placeholder={words.awayNone}
+              minimumDate={dayOfKey(istDay(1))}
+              value={fields.awayUntil ?? ''}
+              onChange={(awayUntil) => set({ awayUntil })}
+            />
+          </FormRow>
+          {fields.awayUntil ? (
+            <FormRow optional label={words.note}>
+              <FieldInput
+                multiline
+                grow
+                aria-label={words.note}
+                placeholder={words.notePh}
+                value={fields.awayNote ?? ''}
+                onChangeText={(awayNote) => set({ awayNote })}
+                maxLength={300}
+              />
+            </FormRow>
+          ) : null}
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.reply}>
+            <PickChips
+              options={withOwn(REPLY_DAYS, fields.replyDays).map(daysOf)}
+              value={fields.replyDays ? String(fields.replyDays) : null}
+              onChange={(key) => set({ replyDays: Number(key) })}
+            />
+          </FormRow>
+          <FormRow label={words.changes}>
+            <PickChips
+              options={withOwn(CHANGES, fields.revisionsIncluded).map((count) => ({
+                key: String(count),
+                label: String(count),
+              }))}
+              value={fields.revisionsIncluded === undefined ? null : String(fields.revisionsIncluded)}
+              onChange={(key) => set({ revisionsIncluded: Number(key) })}
+            />
+          </FormRow>
+        </FormCard>
+      </Blocks>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,184 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { WorkStyle } from '@/contract/work';
+import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
+import { toPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/me';
+import { showPublished } from '@/features/share/published/showPublished';
+import { DetailsField } from '@/features/studio/details/DetailsField';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { PickChips } from '@/kit/forms/PickChips';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Blocks } from '@/kit/page/Blocks';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+
+import { PriceOptions } from './PriceOptions';
+import { SampleStrip, useSamples } from './SampleStrip';
+import { bodyOf, fieldsOf, type StyleFields, styleProblem } from './styleFields';
+import { useStyleSave } from './useStyleSave';
+import { useWorkExamples } from './useWorkExamples';
+import { VerifyFirstNote } from './VerifyFirstNote';
+
+interface StyleFormProps {
+  communityId: string;
+  /** Null for a new one. */
+  existing: WorkStyle | null;
+  onDone: () => void;
+}
+
+/** Everything about one thing that a creator makes to order. */
+export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
+  const strings = useStrings();
+  const words = strings.work.styleForm;
+  const examples = useWorkExamples(communityId);
+  const [opened] = useState(() => fieldsOf(existing));
+  const [fields, setFields] = useState(opened);
+  const [openedIds] = useState(existing?.sampleAssetIds ?? []);
+  const samples = useSamples(communityId, openedIds);
+  const guard = useLeaveGuard([fields, samples.ids]);
+  const feeBps = feeBpsFor(useQuery(planQuery()).data, 'work');
+  const pricePaise = toPaise(fields.price);
+  const keep = pricePaise && feeBps !== null ? rupeesDown(takeHomePaise(pricePaise, feeBps)) : null;
+  const set = (change: Partial<StyleFields>) => setFields((now) => ({ ...now, ...change }));
+  const save = useStyleSave({
+    communityId,
+    existing,
+    body: bodyOf(fields, samples.ids),
+    opened: bodyOf(opened, openedIds),
+    onSaved({ id, active }) {
+      guard.release();
+      onDone();
+      if (!existing && active) showPublished({ slug: 'style', id });
+      else showToast(active ? words.saved : words.kept, { icon: 'check', tone: 'done' });
+    },
+  });
+  const whyNot = styleProblem(fields, words) ?? (samples.busy && words.wait);
+  const label = fields.priceMode === 'from' ? words.priceFrom : words.price;
+  const footer = (
+    <ActionBar>
+      <ButtonRow>
+        {existing ? null : (
+          <Button
+            variant="secondary"
+            title={words.later}
+            whyNot={whyNot}
+            disabled={save.isPending}
+            onPress={() => save.mutate({ active: false })}
+          />
+        )}
+        <Button
+          title={existing ? words.save : strings.forms.publish}
+          whyNot={whyNot}
+          loading={save.isPending}
+          onPress={() => save.mutate({})}
+        />
+      </ButtonRow>
+    </ActionBar>
+  );
+  return (
+    <ManagePage
+      title={existing ? strings.work.mto.editTitle : words.newTitle}
+      communityId={communityId}
+      section={strings.manageTab.mto.section}
+      purpose={words.purpose}
+      footer={footer}
+    >
+      <Blocks>
+        <VerifyFirstNote />
+        <FormCard>
+          <FormRow label={words.name}>
+            <FieldInput
+              aria-label={words.name}
+              placeholder={examples.what}
+              value={fields.name}
+              onChangeText={(name) => set({ name })}
+              maxLength={120}
+            />
+          </FormRow>
+          <SampleStrip samples={samples} />
+          <DetailsField
+            communityId={communityId}
+            kind="product"
+            title={fields.name}
+            value={fields.description}
+            onChange={(description) => set({ description })}
+          />
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.how} hint={words.modeMeta[fields.priceMode]}>
+            <PickChips
+              equal
+              options={(['fixed', 'from'] as const).map((key) => ({ key, label: words.modes[key] }))}
+              value={fields.priceMode}
+              onChange={(priceMode) => set({ priceMode })}
+            />
+          </FormRow>
+          <FormRow label={label} hint={keep && words.youKeep(keep)}>
+            <MoneyInput aria-label={label} value={fields.price} onChangeText={(price) => set({ price })} />
+          </FormRow>
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.delivery}>
+            <PickChips
+              equal
+              options={(['file', 'parcel'] as const).map((key) => ({ key, label: words.deliveries[key] }))}
+              value={fields.delivery}
+              onChange={(delivery) => set({ delivery })}
+            />
+          </FormRow>
+          <FormPair>
+            <FormRow label={words.days}>
+              <FieldInput
+                aria-label={words.days}
+                keyboardType="number-pad"
+                value={fields.days}
+                onChangeText={(days) => set({ days })}
+                maxLength={3}
+              />
+            </FormRow>
+            <FormRow label={words.changes}>
+              <FieldInput
+                aria-label={words.changes}
+                keyboardType="number-pad"
+                value={fields.changes}
+                onChangeText={(changes) => set({ changes })}
+                maxLength={2}
+              />
+            </FormRow>
+          </FormPair>
+        </FormCard>
+        <>
+          <SectionLabel text={words.options} sub={words.optionsLine} />
+          <PriceOptions drafts={fields.options} onChange={(options) => set({ options })} />
+        </>
+        {existing ? (
+          <FormCard>
+            <FormRow
+              label={words.active}
+              value={words.activeLine}
+              trailing={
+                <Toggle
+                  value={fields.active}
+                  onValueChange={(active) => set({ active })}
+                  accessibilityLabel={words.active}
+                />
+              }
+            />
+          </FormCard>
+        ) : null}
+      </Blocks>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,41 @@
+import type { WorkSettings } from '@/contract/work';
+import { fromPaise, toPaise } from '@/core/format/money';
+
+import { istDay } from '../workDays';
+
+/** The settings as they are typed. What is not there is not sent. */
+export interface SettingsFields {
+  slots: string;
+  from: string;
+  intro: string;
+  /** Null: back again. */
+  awayUntil?: string | null;
+  awayNote?: string;
+  replyDays?: number;
+  revisionsIncluded?: number;
+}
+
+/** A break that is over is none. */
+export const settingsFields = (saved: WorkSettings): SettingsFields => ({
+  slots: saved.slotsPerMonth ? String(saved.slotsPerMonth) : '',
+  from: fromPaise(saved.fromPaise),
+  intro: saved.intro ?? '',
+  awayUntil: saved.awayUntil && saved.awayUntil > istDay() ? saved.awayUntil : null,
+  awayNote: saved.awayNote ?? undefined,
+  replyDays: saved.replyDays ?? undefined,
+  revisionsIncluded: saved.revisionsIncluded ?? undefined,
+});
+
+export function settingsBody(fields: SettingsFields): Partial<WorkSettings> {
+  const { awayUntil, awayNote, replyDays, revisionsIncluded } = fields;
+  const slots = Math.round(Number(fields.slots));
+  return {
+    slotsPerMonth: slots > 0 ? slots : null,
+    fromPaise: toPaise(fields.from) || null,
+    intro: fields.intro.trim() || null,
+    ...(awayUntil !== undefined && { awayUntil }),
+    ...(awayNote !== undefined && { awayNote: awayNote.trim() || null }),
+    ...(replyDays !== undefined && { replyDays }),
+    ...(revisionsIncluded !== undefined && { revisionsIncluded }),
+  };
+}

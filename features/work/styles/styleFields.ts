@@ -1,0 +1,50 @@
+import type { NewWorkStyle, WorkStyle } from '@/contract/work';
+import { fromPaise, toPaise } from '@/core/format/money';
+import { toCount } from '@/kit/fields/digits';
+import type { Strings } from '@/strings/stringsFor';
+
+import { draftProblem, fromDraft, type OptionDraft, toDraft } from './optionDrafts';
+
+/** A style as it is typed; its pictures are held apart. */
+export interface StyleFields extends Pick<WorkStyle, 'name' | 'priceMode' | 'delivery' | 'active'> {
+  price: string;
+  days: string;
+  changes: string;
+  description: string;
+  options: OptionDraft[];
+}
+
+export const fieldsOf = (style: WorkStyle | null): StyleFields => ({
+  name: style?.name ?? '',
+  priceMode: style?.priceMode ?? 'fixed',
+  delivery: style?.delivery ?? 'file',
+  active: style?.active ?? true,
+  price: fromPaise(style?.pricePaise),
+  days: String(style?.readyDays ?? 7),
+  changes: String(style?.revisions ?? 1),
+  description: style?.description ?? '',
+  options: toDraft(style?.options),
+});
+
+export const bodyOf = (fields: StyleFields, sampleAssetIds: string[]): NewWorkStyle => ({
+  name: fields.name.trim(),
+  description: fields.description.trim() || null,
+  priceMode: fields.priceMode,
+  pricePaise: toPaise(fields.price) ?? 0,
+  delivery: fields.delivery,
+  readyDays: toCount(fields.days) ?? 0,
+  revisions: toCount(fields.changes) ?? 0,
+  sampleAssetIds,
+  options: fromDraft(fields.options),
+  active: fields.active,
+});
+
+/** What keeps a style from being saved, in words. */
+export function styleProblem(fields: StyleFields, words: Strings['work']['styleForm']) {
+  const { name, pricePaise, readyDays, revisions } = bodyOf(fields, []);
+  if (!name) return words.needName;
+  if (pricePaise < 100) return words.needPrice;
+  if (readyDays < 1 || readyDays > 365) return words.needDays;
+  if (revisions > 20) return words.needChanges;
+  return draftProblem(fields.options, words);
+}

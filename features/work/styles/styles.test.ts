@@ -1,0 +1,69 @@
+import { en } from '@/strings/en';
+
+import { draftProblem, fromDraft, newChoice, type OptionDraft, toDraft } from './optionDrafts';
+import { settingsBody } from './settingsBody';
+
+const texts = en.work.styleForm;
+
+const option = (name: string, ...choices: [label: string, extra?: string][]): OptionDraft => ({
+  key: name,
+  name,
+  choices: choices.map(([label, extra = '']) => ({ ...newChoice(), label, extra })),
+});
+const two: [string, string?][] = [['Small'], ['Large']];
+
+test.each([
+  ['an amount with its sign', option('Size', ['Small'], ['Large', '₹1,00,000']), null],
+  ['a paisa too much', option('Size', ['Small'], ['Large', '100000.01']), texts.needExtra],
+  ['letters for an amount', option('Size', ['Small'], ['Large', 'much']), texts.needExtra],
+  ['one letter, and one choice', option('S', ['Small']), texts.needOption],
+  ['one choice', option('Size', ['Small']), texts.needChoices],
+  ['a choice without a name', option('Size', ['Small'], [' ']), texts.needChoices],
+])('choices: %s', (_, draft, problem) => expect(draftProblem([draft], texts)).toBe(problem));
+
+test('the first group’s problem comes first', () =>
+  expect(draftProblem([option('Size', ['Small'], ['Large', 'x']), option('S', ...two)], texts)).toBe(
+    texts.needExtra,
+  ));
+
+test('saved choices keep their ids and amounts; new ones are sent without an id', () => {
+  const saved = {
+    id: 'size',
+    name: 'Size',
+    choices: [
+      { id: 'small', label: 'Small', hint: null, addPaise: 0 },
+      { id: 'large', label: 'Large', hint: 'For two', addPaise: 15_050 },
+    ],
+  };
+  const [draft] = toDraft([saved]);
+  expect(draft!.choices.map(({ extra }) => extra)).toEqual(['', '150.5']);
+  const added = { ...newChoice(), label: ' Huge ', hint: ' ' };
+  expect(fromDraft([{ ...draft!, choices: [...draft!.choices, added] }])).toEqual([
+    { ...saved, choices: [...saved.choices, { label: 'Huge', hint: null, addPaise: 0 }] },
+  ]);
+});
+
+const typed = { slots: '', from: '', intro: ' ' };
+
+test.each([
+  [typed, { slotsPerMonth: null, fromPaise: null, intro: null }],
+  [
+    { ...typed, slots: '2.5', from: '₹1,499.50' },
+    { slotsPerMonth: 3, fromPaise: 149_950, intro: null },
+  ],
+  [
+    { ...typed, slots: 'many', from: '1.234' },
+    { slotsPerMonth: null, fromPaise: null, intro: null },
+  ],
+  [
+    { ...typed, awayUntil: null, awayNote: ' ', revisionsIncluded: 0 },
+    {
+      slotsPerMonth: null,
+      fromPaise: null,
+      intro: null,
+      awayUntil: null,
+      awayNote: null,
+      revisionsIncluded: 0,
+    },
+  ],
+])('settings %j are sent as %j', (fields, body) => expect(settingsBody(fields)).toEqual(body));

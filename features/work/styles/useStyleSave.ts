@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import type { NewWorkStyle, WorkStyle } from '@/contract/work';
+import { useStrings } from '@/core/locale/useStrings';
+import { changedFields } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError } from '@/features/selling/sellGate';
+import { askToVerify } from '@/features/selling/verifyAsk';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+
+import { changeStyle, createStyle, readStyles } from './styleCalls';
+
+interface StyleSaveProps {
+  communityId: string;
+  existing: WorkStyle | null;
+  /** What the form holds now, and what it was opened with. */
+  body: NewWorkStyle;
+  opened: NewWorkStyle;
+  onSaved: (style: WorkStyle) => void;
+}
+
+/** Saves a style, new or not. Other fields may be laid over those of the form. */
+export function useStyleSave({ communityId, existing, body, opened, onSaved }: StyleSaveProps) {
+  const { forms } = useStrings();
+  const [once] = useState(() => createOnce(() => readStyles(communityId)));
+
+  function save(override: Partial<NewWorkStyle> = {}) {
+    const typed = { ...body, ...override };
+    // Only what was changed here: the rest may have been changed elsewhere meanwhile.
+    if (existing) return changeStyle(communityId, existing.id, changedFields({ opened, typed }));
+    return once({
+      create: () => createStyle(communityId, typed),
+      isIt: (style) => style.name === typed.name && style.pricePaise === typed.pricePaise,
+      change: ({ id }) => changeStyle(communityId, id, typed),
+    });
+  }
+
+  return useMutation({
+    // Who may not sell yet keeps the style, unseen by members.
+    mutationFn: (override: Partial<NewWorkStyle>) =>
+      save(override).catch(async (error: unknown) => {
+        if (!isUnverifiedError(error)) throw error;
+        const kept = await save({ ...override, active: false });
+        askToVerify({ saved: true });
+        return kept;
+      }),
+    onSuccess: onSaved,
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+}
