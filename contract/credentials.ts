@@ -13,8 +13,19 @@ export interface Credential {
   status: 'pending' | 'verified' | 'rejected' | 'expired';
 }
 
+export interface NewCredential extends Pick<Credential, 'type' | 'number' | 'holderName'> {
+  /** The document, uploaded for this. */
+  uploadId: string;
+  validUntil?: string;
+  givenBy?: string;
+  issuedYear?: number;
+}
+
 export interface CredentialEndpoints {
-  '/v1/me/credentials': { get: { answer: { credentials: Credential[] } } };
+  '/v1/me/credentials': {
+    get: { answer: { credentials: Credential[] } };
+    post: { body: NewCredential; answer: Credential };
+  };
   /** What the platform has checked of the community's creator. */
   '/v1/communities/{communityId}/credentials': { get: { answer: { badges: { type: CredentialType }[] } } };
 }

@@ -26,6 +26,7 @@ import './screens';
 import './signIn/areas';
 import './team/areas';
 import './uploads/areas';
+import './verification/areas';
 import './video/areas';
 import './whatsOn/areas';
 import './work/areas';

@@ -1,32 +1,16 @@
-import { asWritten } from './frame/words';
 import type { IncomingMessage } from 'node:http';
 import { googleProof } from './signIn/google';
 import { Refusal } from './frame/Refusal';
 import { Reply } from './frame/Reply';
 import type { Rule } from './frame/Rule';
 import { Storm, type StormWishes } from './frame/Storm';
-import { freeHeld } from './money/freeHeld';
-import { notify } from './people/notifications';
 import type { Service } from './Service';
+import { decide } from './verification/verification';
 import type { World } from './world/World';
 
 /** Only tests and their writers read this. */
 function wrong(status: number, code: string, message: string): never {
   throw new Refusal(status, { code, message });
-}
-
-/** As if the platform had checked the creator's papers. */
-function verify({ world }: Service, phone: string | undefined) {
-  const person = personWith(world, phone);
-  person.verified = true;
-  freeHeld(world, person.id);
-  notify(world, person.id, {
-    type: 'verification.verified',
-    title: asWritten('zelmora'),
-    body: 'You are verified',
-    communityId: null,
-    link: '/verification',
-  });
 }
 
 interface Wishes extends Rule, StormWishes {
@@ -35,6 +19,8 @@ interface Wishes extends Rule, StormWishes {
   forMs?: number;
   email?: string;
   name?: string;
+  /** The checks that a creator's papers do not pass. */
+  failed?: string[];
 }
 
 /** What tests may ask of the service itself. Web pages cannot: these answers allow no other origin. */
@@ -64,7 +50,8 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
   'POST /_control/google': (_service, { email = '', name = '' }) => ({
     idToken: googleProof({ email, name }),
   }),
-  'POST /_control/verification': (service, { phone }) => verify(service, phone),
+  'POST /_control/verification': ({ world }, { phone, failed }) =>
+    decide(world, personWith(world, phone), failed),
   'POST /_control/reset': (service) => service.reset(),
 };
 

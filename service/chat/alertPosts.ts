@@ -1,6 +1,6 @@
 import type { AlertKind, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
 import { disclaimerOf } from '../creators/compliance';
-import { sebiNumberOf } from '../creators/creators';
+import { sebiOf } from '../verification/storedCredentials';
 import { picksOf, watchersOf } from '../creators/picks';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -185,7 +185,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'posts.manage');
   const place = { world, community, group: managedGroup(community, me, path.groupId) };
   const kind = checkOneOf(body, 'kind', KINDS);
-  const record = checkRecord(body, sebiNumberOf(world, personBy(world, community.creatorId)));
+  const record = checkRecord(body, sebiOf(personBy(world, community.creatorId))?.number ?? null);
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
   const sent = storeMessage(
     place,

@@ -1,7 +1,7 @@
 import type { PublicCommunityPage } from '@/contract/join';
 import { summaryOf } from './communities';
 import { creatorBy } from '../creators/creatorBy';
-import { sebiNumberOf } from '../creators/creators';
+import { sebiOf } from '../verification/storedCredentials';
 import { experienceOf } from '../creators/profile';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -61,7 +61,7 @@ onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
     tagline: bio,
     experienceYears: experienceOf(creator) || null,
     city: profileCity,
-    sebiRegistrationNo: sebiNumberOf(world, creator),
+    sebiRegistrationNo: sebiOf(creator)?.number ?? null,
     communities: world.communities
       .filter(({ creatorId, communityStatus }) => creatorId === id && communityStatus === 'active')
       .map((community) => summaryOf(world, community)),

@@ -1,7 +1,9 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import { on } from '../frame/on';
-import { isStaff, mySide } from '../world/access';
+import { sebiOf } from '../verification/storedCredentials';
+import { isStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 
 const forMembers = (rule: string, params: ComplianceNotice['params'] = {}): ComplianceNotice => ({
   rule,
@@ -12,19 +14,21 @@ const forMembers = (rule: string, params: ComplianceNotice['params'] = {}): Comp
 });
 
 /** What the rules for a topic ask a community to show. */
-function noticesOf({ niche }: StoredCommunity): ComplianceNotice[] {
+function noticesOf(world: World, { niche, creatorId }: StoredCommunity): ComplianceNotice[] {
   const tagged = forMembers('ad_label_on_tagged_products');
   if (niche === 'cooking' || niche === 'gaming') return [tagged];
   if (niche !== 'trading_finance') return [];
   const rule = 'sebi_registration_for_market_notes';
+  const sebi = sebiOf(personBy(world, creatorId));
+  const kind = sebi?.type === 'sebi_ria' ? 'RIA' : 'RA';
   return [
-    forMembers(rule, { number: 'INH000012345', kind: 'RA' }),
+    forMembers(rule, sebi && { number: sebi.number, kind }),
     {
       rule,
       audience: 'creator',
       placements: ['composer'],
       tone: 'caution',
-      params: { number: 'INH000012345' },
+      params: { number: sebi?.number },
     },
     tagged,
   ];
@@ -33,7 +37,7 @@ function noticesOf({ niche }: StoredCommunity): ComplianceNotice[] {
 on('GET /v1/communities/{communityId}/compliance-notices', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const staff = isStaff(community, me.id);
-  return { notices: noticesOf(community).filter(({ audience }) => audience === 'members' || staff) };
+  return { notices: noticesOf(world, community).filter(({ audience }) => audience === 'members' || staff) };
 });
 
 export const disclaimerOf = ({ niche }: StoredCommunity) =>

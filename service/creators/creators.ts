@@ -7,26 +7,15 @@ import { creatorBy } from './creatorBy';
 import { experienceOf, pageOf } from './profile';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { checkedCredentialsOf, CREDENTIAL_LABELS, sebiOf } from '../verification/storedCredentials';
 import { bankOf } from './bankOf';
 import { gstinOf } from './gstinOf';
-
-export const SEBI = {
-  type: 'sebi_ra',
-  label: 'SEBI research analyst',
-  givenBy: 'SEBI',
-  issuedYear: 2019,
-  validUntil: null,
-};
 
 const runs = (world: World, person: Person) =>
   world.communities.filter(({ creatorId }) => creatorId === person.id);
 
 const isFinance = (world: World, person: Person) =>
   runs(world, person).some(({ niche }) => niche === 'trading_finance');
-
-/** The number under which a creator may give investment advice. */
-export const sebiNumberOf = (world: World, creator: Person) =>
-  isFinance(world, creator) ? 'INH000012345' : null;
 
 onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublicProfile => {
   const creator = creatorBy(world, path.handle);
@@ -39,8 +28,14 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublic
       bio: creator.bio,
       experienceYears: experienceOf(creator) || null,
       qualifications,
-      credentials: isFinance(world, creator) ? [SEBI] : [],
-      sebiRegistrationNo: sebiNumberOf(world, creator),
+      credentials: checkedCredentialsOf(creator).map(({ type, givenBy, issuedYear, validUntil }) => ({
+        type,
+        label: CREDENTIAL_LABELS[type],
+        givenBy,
+        issuedYear,
+        validUntil,
+      })),
+      sebiRegistrationNo: sebiOf(creator)?.number ?? null,
       verified: creator.verified,
     },
     languages: ['en', 'hi'],
@@ -58,14 +53,6 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublic
     }),
   };
 });
-
-on('GET /v1/me/verification', ({ me }) => ({
-  status: me.verified ? 'verified' : undefined,
-  canSell: me.verified,
-  socialProofCode: `zm-${me.id.slice(0, 6)}`,
-  legalName: me.verified ? me.displayName : '',
-  ...(me.verified && { panLast4: '234F', submission: { status: 'verified' } }),
-}));
 
 const complianceOf = (world: World, me: Person) => ({
   gstin: gstinOf(me).gstin,

@@ -21,6 +21,7 @@ import { tournamentsInHindi } from '../niche/tournamentsInHindi';
 import { signInInHindi } from '../signIn/signInInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { uploadsInHindi } from '../uploads/uploadsInHindi';
+import { verificationInHindi } from '../verification/verificationInHindi';
 import { workInHindi } from '../work/workInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
@@ -48,6 +49,7 @@ const hindi = {
   ...teamInHindi,
   ...ticketsInHindi,
   ...uploadsInHindi,
+  ...verificationInHindi,
   ...workInHindi,
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'Answer the question first': 'पहले सवाल का जवाब दें',

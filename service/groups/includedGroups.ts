@@ -1,5 +1,5 @@
 import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
-import { sebiNumberOf } from '../creators/creators';
+import { sebiOf } from '../verification/storedCredentials';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { endGrants, letBuyerIn, type SoldProduct, soldProduct } from '../creators/sales';
@@ -20,7 +20,7 @@ function check(world: World, community: StoredCommunity, { groupId, accessDays }
   const group = community.groups.find(({ id }) => id === groupId);
   if (!group || (group.type !== 'premium' && group.joinMode !== 'invite'))
     refuse(422, 'included_groups.not_allowed', 'Only premium or invite-only groups of this community');
-  if (group.access.liveAdvice && !sebiNumberOf(world, personBy(world, community.creatorId)))
+  if (group.access.liveAdvice && !sebiOf(personBy(world, community.creatorId)))
     refuse(403, 'included_groups.sebi_required', 'Live advice needs a SEBI registration');
   if (accessDays !== null && !(Number.isInteger(accessDays) && accessDays >= 1 && accessDays <= 3650))
     refuse(422, 'included_groups.days', 'Access lasts 1 to 3650 days');

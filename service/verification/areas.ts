@@ -1,0 +1,2 @@
+import './credentials';
+import './verification';

@@ -1,0 +1,97 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { isPublic, uploadsOf } from '../uploads/storedAssets';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+import { decide } from './verification';
+
+let platform: RunningService;
+const world = () => platform.service.world;
+const vikram = () => personBy(world(), personId('vikram'));
+
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+/** As if the file had gone up a moment ago. */
+function upload(purpose: string, filename: string, mimeType: string, owner = vikram()) {
+  const id = `${purpose}-${filename}`;
+  const bytes = () => new Uint8Array();
+  const rest = { communityId: null, sizeBytes: 9, bytes, createdAt: new Date().toISOString() };
+  uploadsOf(world()).set(id, { id, ownerId: owner.id, purpose, filename, mimeType, ...rest });
+  return id;
+}
+
+test('a creator sends everything, is sent back, and sells once everything is right', async () => {
+  vikram().verified = false;
+  const ask = await callerAs(platform.url, 'creator2');
+  const { canSell, socialProofCode: code } = await ask('GET /v1/me/verification');
+  expect(canSell).toBe(false);
+  const selfieAssetId = upload('avatar', 'selfie.jpg', 'image/jpeg');
+  const everything = {
+    legalName: 'Vikram Shah',
+    pan: 'abcde1234f',
+    dateOfBirth: '1988-04-02',
+    selfieAssetId,
+    bank: { accountNumber: '1234 5678 9012', ifsc: 'hdfc0000128', accountHolder: 'Vikram Shah' },
+    socialProof: { platform: 'youtube', handle: 'ledger', url: 'https://youtube.com/@ledger', code },
+  };
+  const refusals = [
+    { pan: 'ABCDE' },
+    { selfieAssetId: upload('avatar', 'other.jpg', 'image/jpeg', personBy(world(), personId('arjun'))) },
+    { socialProof: { ...everything.socialProof, code: 'zm-other' } },
+  ];
+  const answers = refusals.map((wrong) => ask('POST /v1/me/verification', { ...everything, ...wrong }));
+  expect((await Promise.all(answers)).map((answer) => answer.code)).toEqual([
+    'verification.pan',
+    'verification.selfie',
+    'verification.code',
+  ]);
+
+  expect(await ask('POST /v1/me/verification', everything)).toMatchObject({
+    status: 'pending',
+    panLast4: '234F',
+    submission: { checks: { pan: { status: 'pass' }, social_ownership: { detail: 'youtube:@ledger' } } },
+  });
+  expect(isPublic(uploadsOf(world()).get(selfieAssetId)!)).toBe(false);
+  expect(await ask('POST /v1/me/verification', everything)).toMatchObject({ code: 'verification.pending' });
+
+  decide(world(), vikram(), ['bank_penny_drop']);
+  expect(await ask('GET /v1/me/verification')).toMatchObject({
+    status: 'rejected',
+    canSell: false,
+    submission: { status: 'needs_resubmission', checks: { bank_penny_drop: { status: 'failed' } } },
+  });
+  await ask('POST /v1/me/verification', everything);
+  decide(world(), vikram());
+  expect(await ask('GET /v1/me/verification')).toMatchObject({ status: 'verified', canSell: true });
+});
+
+test('a selfie taken on the phone reaches its owner’s computer alone', async () => {
+  const path = '/v1/me/verification/handoff/abcdefgh2345';
+  const [mine, others] = await Promise.all([
+    callerAs(platform.url, 'creator2'),
+    callerAs(platform.url, 'member'),
+  ]);
+  expect(await mine(`GET ${path}`)).toEqual({ assetId: null });
+  const id = upload('avatar', 'verification-selfie-abcdefgh2345.jpg', 'image/jpeg');
+  expect(await others(`GET ${path}`)).toEqual({ assetId: null });
+  expect(await mine(`GET ${path}`)).toEqual({ assetId: id });
+  expect(isPublic(uploadsOf(world()).get(id)!)).toBe(false);
+});
+
+test('a paper is seen by members once it was checked', async () => {
+  const ask = await callerAs(platform.url, 'creator2');
+  const badges = `GET /v1/communities/${demoId('community ledger')}/credentials`;
+  const sent = { type: 'therapist', number: 'RCI 1234', holderName: 'Vikram Shah' };
+  expect(await ask('POST /v1/me/credentials', { ...sent, uploadId: 'nothing' })).toMatchObject({
+    code: 'credential.no_document',
+  });
+  const uploadId = upload('credential', 'paper.pdf', 'application/pdf');
+  expect(await ask('POST /v1/me/credentials', { ...sent, uploadId })).toMatchObject({ status: 'pending' });
+  expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }]);
+  decide(world(), vikram());
+  expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }, { type: 'therapist' }]);
+});
