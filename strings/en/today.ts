@@ -1,4 +1,6 @@
 export const today = {
+  upi: 'UPI',
+  bank: 'Bank account',
   earnedToday: 'Earned today',
   failed: 'Couldn’t load today’s figures.',
   tryAgain: 'Try again',

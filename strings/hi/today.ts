@@ -2,6 +2,8 @@ import type { today as en } from '../en/today';
 import type { HindiOf } from '../HindiOf';
 
 export const today: HindiOf<typeof en> = {
+  upi: 'UPI',
+  bank: 'बैंक खाता',
   earnedToday: 'आज की कमाई',
   failed: 'आज के आँकड़े नहीं आ पाए।',
   tryAgain: 'फिर से कोशिश करें',
