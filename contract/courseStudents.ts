@@ -1,5 +1,3 @@
-import type { Order } from './orders';
-
 export interface CourseStudent {
   accountId: string;
   displayName: string | null;
@@ -26,9 +24,5 @@ export interface CourseStudentEndpoints {
   '/v1/communities/{communityId}/courses/{courseId}/students': {
     /** Newest first, without those who were refunded. */
     get: { answer: { students: CourseStudent[] } };
-  };
-  /** Without an amount all that is left of the order goes back. */
-  '/v1/communities/{communityId}/orders/{orderId}/refund': {
-    post: { body: { reason: string; amountPaise?: number }; answer: Order };
   };
 }

@@ -11,7 +11,15 @@ export interface EarningsSummary {
   refundsLast30Paise: number;
   gstLast30Paise: number;
   earnedLast30Paise: number;
-  payout: { state: string; nextRunAt: string; nextRunPaise: number; waitingOnVerificationPaise: number };
+  payout: {
+    /** "paused" for some days after the account was changed. */
+    state: 'ready' | 'paused';
+    nextRunAt: string;
+    nextRunPaise: number;
+    waitingOnVerificationPaise: number;
+    /** How long a change of the account pauses payouts. */
+    pauseDays: number;
+  };
   payoutAccount: PayoutAccount | null;
 }
 
@@ -21,13 +29,18 @@ export interface PayoutAccount {
   /** "••••" and the last four digits of a bank account, or the whole UPI id. */
   maskedAccount: string;
   /** "pending" while the platform checks it. */
-  status: string;
+  status: 'pending' | 'verified' | 'failed';
   holderName: string;
   ifsc: string | null;
   /** Null until the bank is known. */
   bankName: string | null;
   addedAt: string;
 }
+
+export type NewPayoutAccount = { holderName: string; password?: string; googleIdToken?: string } & (
+  | { kind: 'bank'; accountNumber: string; ifsc: string }
+  | { kind: 'upi'; upiId: string }
+);
 
 export interface Payout {
   id: string;
@@ -45,11 +58,35 @@ export interface Payout {
   account: PayoutAccount | null;
 }
 
+/** Payouts wait for a while after the account was changed. */
+export interface AccountChangePause {
+  changedAt: string;
+  until: string;
+  days: number;
+}
+
 export interface PayoutsPage {
   payouts: Payout[];
-  /** Payouts wait for a while after the account was changed. */
-  accountChangePause: { until: string } | null;
+  accountChangePause: AccountChangePause | null;
   nextCursor: string | null;
+}
+
+export interface PayoutStatementLine {
+  occurredAt: string;
+  kind: LedgerLine['kind'];
+  description: string | null;
+  orderId: string | null;
+  /** Below zero for money that went out. */
+  amountPaise: number;
+}
+
+/** What one payout is made of: its lines add up to its amount. */
+export interface PayoutStatement {
+  /** Null for the first payout. */
+  periodFrom: string | null;
+  periodTo: string;
+  sales: number;
+  lines: PayoutStatementLine[];
 }
 
 /** One movement of a creator's money. */
@@ -105,5 +142,9 @@ export interface EarningsEndpoints {
   '/v1/me/earnings/statement': {
     get: { query: StatementWishes & { cursor?: string }; answer: StatementPage };
   };
+  '/v1/me/payout-account': {
+    post: { body: NewPayoutAccount; answer: Omit<PayoutAccount, 'addedAt'> & { createdAt: string } };
+  };
+  '/v1/me/payouts/{payoutId}/statement': { get: { answer: PayoutStatement } };
   '/v1/me/payouts': { get: { query: { limit?: number; cursor?: string }; answer: PayoutsPage } };
 }

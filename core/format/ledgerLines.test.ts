@@ -52,8 +52,8 @@ test('without sales of the last 30 days there is no trend', () => {
 test.each([
   ['ready', 900, 900],
   ['ready', 0, 5000],
-  ['waiting', 900, 5000],
-])('while a payout is %s with %d paise, %d go out', (state, nextRunPaise, paise) => {
-  const payout = { state, nextRunPaise, nextRunAt: '', waitingOnVerificationPaise: 0 };
+  ['paused', 900, 5000],
+] as const)('while a payout is %s with %d paise, %d go out', (state, nextRunPaise, paise) => {
+  const payout = { state, nextRunPaise, nextRunAt: '', waitingOnVerificationPaise: 0, pauseDays: 3 };
   expect(goesOutPaise({ availablePaise: 5000, payout })).toBe(paise);
 });

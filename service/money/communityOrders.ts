@@ -1,4 +1,4 @@
-import type { CommunityOrder } from '@/contract/sales';
+import type { CommunityOrder } from '@/contract/teamOrders';
 import { on } from '../frame/on';
 import { personIn } from '../learning/personIn';
 import { mayManage } from '../world/access';

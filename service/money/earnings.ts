@@ -1,13 +1,17 @@
 import type { EarningsSummary } from '@/contract/earnings';
+import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { StoredLine } from './ledger';
-import { payoutAccountOf } from './payoutAccount';
+import { nextRunOf, PAUSE_DAYS, pauseOf, payoutAccountOf } from './payouts/payoutAccount';
 import { myLines } from './statement';
 
 const sum = (lines: StoredLine[], paiseOf: (line: StoredLine) => number | null) =>
   lines.reduce((total, line) => total + (paiseOf(line) ?? 0), 0);
+
+/** What a creator with a GST number owes the state out of prices that include 18 %. */
+const gstIn = (lines: StoredLine[]) => sum(lines, ({ grossPaise }) => Math.round((grossPaise * 18) / 118));
 
 function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
   const since = moment('30d');
@@ -26,11 +30,12 @@ function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
     storeFeeLast30Paise: sum(earned, (line) => line.storeFeePaise),
     gatewayChargeLast30Paise: sum(earned, (line) => line.gatewayChargePaise),
     refundsLast30Paise: sum(ofLast30('refund'), (line) => -line.grossPaise),
-    gstLast30Paise: 0,
+    gstLast30Paise: gstinOf(me).gstin ? Math.max(0, gstIn(earned)) : 0,
     earnedLast30Paise: sum(earned, (line) => line.availablePaise + line.heldPaise),
     payout: {
-      state: 'ready',
-      nextRunAt: moment('+3d 11:00'),
+      state: pauseOf(me) ? 'paused' : 'ready',
+      nextRunAt: nextRunOf(me),
+      pauseDays: PAUSE_DAYS,
       nextRunPaise: Math.max(0, availablePaise),
       waitingOnVerificationPaise: sum(lines, (line) =>
         line.holdReason === 'unverified' ? line.heldPaise : 0,

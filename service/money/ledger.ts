@@ -6,11 +6,12 @@ import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { payDemoCreators } from './demoPayouts';
 import { demoPlans } from './demoPlans';
 import { heldFor } from './heldFor';
+import { payDemoCreators, WEEKS } from './payouts/demoPayouts';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
+import { MONTHS, monthsLater } from './storedSubscriptions';
 
 export interface StoredLine extends LedgerLine {
   /** What the buyer paid, or, below zero, got back. */
@@ -24,6 +25,8 @@ export interface StoredLine extends LedgerLine {
   byId?: string;
   /** The payout that the line belongs to: one record for its lines in all communities of a creator. */
   payout?: Omit<Payout, 'amountPaise'>;
+  /** The payout that this money has gone out with. */
+  paidBy?: string;
 }
 
 const FEE_KINDS = {
@@ -134,19 +137,28 @@ function refundLine(lines: StoredLine[], { refundedPaise }: StoredOrder, back: M
   };
 }
 
-/** What the orders of the demo world have brought: the last payment of each plan, and all that was sold. */
+/** The payments of a plan until now, the last one first. */
+function paidDays(world: World, { paidAt, interval }: ReturnType<typeof demoPlans>[number]) {
+  const since = world.startedAt - WEEKS * 7 * 86_400_000;
+  const days = [];
+  for (let at = paidAt; Date.parse(at) > since; at = monthsLater(at, -MONTHS[interval])) days.push(at);
+  return days;
+}
+
+/** What the orders of the demo world have brought: the payments of each plan, and all that was sold. */
 function demoLines(world: World): StoredLine[] {
   const paidPlans = demoPlans(world).filter(({ status }) => status !== 'trialing');
-  const plans = paidPlans.map(({ community, name, pricePaise, paidAt, buyerId }) => {
+  const plans = paidPlans.flatMap((plan) => {
+    const { community, name, pricePaise, buyerId } = plan;
     const creator = personBy(world, community.creatorId);
     const holdReason = creator.verified ? null : 'unverified';
     const feeBps = feeBpsOf(creator, 'plan');
-    return {
+    return paidDays(world, plan).map((occurredAt) => ({
       ...lineOf(community, { kind: 'sale', grossPaise: pricePaise, feeBps, holdReason }),
       itemName: name,
       payerName: personBy(world, buyerId).displayName,
-      occurredAt: paidAt,
-    };
+      occurredAt,
+    }));
   });
   const sales = ordersOf(world)
     .filter((order) => order.paidAt && Date.parse(order.paidAt) < world.startedAt && !earnsNothing(order))

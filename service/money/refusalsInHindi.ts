@@ -1,4 +1,8 @@
 export const moneyInHindi = {
+  'An account number has 9 to 18 digits': 'अकाउंट नंबर में 9 से 18 अंक होते हैं',
+  'This is not a UPI ID': 'यह UPI ID नहीं है',
+  'This is not an IFSC': 'यह IFSC नहीं है',
+  'This payout does not exist': 'यह पेआउट नहीं मिला',
   'A price can be ₹10,00,000 at most': 'दाम ज़्यादा से ज़्यादा ₹10,00,000 हो सकता है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
   'Get Pro first': 'पहले Pro लें',

@@ -10,7 +10,7 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'orders.manage');
   if (orderBy(world, path.orderId).communityId !== community.id)
     refuse(404, 'order.not_found', 'This order does not exist');
-  const reason = checkText(body, 'reason', { min: 1, max: 500 });
+  const reason = checkText(body, 'reason', { min: 0, max: 500 });
   const paise = body.amountPaise;
   return orderView(refundOrder(world, path.orderId, { paise, reason, by: me }));
 });

@@ -16,7 +16,7 @@ export function myLines(world: World, me: Person, communityId?: string) {
 }
 
 /** One payout is one line, however many communities it pays for. */
-function joinPayouts(lines: StoredLine[]): StoredLine[] {
+export function joinPayouts(lines: StoredLine[]): StoredLine[] {
   const joined = new Map<string, StoredLine>();
   for (const line of lines) {
     const key = line.payout ? `${line.kind} ${line.payout.id}` : line.id;
@@ -34,7 +34,7 @@ function joinPayouts(lines: StoredLine[]): StoredLine[] {
 /** What a release frees is held no more: the line shows only what has become available. */
 function lineView(line: StoredLine): LedgerLine {
   const { grossPaise: _gross, feePaise: _fee, ofOrder: _order, ofSale: _sale, ...rest } = line;
-  const { byId: _by, payout: _payout, ...shown } = rest;
+  const { byId: _by, payout: _payout, paidBy: _paidBy, ...shown } = rest;
   return line.kind === 'release' ? { ...shown, heldPaise: 0 } : shown;
 }
 

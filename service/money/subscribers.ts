@@ -1,4 +1,4 @@
-import type { CommunitySubscription } from '@/contract/sales';
+import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { on } from '../frame/on';
 import { personIn } from '../learning/personIn';
 import { mayManage, membershipOf } from '../world/access';

@@ -1,7 +1,8 @@
 /** @jest-environment node */
-import type { LedgerLine, Payout } from '@/contract/earnings';
+import type { LedgerLine, Payout, PayoutStatement } from '@/contract/earnings';
 import type { ReportGroup } from '@/contract/moderation';
-import type { CommunityOrder, CommunitySubscription } from '@/contract/sales';
+import type { CommunityOrder } from '@/contract/teamOrders';
+import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
@@ -41,10 +42,17 @@ test('the statement’s pages and the payouts add up to what is available', asyn
   expect(new Set(lines.map(({ id }) => id)).size).toBe(lines.length);
   expect((await creator('GET /v1/me/earnings')).availablePaise).toBe(sum(lines));
 
-  const { payouts } = await creator('GET /v1/me/payouts?limit=20');
+  const first = await creator('GET /v1/me/payouts?limit=20');
+  const rest = await creator(`GET /v1/me/payouts?limit=20&cursor=${first.nextCursor}`);
+  const [next, ...payouts]: Payout[] = [...first.payouts, ...rest.payouts];
+  expect(next).toMatchObject({ status: 'scheduled', amountPaise: sum(lines) });
   const paid = lines.filter(({ kind }) => kind === 'payout').map(({ availablePaise }) => -availablePaise);
-  expect(payouts.map(({ amountPaise }: Payout) => amountPaise)).toEqual(paid);
-  expect(payouts.map(({ status }: Payout) => status)).toContain('reversed');
+  expect(payouts.map(({ amountPaise }) => amountPaise)).toEqual(paid);
+  expect(payouts.map(({ status }) => status)).toContain('reversed');
+  for (const { id, amountPaise } of [next!, payouts[0]!, payouts[2]!, payouts.at(-1)!]) {
+    const { lines: parts }: PayoutStatement = await creator(`GET /v1/me/payouts/${id}/statement`);
+    expect(parts.reduce((paise, part) => paise + part.amountPaise, 0)).toBe(amountPaise);
+  }
 
   const ofOne = await statement(`&communityId=${demoId('community riverside')}`);
   expect(

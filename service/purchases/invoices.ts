@@ -2,8 +2,10 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
 import { orderBy } from '../money/storedOrders';
-import { communityBy } from '../world/access';
+import type { StoredOrder } from '../money/StoredOrder';
+import { communityBy, mayManage, personBy } from '../world/access';
 import { pdfPage, type Printed } from '../world/pdfPage';
+import type { World } from '../world/World';
 import { myPlanBy } from './planActions';
 
 interface Invoice {
@@ -17,7 +19,7 @@ interface Invoice {
 
 const amount = (paise: number) => `Rs ${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: 2 })}`;
 
-function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Invoice) {
+export function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Invoice) {
   const day = new Date(issuedAt).toLocaleDateString('en-IN', { dateStyle: 'long', timeZone: 'Asia/Kolkata' });
   const rows = [
     [`Number: ${number}`],
@@ -42,14 +44,15 @@ function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Inv
 
 const noInvoice = () => refuse(404, 'invoice.not_found', 'There is no invoice for this');
 
-on('GET /v1/me/orders/{orderId}/invoice.pdf', ({ world, me, path }) => {
-  const order = orderBy(world, path.orderId, me);
+function orderInvoice(world: World, order: StoredOrder) {
   const { invoiceNumber, invoiceBuyer, communityId } = order;
   return invoiceFile({
     number: invoiceNumber ?? noInvoice(),
     issuedAt: order.paidAt ?? order.createdAt,
     seller: communityId ? communityBy(world, communityId).name : 'zelmora',
-    buyer: invoiceBuyer ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`] : [me.displayName ?? ''],
+    buyer: invoiceBuyer
+      ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`]
+      : [personBy(world, order.buyerId).displayName ?? ''],
     lines: [
       ...order.items.map(({ name, quantity, unitPricePaise }): [string, number] => [
         `${quantity} x ${name}`,
@@ -60,6 +63,16 @@ on('GET /v1/me/orders/{orderId}/invoice.pdf', ({ world, me, path }) => {
     ],
     totalPaise: order.totalPaise,
   });
+}
+
+on('GET /v1/me/orders/{orderId}/invoice.pdf', ({ world, me, path }) =>
+  orderInvoice(world, orderBy(world, path.orderId, me)),
+);
+
+on('GET /v1/communities/{communityId}/orders/{orderId}/invoice.pdf', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
+  const order = orderBy(world, path.orderId);
+  return order.communityId === community.id ? orderInvoice(world, order) : noInvoice();
 });
 
 on('GET /v1/me/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf', ({ world, me, path }) => {

@@ -2,6 +2,7 @@ import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
+import type { World } from './World';
 
 type Told = [
   to: CastName,
@@ -82,16 +83,6 @@ const TOLD: Told[] = [
     group('chalk', 'parents'),
   ],
   [
-    'meera',
-    '3d 10:00',
-    'payout.sent',
-    'Payout on its way',
-    '₹18,420 · HDFC Bank · by Tuesday',
-    undefined,
-    undefined,
-    true,
-  ],
-  [
     'sunita',
     '2h',
     'moderation.held',
@@ -110,7 +101,14 @@ const TOLD: Told[] = [
   ],
 ];
 
-export function demoNotifications(): Map<string, Notification[]> {
+type Tell = (world: World) => { to: string; notification: Notification }[];
+
+const tellers: Tell[] = [];
+
+/** Areas tell of what their own demo data holds. */
+export const withDemoNotifications = (tell: Tell) => void tellers.push(tell);
+
+export function demoNotifications(world: World): Map<string, Notification[]> {
   const lists = new Map<string, Notification[]>();
   TOLD.forEach(([to, at, type, title, body, community, link, read], index) => {
     const createdAt = moment(at);
@@ -127,5 +125,10 @@ export function demoNotifications(): Map<string, Notification[]> {
     });
     lists.set(personId(to), list);
   });
+  for (const { to, notification } of tellers.flatMap((tell) => tell(world)))
+    lists.set(
+      to,
+      [...(lists.get(to) ?? []), notification].toSorted((a, b) => b.createdAt.localeCompare(a.createdAt)),
+    );
   return lists;
 }

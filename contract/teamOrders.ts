@@ -1,0 +1,22 @@
+import type { FileAnswer } from './call';
+import type { Order } from './orders';
+
+/** An order as the seller's team reads it. */
+export interface CommunityOrder extends Order {
+  buyer: { id: string; name: string; avatarKey: string | null };
+}
+
+export interface TeamOrderEndpoints {
+  /** Newest first, without orders that were given up. */
+  '/v1/communities/{communityId}/orders': {
+    get: {
+      query: { limit?: number; status?: string; before?: string };
+      answer: { orders: CommunityOrder[]; nextBefore: string | null };
+    };
+  };
+  /** Without an amount all that is left of the order goes back. */
+  '/v1/communities/{communityId}/orders/{orderId}/refund': {
+    post: { body: { reason: string; amountPaise?: number }; answer: Order };
+  };
+  '/v1/communities/{communityId}/orders/{orderId}/invoice.pdf': { get: { answer: FileAnswer } };
+}
