@@ -46,7 +46,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
   ...toldPlans(),
   ...demoPlans(world).map(
     (
-      { community, group, productId, name, buyerId, pricePaise, interval, status, paidAt },
+      { community, group, productId, name, buyerId, pricePaise, interval, status, own, paidAt },
       at,
     ): StoredSubscription => ({
       id: demoId(`subscription ${group.id} ${buyerId}`),
@@ -70,6 +70,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
         },
       ],
       ...standing(status),
+      ...own,
     }),
   ),
 ]);
