@@ -117,6 +117,15 @@ const ofMembers = (): Told[] =>
       ],
     },
     {
+      key: 'hills',
+      by: 'imran',
+      category: 'order',
+      orderId: demoId(`order of ${demoId('work request riverside imran disputed')}`),
+      subject: 'A pace table for hills',
+      respondBy: moment('+10h'),
+      talk: [['me', '3d 09:00', 'Something is missing: The second page is empty.']],
+    },
+    {
       key: 'shoes',
       by: 'imran',
       category: 'other',

@@ -122,6 +122,14 @@ const fullMonth = (community: StoredCommunity) =>
 /** One or more in each status. All but the newest were asked for in an earlier month, and take no place of this one. */
 export function demoRequests(community: StoredCommunity): StoredRequest[] {
   if (community.handle === 'chalk') return fullMonth(community);
+  // It takes the one place of this month.
+  if (community.handle === 'chalk')
+    return [
+      told(community, 'kabir', 'work request chalk kabir', {
+        brief: 'Circles and tangents, please. My pre-board is in three weeks.',
+        ago: '1m',
+      }),
+    ];
   if (community.handle !== 'riverside') return [];
   const one = (who: CastName, status: StoredRequest['status'], story: Told) =>
     told(community, who, `work request riverside ${who} ${status}`, { status, ...story });
@@ -190,6 +198,7 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
     one('imran', 'disputed', {
       brief: 'A pace table for hills.',
       price: 60_000,
+      disputeTicketId: demoId('ticket hills'),
       after: [
         ['paid', '20d', { amountPaise: 60_000 }],
         ['started', '19d'],

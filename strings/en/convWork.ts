@@ -1,1 +1,3 @@
-export const convWork = {};
+import { buyMto12 } from './convWork/buyMto12';
+
+export const convWork = { buyMto12 };

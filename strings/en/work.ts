@@ -1,9 +1,13 @@
 import { creatorActs, creatorPage, mtoActs } from './work/creatorPage';
+import { handOver } from './work/handOver';
 import { inbox } from './work/inbox';
+import { done, memberActs, memberPage, mtoMember } from './work/memberPage';
+import { mine } from './work/mine';
 import { mto } from './work/mto';
 import { quote } from './work/quote';
 import { requests } from './work/requests';
 import { styleForm, workSettings } from './work/styleForm';
+import { mtoStore, orderForm, p21mto, store } from './work/store';
 import { eg, mtoStyles, nicheEx, styles } from './work/styles';
 
 export const work = {
@@ -11,15 +15,23 @@ export const work = {
     name?.trim()
       ? `For brands and businesses. ${name} replies by email.`
       : 'For brands and businesses. The reply comes by email.',
-  mto: { ...mto, ...mtoActs, ...mtoStyles },
+  mto: { ...mto, ...mtoStore, ...mtoActs, ...mtoMember, ...mtoStyles },
+  p21mto,
+  store,
+  orderForm,
   eg,
   nicheEx,
   styles,
   styleForm,
   workSettings,
   creatorPage,
+  memberPage,
+  done,
+  handOver,
   inbox,
   quote,
   ...requests,
+  ...mine,
   ...creatorActs,
+  ...memberActs,
 };

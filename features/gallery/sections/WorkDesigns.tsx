@@ -3,6 +3,7 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { BuyAi09, buyAi09Demo } from '../../work/designs/BuyAi09';
 import { BuyMto02, buyMto02Demo } from '../../work/designs/BuyMto02';
 import { BuyMto05, buyMto05Demo } from '../../work/designs/BuyMto05';
+import { BuyMto12, buyMto12Demo } from '../../work/designs/BuyMto12';
 import { DesignPage } from '../DesignPage';
 
 const nothing = () => undefined;
@@ -18,6 +19,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="Its order" bar={140}>
       <BuyMto05 {...buyMto05Demo} {...page} onPay={nothing} />
+    </DesignPage>
+    <DesignPage label="All that was ordered">
+      <BuyMto12 {...buyMto12Demo} onBack={nothing} onOpen={nothing} onChip={nothing} />
     </DesignPage>
   </>
 );

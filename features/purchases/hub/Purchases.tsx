@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
+import { myWorkQuery } from '@/core/queries/work';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -22,7 +24,10 @@ const SEGMENTS = ['all', 'tickets', 'calls', 'plans'] as const;
 
 function MoreLists() {
   const router = useRouter();
-  const { hub, list } = useStrings().orders;
+  const { orders, work } = useStrings();
+  const { hub, list } = orders;
+  const made = useQuery(myWorkQuery()).data?.requests ?? [];
+  const waiting = made.filter(({ yourTurn }) => yourTurn).length;
   return (
     <Card kind="list" divided style={styles.block}>
       <Row
@@ -39,6 +44,15 @@ function MoreLists() {
         chevron
         onPress={() => router.push(toHref('/orders?invoiced=1'))}
       />
+      {made.length > 0 ? (
+        <Row
+          leading={<KitTile icon="palette" />}
+          title={work.mineRow}
+          meta={waiting > 0 ? work.mineNeeds(waiting) : work.mineAll(made.length)}
+          chevron
+          onPress={() => router.push(toHref('/work-requests'))}
+        />
+      ) : null}
     </Card>
   );
 }

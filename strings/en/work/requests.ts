@@ -51,10 +51,6 @@ export const requests = {
     declined: (name: string) => `${name} cannot make this`,
     rated: (name: string) => `${name} rated the work`,
   },
-  done: {
-    changesUsed: 'Changes used',
-    usedOf: (used: number, all: number) => `${used} of ${all}`,
-  },
   p21: {
     added: (count: number) => (count === 1 ? '1 photo' : `${count} photos`),
     optional: 'Optional',
@@ -73,6 +69,11 @@ export const requests = {
     remindAcceptLast: 'Last reminder: tomorrow the work is accepted by itself',
   },
   page: {
+    crumb: (community: string) => `Made to order · ${community}`,
+    whereItIs: 'Where it is',
+    stepOf: (step: number) => `Step ${step} of 6`,
+    more: 'More',
+    rate: (first: string) => `Rate ${first}`,
     stepLabels: ['Asked', 'Price', 'Paid', 'Made', 'Sent', 'Done'],
     stepLabelsFile: ['Asked', 'Price', 'Paid', 'Made', 'Files', 'Done'],
     today: 'Today',

@@ -2,6 +2,7 @@ export const styleForm = {
   newTitle: 'New style',
   purpose: 'Show what you make, say what it costs and how long it takes.',
   name: 'What is it?',
+  detailsPh: 'What they get, and what you need from them',
   photos: 'Sample pictures',
   photosHint: 'The first one is the cover.',
   addPhoto: 'Add pictures',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const mto: HindiOf<typeof en> = {
   askMeaning: (first) => `${first} से अपने लिए कुछ बनवाएँ`,
-  fromShort: (price) => `${price} से शुरू`,
+  fromShort: (price) => (price ? `${price} से शुरू` : 'शुरू'),
   request: 'बनवाएँ',
   file: 'फ़ाइल',
   openPhoto: 'फ़ोटो खोलें',

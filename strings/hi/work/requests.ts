@@ -53,10 +53,6 @@ export const requests: HindiOf<typeof en> = {
     declined: (name) => `${name} यह नहीं बना पाएँगे`,
     rated: (name) => `${name} ने काम को रेटिंग दी`,
   },
-  done: {
-    changesUsed: 'हो चुके बदलाव',
-    usedOf: (used, all) => `${all} में से ${used}`,
-  },
   p21: {
     added: (count) => `${count} फ़ोटो`,
     optional: 'चाहें तो',
@@ -75,6 +71,11 @@ export const requests: HindiOf<typeof en> = {
     remindAcceptLast: 'आख़िरी बार याद दिला रहे हैं: कल काम अपने आप स्वीकार हो जाएगा',
   },
   page: {
+    crumb: (community) => `ऑर्डर पर बना · ${community}`,
+    whereItIs: 'कहाँ तक पहुँचा',
+    stepOf: (step) => `6 में से चरण ${step}`,
+    more: 'और',
+    rate: (first) => `${first} को रेटिंग दें`,
     stepLabels: ['पूछा', 'दाम', 'पैसे', 'बना', 'भेजा', 'पूरा'],
     stepLabelsFile: ['पूछा', 'दाम', 'पैसे', 'बना', 'फ़ाइलें', 'पूरा'],
     today: 'आज',

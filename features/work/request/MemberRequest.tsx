@@ -1,0 +1,195 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { ShopHead } from '@/features/market/kit/ShopHead';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { MoreButton } from '@/kit/buttons/MoreButton';
+import { Card } from '@/kit/cards/Card';
+import { Tag } from '@/kit/marks/Tag';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { ClosedThread } from '../thread/ClosedThread';
+import { EarlierQuotes } from '../thread/EarlierQuotes';
+import { OrderSteps } from '../thread/OrderSteps';
+import { QuoteCard } from '../thread/QuoteCard';
+import { Thread } from '../thread/Thread';
+import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
+import { DoneBar } from './DoneBar';
+import { DonePage } from './DonePage';
+import { InlineRating } from './InlineRating';
+import { PageToastHost } from './PageToastHost';
+import type { RequestPageProps } from './RequestPageProps';
+import { doneKindOf, hasMoney, memberAction, memberCopy } from './requestRules';
+import { SheetError } from './SheetError';
+import { useMemberSheets } from './useMemberSheets';
+import { useMoreActions } from './useMoreActions';
+
+/** A request on the side of the member who asked. */
+export const MemberRequest = (props: RequestPageProps) => (
+  <PageToastHost>
+    <Page {...props} />
+  </PageToastHost>
+);
+
+function Page(props: RequestPageProps) {
+  const { request: r } = props;
+  const router = useRouter();
+  const strings = useStrings();
+  const { page } = strings.work;
+  const sheets = useMemberSheets(props);
+  const more = useMoreActions(props, sheets);
+  const kind = doneKindOf(r);
+  const title = requestTitleOf(strings, r);
+  const crumb = page.crumb(r.communityName);
+  return (
+    <>
+      <ActionScreen
+        top={
+          <SubTop
+            title={kind ? title : ''}
+            subtitle={kind ? crumb : null}
+            line={kind !== null}
+            onBack={() => goBack(router, toHref('/work-requests'))}
+            right={<MoreButton items={more} title={page.more} />}
+          />
+        }
+        bar={
+          kind ? (
+            <DoneBar {...props} kind={kind} sheets={sheets} />
+          ) : memberAction(strings, r) ? (
+            <MainBar {...props} sheets={sheets} />
+          ) : null
+        }
+      >
+        {kind ? (
+          <Stack style={styles.page}>
+            <DonePage
+              kind={kind}
+              r={r}
+              first={sheets.first}
+              onReport={() => sheets.open('report')}
+              onRate={(stars) => sheets.open('rate', stars)}
+              allMessages={<ClosedThread r={r} />}
+            />
+            <SheetError error={sheets.pageError} />
+          </Stack>
+        ) : (
+          <Stack style={styles.page}>
+            <ShopHead title={title} sub={crumb} />
+            <Progress {...props} first={sheets.first} />
+            <SheetError error={sheets.pageError} />
+            <Agreed {...props} />
+            <InlineRating
+              r={r}
+              busy={props.step.busy}
+              onRate={(rating, note) =>
+                void sheets.run(props.step.act('rate', { rating, ...(note && { note }) }))
+              }
+            />
+            <EarlierQuotes r={r} />
+            <Thread r={r} />
+          </Stack>
+        )}
+      </ActionScreen>
+      {sheets.sheets}
+    </>
+  );
+}
+
+function Progress({ request: r, first }: RequestPageProps & { first: string }) {
+  const router = useRouter();
+  const strings = useStrings();
+  const { late, mto, page } = strings.work;
+  const { title, meaning, tag } = memberCopy(strings, r, first);
+  return (
+    <View>
+      <SectionLabel text={page.whereItIs} meta={page.stepOf(stepOf(r) ?? 0)} />
+      <Card kind="list" divided>
+        <Row big wrap title={title} meta={meaning} right={<Tag label={tag} tone={STATUS_TONE[r.status]} />} />
+        <View style={styles.steps}>
+          <OrderSteps request={r} big />
+          {r.lateDays > 0 ? (
+            <Text variant="m" tone="danger">
+              {late(r.lateDays)}
+            </Text>
+          ) : null}
+          {r.status === 'disputed' && r.disputeTicketId ? (
+            <Button
+              variant="mini"
+              accent
+              icon="help-circle"
+              title={mto.openTicket}
+              onPress={() => router.push(toHref(`/help/${r.disputeTicketId}`))}
+            />
+          ) : null}
+        </View>
+      </Card>
+    </View>
+  );
+}
+
+/** The price: in full while it waits for an answer, later as a way to what was agreed. */
+function Agreed({ communityId, request: r }: RequestPageProps) {
+  const router = useRouter();
+  const { memberPage, quote } = useStrings().work;
+  if (!r.quote) return null;
+  if (r.can.approve) return <QuoteCard q={r.quote} />;
+  return (
+    <Card kind="list">
+      <Row
+        chevron
+        title={memberPage.agreed}
+        meta={quote.version(r.quote.version)}
+        onPress={() => router.push(toHref(`/community/${communityId}/work/${r.id}/quote`))}
+      />
+    </Card>
+  );
+}
+
+interface MainBarProps extends RequestPageProps {
+  sheets: Pick<ReturnType<typeof useMemberSheets>, 'open' | 'run'>;
+}
+
+/** The one thing to do next, and beside a price the way to another one. */
+export function MainBar({ request: r, step, sheets }: MainBarProps) {
+  const strings = useStrings();
+  const action = memberAction(strings, r);
+  if (!action) return null;
+  const press = () => {
+    if (action.does !== 'accept') sheets.open('pay');
+    else if (hasMoney(r)) sheets.open('accept');
+    else void sheets.run(step.act('accept'));
+  };
+  return (
+    <ButtonRow>
+      {action.does === 'approve' ? (
+        <Button
+          variant="secondary"
+          title={strings.work.memberPage.askOther}
+          onPress={() => sheets.open('changes')}
+        />
+      ) : null}
+      <Button
+        send
+        icon={action.icon}
+        title={step.payLabel ?? action.title}
+        loading={step.busy}
+        onPress={press}
+      />
+    </ButtonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 12 },
+  steps: { gap: 12, padding: 16 },
+});

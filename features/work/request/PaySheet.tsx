@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Address } from '@/contract/address';
+import type { WorkRequest } from '@/contract/workRequests';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { saveAddress, useSavedAddress } from '@/features/market/checkout/savedAddress';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { addressReady, cleanAddress, EMPTY_ADDRESS } from '@/kit/forms/address';
+import { AddressForm } from '@/kit/forms/AddressForm';
+import { AddressLines } from '@/kit/forms/AddressLines';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
+
+import { BillLine } from '../pieces/BillLine';
+import { firstPaise } from './requestRules';
+import { SheetError } from './SheetError';
+
+interface PaySheetProps {
+  open: boolean;
+  onClose: () => void;
+  r: WorkRequest;
+  busy: boolean;
+  /** In place of the button's words while an earlier payment may still arrive. */
+  payLabel: string | null;
+  error: Error | null;
+  onPay: (shippingAddress?: Address) => void;
+}
+
+/** The price of a quote, or its rest: what is paid now, what later, and where a parcel goes. */
+export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: PaySheetProps) {
+  const { memberPage: words, mto } = useStrings().work;
+  const saved = useSavedAddress();
+  const [typed, setTyped] = useState<Address | null>(null);
+  const address = typed ?? saved ?? EMPTY_ADDRESS;
+  const isRest = !r.can.approve;
+  const price = r.quote?.pricePaise ?? 0;
+  const now = isRest ? r.balanceDuePaise : firstPaise(r.quote);
+  const later = isRest ? 0 : price - now;
+  const needsAddress = !isRest && r.delivery === 'parcel' && !r.shippingAddress;
+  const pay = () => {
+    if (!needsAddress) return onPay();
+    const clean = cleanAddress(address);
+    void saveAddress(clean);
+    return onPay(clean);
+  };
+  return (
+    <Sheet
+      open={open}
+      onClose={onClose}
+      title={words.quoteTitle}
+      subtitle={words.paySafe}
+      footer={
+        <View style={styles.foot}>
+          <SheetError error={error} />
+          <Button
+            send
+            icon="shield"
+            title={payLabel ?? mto.pay(rupees(now))}
+            loading={busy}
+            whyNot={needsAddress && !addressReady(address) && words.addressFirst}
+            onPress={pay}
+          />
+        </View>
+      }
+    >
+      <Card kind="list" divided style={styles.bill}>
+        <BillLine label={words.price} value={rupees(price)} />
+        {isRest ? <BillLine label={words.earlier} value={rupees(price - now)} /> : null}
+        <BillLine label={words.now} value={rupees(now)} />
+        {later > 0 ? <BillLine label={words.later} value={rupees(later)} /> : null}
+      </Card>
+      {needsAddress ? <AddressForm title={words.whereTo} value={address} onChange={setTyped} /> : null}
+      {r.shippingAddress ? (
+        <Card>
+          <Text variant="m">{words.whereTo}</Text>
+          <AddressLines a={r.shippingAddress} />
+        </Card>
+      ) : null}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ bill: { marginBottom: 14 }, foot: { gap: 8 } });

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { WorkRequest } from '@/contract/workRequests';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { Button } from '@/kit/buttons/Button';
+import { ChooseOne } from '@/kit/choices/ChooseOne';
+import { Option } from '@/kit/choices/Option';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { FormCard } from '@/kit/fields/FormCard';
+import { RowInput } from '@/kit/fields/RowInput';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { PhotosRow } from '../pieces/PhotosRow';
+import { SheetError } from './SheetError';
+
+interface ReportSheetProps {
+  open: boolean;
+  onClose: () => void;
+  r: WorkRequest;
+  busy: boolean;
+  error: Error | null;
+  onSend: (text: string, photoIds: string[]) => void;
+}
+
+const LEAST_LETTERS = 3;
+
+export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportSheetProps) {
+  const { done, p21 } = useStrings().work;
+  const reasons = r.delivery === 'parcel' ? done.reasonsParcel : done.reasonsFile;
+  // By its place: the words change with the language.
+  const [reason, setReason] = useState(0);
+  const [text, setText] = useState('');
+  const [confirming, setConfirming] = useState(false);
+  const photos = useAttachments('message');
+  const amount = rupees(r.paidPaise - r.refundedPaise);
+  const words = text.trim();
+  const send = () => {
+    setConfirming(false);
+    onSend(
+      `${reasons[reason]}: ${words}`,
+      photos.done.map(({ assetId }) => assetId),
+    );
+  };
+  return (
+    <>
+      <Sheet
+        open={open && !confirming}
+        onClose={onClose}
+        title={done.reportTitle}
+        subtitle={done.reportSub(amount)}
+        tall
+        footer={
+          <View style={styles.foot}>
+            <SheetError error={error} />
+            <Button
+              send
+              title={done.sendReport}
+              loading={busy}
+              disabled={words.length < LEAST_LETTERS}
+              whyNot={photos.busy && p21.waitUpload}
+              onPress={() => setConfirming(true)}
+            />
+          </View>
+        }
+      >
+        <ChooseOne style={styles.reasons}>
+          {reasons.map((title, at) => (
+            <Option key={title} tight title={title} on={at === reason} onPress={() => setReason(at)} />
+          ))}
+        </ChooseOne>
+        <FormCard>
+          <RowInput
+            multiline
+            label={done.whatHappened}
+            value={text}
+            onChangeText={setText}
+            maxLength={1000}
+          />
+          <PhotosRow label={p21.photos} photos={photos} />
+        </FormCard>
+      </Sheet>
+      <ModalDialog
+        open={open && confirming}
+        onClose={() => setConfirming(false)}
+        title={done.reportConfirm}
+        body={done.reportConfirmBody(amount)}
+      >
+        <Button variant="danger" title={done.sendReport} loading={busy} onPress={send} />
+        <Button variant="quiet" title={done.goBack} onPress={() => setConfirming(false)} />
+      </ModalDialog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ reasons: { marginBottom: 14 }, foot: { gap: 8 } });

@@ -1,0 +1,62 @@
+import type { WorkRequest } from '@/contract/workRequests';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { doneKindOf, memberAction, memberMay } from './requestRules';
+
+const strings = stringsFor('en');
+
+const request = (own: Partial<WorkRequest>) =>
+  ({
+    viewer: 'member',
+    type: 'custom',
+    status: 'delivered',
+    delivery: 'file',
+    can: {},
+    quote: { pricePaise: 150_000, depositPaise: null, revisions: 1 },
+    shipment: null,
+    balanceUnpaid: false,
+    balanceDuePaise: 75_000,
+    heldPaise: 75_000,
+    paidPaise: 75_000,
+    refundedPaise: 0,
+    revisionsUsed: 0,
+    disputeTicketId: null,
+    ...own,
+  }) as WorkRequest;
+
+const deposit = { pricePaise: 150_000, depositPaise: 75_000 } as WorkRequest['quote'];
+
+test.each<[string, Partial<WorkRequest>, string | undefined]>([
+  ['a price', { can: { approve: true } }, 'Approve and pay ₹1,500'],
+  ['a deposit', { can: { approve: true }, quote: deposit }, 'Approve and pay ₹750'],
+  ['a fixed price', { can: { approve: true }, payFirst: true }, 'Pay ₹1,500'],
+  ['a replaced quote without a new one', { can: { approve: true }, quote: null }, undefined],
+  [
+    'the rest after photos',
+    { can: { payBalance: true }, status: 'proof_sent', delivery: 'parcel' },
+    'Approve and pay ₹750',
+  ],
+  ['the rest of files', { can: { payBalance: true } }, 'Pay ₹750 and open the files'],
+  ['the rest later', { can: { payBalance: true }, status: 'accepted' }, 'Pay the rest: ₹750'],
+  ['a parcel', { can: { accept: true }, delivery: 'parcel' }, 'It has arrived'],
+  ['a brand’s deal', { can: { accept: true }, type: 'brand_deal' }, 'Accept and release ₹750'],
+])('the member’s next step for %s', (_, own, title) => {
+  expect(memberAction(strings, request(own))?.title).toBe(title);
+});
+
+test.each<[Partial<WorkRequest>, string | null]>([
+  [{}, 'files'],
+  [{ viewer: 'creator' }, null],
+  [{ delivery: 'parcel' }, null],
+  [{ delivery: 'parcel', shipment: {} as WorkRequest['shipment'] }, 'shipped'],
+  [{ status: 'accepted' }, 'done'],
+  [{ status: 'accepted', balanceUnpaid: true }, null],
+])('finished work %# has its page', (own, kind) => {
+  expect(doneKindOf(request(own))).toBe(kind);
+});
+
+test('a problem is reported once, and work that has begun is not called off', () => {
+  expect(memberMay(request({ disputeTicketId: 't' })).report).toBe(false);
+  expect(memberMay(request({ status: 'in_progress' })).callOff).toBe(false);
+  expect(memberMay(request({ revisionsUsed: 1 })).hasChangesLeft).toBe(false);
+});

@@ -1,0 +1,54 @@
+import { useRouter } from 'expo-router';
+
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
+import type { SheetListItem } from '@/kit/sheet/SheetList';
+import { toHref } from '@/shell/toHref';
+
+import type { RequestPageProps } from './RequestPageProps';
+import { memberMay } from './requestRules';
+import type { useMemberSheets } from './useMemberSheets';
+
+/** What a member can do with a request beside the main action. */
+export function useMoreActions(
+  { request: r, step }: RequestPageProps,
+  { first, open, run }: ReturnType<typeof useMemberSheets>,
+): SheetListItem[] {
+  const router = useRouter();
+  const { memberPage: words, done, mto } = useStrings().work;
+  const may = memberMay(r);
+  const left = r.paidPaise - r.refundedPaise;
+  const callOff = () =>
+    showDialog({
+      title: words.callOffTitle,
+      message: left > 0 ? words.callOffPaid(rupees(left)) : words.callOffBody(first),
+      buttons: [
+        { label: words.callOff, kind: 'danger', onPress: () => void run(step.act('cancel')) },
+        { label: words.keep, kind: 'quiet' },
+      ],
+    });
+  const items: (SheetListItem | false)[] = [
+    may.askChange &&
+      may.hasChangesLeft && {
+        key: 'change',
+        icon: 'edit',
+        label: words.askChange,
+        onPress: () => open('changes'),
+      },
+    may.report && {
+      key: 'report',
+      icon: 'alert',
+      label: done.reportTitle,
+      onPress: () => open('report'),
+    },
+    r.disputeTicketId !== null && {
+      key: 'ticket',
+      icon: 'help',
+      label: mto.openTicket,
+      onPress: () => router.push(toHref(`/help/${r.disputeTicketId}`)),
+    },
+    may.callOff && { key: 'off', icon: 'x', danger: true, label: words.callOff, onPress: callOff },
+  ];
+  return items.filter((item) => item !== false);
+}

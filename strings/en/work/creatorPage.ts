@@ -1,0 +1,90 @@
+/** One request, as the creator who works on it sees it. */
+export const creatorPage = {
+  /** Where it stands: a title and what follows, of the member's first name and the amount that counts. */
+  states: {
+    new: (first: string) => ['A new request', `${first} waits for your price.`],
+    quoted: (first: string) => ['Your price is sent', `${first} can pay it or ask for another one.`],
+    changes: (first: string) => [`${first} asks for another price`, 'Read why, then send a new one.'],
+    paid: (_: string, money: string) => [
+      `${money} paid`,
+      'It is kept safe for you until the work is accepted.',
+    ],
+    making: () => ['You are making it', 'Hand it over here when it is finished.'],
+    revision: (first: string) => [`${first} asks for changes`, 'Change the work, then hand it over again.'],
+    rest: (first: string, money: string) => [
+      'The photos are sent',
+      `When ${first} has paid the other ${money}, you can post the parcel.`,
+    ],
+    ship: () => ['Ready to post', 'All is paid. Send the parcel on its way.'],
+    delivered: (first: string) => [
+      'The files are delivered',
+      `${first} has 7 days to accept them. Then they are accepted by themselves.`,
+    ],
+    shipped: (first: string) => ['The parcel is on its way', `${first} accepts it when it has arrived.`],
+    unpaid: (_: string, money: string) => [
+      'Accepted, but not all is paid',
+      `${money} is missing. Until then the files stay locked.`,
+    ],
+    done: (_: string, money: string) => ['The work is accepted', `${money} goes to your earnings.`],
+    rated: (first: string) => [`${first} rated your work`, 'Ratings bring you new requests.'],
+    disputed: (first: string, money: string) => [
+      `${first} reported a problem`,
+      `${money} stays on hold until it is settled. Answer soon.`,
+    ],
+    resolved: () => ['The problem is settled', 'There is nothing more to do.'],
+    cancelled: (first: string) => ['Called off', `What was paid went back to ${first}.`],
+    withdrawn: () => ['Called off', 'Nothing was paid.'],
+    declined: (first: string) => ['You said no', `${first} was told why.`],
+  } satisfies Record<string, (first: string, money: string) => string[]>,
+  turn: { mine: 'Your turn', theirs: 'Waiting', over: 'Finished' },
+  budget: 'Budget',
+  neededBy: 'Needed by',
+  sendTo: 'Send it to',
+  says: (first: string) => `${first} writes`,
+  suggests: 'Suggests',
+  price: 'Price',
+  paid: 'Paid',
+  due: 'Still to be paid',
+  held: 'Kept safe',
+  released: 'In your earnings',
+  refunded: 'Paid back',
+  track: 'Track the parcel',
+  courier: 'Courier',
+  trackingNumber: 'Tracking number',
+  arrivesOn: 'Arrives on',
+  openTicket: 'Answer the problem',
+  decline: 'I cannot make this',
+  declineTitle: (first: string) => `Tell ${first} why`,
+  declineSub: 'The request is closed, and nothing is charged.',
+  reason: 'Reason',
+  reasons: ['I have no time for this', 'This is not what I make', 'The budget is too small'],
+  sendDecline: 'Send',
+  callOff: 'Call it off',
+  callOffTitle: 'Call this off?',
+  callOffBody: (first: string, money: string) => `${money} goes back to ${first}. This cannot be undone.`,
+  callOffYes: (money: string) => `Pay back ${money}`,
+  keep: 'Keep it',
+  notes: 'My notes',
+};
+
+/** What a creator does with a request. */
+export const creatorActs = {
+  reviseQuote: 'Send a new price',
+  sendQuote: 'Send a quote',
+  start: 'Start the work',
+  deliver: 'Deliver the files',
+  late: (days: number) => (days === 1 ? '1 day late' : `${days} days late`),
+  chaseBalance: 'Ask for help with the payment',
+  ratedCreator: (stars: number) => `Rated ${stars} of 5`,
+  notesTitle: 'My notes',
+  notesHint: 'Only you and your team see them.',
+  notesPlaceholder: 'Sizes, colours, ideas …',
+  notesSave: 'Save',
+  saved: 'Saved',
+};
+
+export const mtoActs = {
+  sendPrice: 'Send your price',
+  sendPhotos: 'Send photos of it',
+  shipIt: 'Post the parcel',
+};

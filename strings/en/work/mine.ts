@@ -1,0 +1,20 @@
+/** A member's list of what they asked for. */
+export const mine = {
+  word: {
+    needs: 'Needs you',
+    sent: 'Sent',
+    paid: 'Paid',
+    making: 'Being made',
+    shipped: 'On its way',
+    hold: 'On hold',
+    done: 'Done',
+    closed: 'Closed',
+  },
+  quoteMeta: (money: string) => `Price: ${money}`,
+  neededMeta: (date: string) => `needed by ${date}`,
+  mineNone: 'Nothing here yet',
+  mineNoneBody: 'When you ask a creator to make something for you, you can follow it here.',
+  mineRow: 'Made to order',
+  mineNeeds: (count: number) => (count === 1 ? '1 needs you' : `${count} need you`),
+  mineAll: (count: number) => (count === 1 ? '1 request' : `${count} requests`),
+};
