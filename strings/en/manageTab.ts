@@ -7,9 +7,13 @@ import { groupPick, intake, linkPage, memberPhotos, reelIdeas, subscriber } from
 import { home } from './manageTab/home';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
+import { orderMoney } from './manageTab/orderMoney';
+import { payout } from './manageTab/payout';
 import { planGroups } from './manageTab/planGroups';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
+import { wideMoney } from './manageTab/wideMoney';
+import { verify } from './manageTab/verify';
 
 export const manageTab = {
   sellForm,
@@ -40,7 +44,10 @@ export const manageTab = {
   reelIdeas,
   subscriber,
   myPlan,
+  orderMoney,
+  payout,
   planGroups,
   planState,
-  wide: { ins: { now: 'Now', earned: 'Earned this week' } },
+  verify,
+  wide: { ins: { now: 'Now', earned: 'Earned this week' }, money: wideMoney },
 };

@@ -9,9 +9,13 @@ import type { HindiOf } from '../HindiOf';
 import { home } from './manageTab/home';
 import { ins } from './manageTab/ins';
 import { myPlan } from './manageTab/myPlan';
+import { orderMoney } from './manageTab/orderMoney';
+import { payout } from './manageTab/payout';
 import { planGroups } from './manageTab/planGroups';
 import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
+import { wideMoney } from './manageTab/wideMoney';
+import { verify } from './manageTab/verify';
 
 export const manageTab: HindiOf<typeof en> = {
   sellForm,
@@ -40,7 +44,10 @@ export const manageTab: HindiOf<typeof en> = {
   reelIdeas,
   subscriber,
   myPlan,
+  orderMoney,
+  payout,
   planGroups,
   planState,
-  wide: { ins: { now: 'अभी', earned: 'इस हफ़्ते की कमाई' } },
+  verify,
+  wide: { ins: { now: 'अभी', earned: 'इस हफ़्ते की कमाई' }, money: wideMoney },
 };

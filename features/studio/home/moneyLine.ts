@@ -16,7 +16,7 @@ function titleOf(line: GroupedLine<LedgerLine>, words: typeof earnings) {
   const { kind, minutes, payerName, itemName, description } = line;
   if (minutes) return words.consultGroup(minutes, payerName);
   if (itemName && (kind === 'hold' || kind === 'release')) return words.lineTitle[kind](itemName);
-  return itemName ?? description ?? words.kinds[kind];
+  return itemName ?? description ?? words.line[kind];
 }
 
 export function moneyLine(

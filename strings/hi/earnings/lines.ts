@@ -3,12 +3,28 @@ import type { HindiOf } from '../../HindiOf';
 
 export const lines: HindiOf<typeof en> = {
   lineTitle: {
-    hold: (item) => `रुके हुए: ${item}`,
-    release: (item) => `जारी हुए: ${item}`,
+    sale: (item) => (item ? `बिका: ${item}` : 'बिक्री'),
+    hold: (item) => (item ? `रुके हुए: ${item}` : 'रुके हुए'),
+    release: (item) => (item ? `जारी हुए: ${item}` : 'जारी हुए'),
+    refund: (item) => (item ? `रिफ़ंड: ${item}` : 'रिफ़ंड'),
+    payout: 'आपको भेजे गए',
+    payout_reversal: 'पेआउट वापस आया',
+    credit_spend: 'क्रेडिट से मिले',
+    tip: 'टिप',
+    chargeback: 'बैंक ने पेमेंट वापस लिया',
+    adjustment: 'सुधार',
   },
+  reasonWord: {
+    delivery_pending: 'डिलीवरी होने तक',
+    work_pending: 'काम मंज़ूर होने तक',
+    unverified: 'आपके वेरिफ़ाई होने तक',
+  },
+  readyNow: 'अब तैयार',
   heldPart: (amount) => `${amount} रुके हुए`,
+  storeFeeLine: (store, amount) => `${store} ने ${amount} लिए`,
+  gatewayChargeLine: (amount) => `${amount} पेमेंट का चार्ज`,
   consultGroup: (minutes, payer) => `पेड चैट · ${minutes} मिनट${payer ? ` · ${payer}` : ''}`,
-  kinds: {
+  line: {
     sale: 'बिक्री',
     hold: 'रुके हुए',
     release: 'जारी हुए',

@@ -1,0 +1,15 @@
+export const manageMoney19 = {
+  titleEarnings: 'Earnings',
+  subMoney0: 'Money · {0}',
+  labelDownload: 'Download sales',
+  moneyKickerHeldUntilYou: 'Held until you’re verified',
+  divGetVerifiedAnd: 'Get verified, and the next payout brings it to you.',
+  spanVerifyBefore0: 'Verify before {0}',
+  actionVerifyNow: 'Verify now',
+  h0ToVerify: '{0} to go',
+  tagAbout0Min: 'About {0} min',
+  mPANASelfie: 'Your PAN, a selfie, your bank account and one social profile.',
+  statReady: 'Ready',
+  statHeld: 'Held',
+  statSales: 'Sales',
+};

@@ -1,0 +1,15 @@
+export const tMan04 = {
+  titleManage: 'Manage',
+  titleEarnings: 'Earnings',
+  subMoney0: 'Money · {0}',
+  labelDownload: 'Download sales',
+  purposeWhatYouEarned: 'What you earned, and when it reaches you.',
+  segPayouts: 'Payouts',
+  segPlans: 'Plans',
+  kickReadyToPay: 'Ready to pay out',
+  mPaidTo0: 'Paid to {0} on {1}',
+  kickHeld: 'Held',
+  mUntilDeliveredOr: 'Until delivered or accepted',
+  row1Earned: 'You earned',
+  sectionNextPayouts: 'Next payout',
+};

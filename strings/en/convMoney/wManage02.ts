@@ -1,0 +1,17 @@
+export const wManage02 = {
+  titleManage: 'Manage',
+  labelSearch: 'Find a tool',
+  purposeOnlyYouAnd: 'Only you and your team see this.',
+  actionOpen: 'Open',
+  titleEarnings: 'Earnings',
+  subMoney0: 'Money · {0}',
+  segAll: 'All',
+  segSales: 'Sales',
+  segPayouts: 'Payouts',
+  segRefunds: 'Refunds',
+  moneyKickerReadyToPay: 'Ready to pay out',
+  divReachesYourBank: 'Reaches {0} on {1}',
+  span0Earned: '{0} earned in {1} days',
+  t17NextPayout: 'Next payout · {0}',
+  actionChangePayoutAccount: 'Change payout account',
+};

@@ -1,0 +1,21 @@
+/** Where one payout is. */
+export const payout = {
+  earned: (from: string, to: string) => `Earned ${from} – ${to}`,
+  earnedUpTo: (day: string) => `Earned up to ${day}`,
+  earnedMeta: (sales: number) => (sales === 1 ? '1 sale' : `${sales} sales`),
+  sent: (day: string) => `Sent on ${day}`,
+  sendsOn: (day: string) => `Goes out on ${day}`,
+  utr: (utr: string) => `UTR ${utr}`,
+  utrPending: 'The bank’s number comes soon',
+  noUtr: 'The bank’s number comes with it',
+  failed: 'It didn’t arrive',
+  failedMeta: 'The money is back in your balance and joins the next payout.',
+  late: 'Late: your bank is still working on it',
+  lateMeta: 'Banks can take 7 working days. We ask them every day.',
+  onWay: 'On its way to your bank',
+  onWayMeta: (day: string) => `Should arrive by ${day}`,
+  inBank: (account: string) => `In ${account}`,
+  inBankYourBank: 'In your bank',
+  inBankOn: (day: string) => `Arrived on ${day}`,
+  inBankMeta: 'We tell you when it arrives.',
+};

@@ -1,0 +1,21 @@
+import type { wideMoney as en } from '../../en/manageTab/wideMoney';
+import type { HindiOf } from '../../HindiOf';
+
+export const wideMoney: HindiOf<typeof en> = {
+  salesIn: 'बिक्री के पैसे आए',
+  salesInMeta: (amount) => `30 दिन में ${amount}`,
+  held: 'कुछ पैसे रुके हैं',
+  heldWhy: 'डिलीवर या मंज़ूर होने तक',
+  nothingHeld: 'कुछ रुका नहीं है',
+  ready: 'पेआउट के लिए तैयार',
+  readyMeta: (amount) => `अभी ${amount}`,
+  paidTo: (account) => `${account} में आएँगे`,
+  paidToNone: 'अकाउंट जोड़ते ही आपको मिलेंगे',
+  paidWhen: (weekday) => `हर ${weekday}`,
+  change: 'अकाउंट बदलें',
+  add: 'अकाउंट जोड़ें',
+  paidToUpi: 'आपकी UPI ID में भेजे',
+  paidToBank: 'आपके बैंक में भेजे',
+  feeRate: (percent) => `${percent}% चार्ज`,
+  heldTill: 'डिलीवरी तक रुके हुए',
+};
