@@ -112,6 +112,9 @@ export interface NewCommunity {
   description?: string;
   /** The groups that it begins with. */
   starterKit: { language: LocaleCode; skipGroups: string[]; groupPrices: [] };
+  /** Posted by the creator as the first thing that members read. */
+  welcomePost?: string;
+  startProTrial?: boolean;
 }
 
 export interface CommunityEndpoints {

@@ -11,6 +11,8 @@ export interface ConsentDocument {
 export type ConsentPair = Pick<ConsentDocument, 'key' | 'version'>;
 
 export interface ConsentState {
+  /** All there are, in their versions of today. */
+  documents?: ConsentDocument[];
   accepted: ConsentPair[];
   /** What the person has still to accept, without what may wait until later. */
   due: ConsentDocument[];

@@ -6,7 +6,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, look, see, showGroupsOf, signIn, signOut } from './frame/acts';
+import { button, field, look, press, see, showGroupsOf, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -228,6 +228,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'newcomer', path: '/create-community' });
     await page.getByRole('textbox').first().fill('Night Walkers');
     await page.getByText('Fitness').click();
+    await press(page, 'Next');
+    await press(page, 'Next');
     stage.rule({ method: 'POST', path: '/v1/communities', lose: true });
     await page.getByRole('button', { name: /^Create/ }).click();
     await page.waitForURL((url) => url.pathname === '/');

@@ -5,6 +5,8 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { canBeCommunity, OF_COMMUNITIES } from '../people/handles';
+import { storeMessage } from '../chat/sendMessage';
+import { startTrial } from '../purchases/proPlan';
 import { startersOf } from '../niche/starters';
 import { addToGroup } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
@@ -25,7 +27,8 @@ on('POST /v1/communities', ({ world, me, body }) => {
   if (!canBeCommunity(world, me, handle))
     refuse(409, 'community.handle_taken', 'This address is taken. Try another one.');
 
-  const { niche, theme, description, starterKit } = body;
+  const { niche, theme, description, starterKit, startProTrial } = body;
+  const welcomePost = body.welcomePost ? checkText(body, 'welcomePost', { max: 4000 }) : null;
   const createdAt = new Date().toISOString();
   const community: StoredCommunity = {
     id: nextId(),
@@ -59,5 +62,14 @@ on('POST /v1/communities', ({ world, me, body }) => {
   };
   community.groups.forEach((group) => addToGroup(group, me.id));
   world.communities.push(community);
+  const speaksIn = community.groups.find(({ type }) => type === 'broadcast') ?? community.groups[0];
+  if (welcomePost && speaksIn)
+    storeMessage(
+      { world, community, group: speaksIn },
+      me,
+      { kind: 'text', body: welcomePost, attachments: [], silent: true, commentsEnabled: true },
+      null,
+    );
+  if (startProTrial) startTrial(world, me);
   return communityView(world, community);
 });

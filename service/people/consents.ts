@@ -29,10 +29,15 @@ interface Kept {
   snoozedUntil: number;
 }
 
-/** Everyone has accepted everything, but for one who has not seen the new guidelines. */
+/** Who has not seen the newest version; the creator agreement is for those who start a community. */
+const hasYetToRead: Partial<Record<string, string>> = {
+  guidelines: personId('ramesh'),
+  creator_agreement: personId('pooja'),
+};
+
 const consentsOf = keptFor(({ id }: Person): Kept => ({
   accepted: documents()
-    .filter(({ key }) => key !== 'guidelines' || id !== personId('ramesh'))
+    .filter(({ key }) => hasYetToRead[key] !== id)
     .map(({ key, version }) => ({ key, version })),
   snoozed: [],
   snoozedUntil: 0,
@@ -45,6 +50,7 @@ function stateOf(me: Person): ConsentState {
   const { accepted, snoozed, snoozedUntil } = consentsOf(me);
   const left = documents().filter((each) => !holds(accepted, each));
   return {
+    documents: documents(),
     accepted,
     due: Date.now() < snoozedUntil ? left.filter((each) => !holds(snoozed, each)) : left,
     requiredFrom: left.length ? moment('+24d') : null,

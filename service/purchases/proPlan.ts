@@ -141,9 +141,10 @@ on('POST /v1/me/plan/auto-renew', ({ world, me, body }) => {
   return { checkout: { keyId: DEMO_KEY_ID, amountPaise: plan.pricePaise, razorpaySubscriptionId } };
 });
 
-on('POST /v1/me/plan/trial', ({ world, me }) => {
+/** Nothing for those who have had Pro. */
+export function startTrial(world: World, me: Person) {
   const plan = myPlan(world, me);
-  if (plan.planRenewsAt) refuse(409, 'plan.trial_used', 'The trial is for those who have not had Pro yet');
+  if (plan.planRenewsAt) return null;
   const endsAt = moment(`+${plan.proTrialDays}d`);
   return Object.assign(plan, {
     plan: 'pro',
@@ -154,7 +155,14 @@ on('POST /v1/me/plan/trial', ({ world, me }) => {
     trial: { outcome: 'running', endsAt },
     showSaving: false,
   } satisfies Partial<CreatorPlan>);
-});
+}
+
+on(
+  'POST /v1/me/plan/trial',
+  ({ world, me }) =>
+    startTrial(world, me) ??
+    refuse(409, 'plan.trial_used', 'The trial is for those who have not had Pro yet'),
+);
 
 on('POST /v1/me/plan/dismiss', ({ me, body }) => {
   const notice = checkOneOf(body, 'notice', ['welcome', 'saving']);

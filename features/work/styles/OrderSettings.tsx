@@ -51,7 +51,7 @@ export function OrderSettings({ communityId }: { communityId: string }) {
 function SettingsForm({ communityId, saved }: { communityId: string; saved: WorkSettings }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { work, forms } = useStrings();
+  const { work, forms, manageTab } = useStrings();
   const words = work.workSettings;
   const [fields, setFields] = useState(() => settingsFields(saved));
   const set = (change: Partial<SettingsFields>) => setFields((now) => ({ ...now, ...change }));
@@ -75,6 +75,7 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
     <ManagePage
       title={words.title}
       communityId={communityId}
+      section={manageTab.mto.section}
       purpose={words.purpose}
       footer={
         <ActionBar>

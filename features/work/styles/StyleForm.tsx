@@ -112,6 +112,7 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
             communityId={communityId}
             kind="product"
             title={fields.name}
+            placeholder={words.detailsPh}
             value={fields.description}
             onChange={(description) => set({ description })}
           />

@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+
+import { PRO_TRIAL_DAYS } from '@/auth/landing/useStartIntent';
+import type { ConsentDocument } from '@/contract/consent';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { openInBrowser } from '@/device/openInBrowser';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { SelectTile } from '@/kit/choices/SelectTile';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { legalUrl, markOf, titleOf } from '@/shell/consent/consentDocuments';
+
+import type { Wizard } from './wizard';
+
+interface PlanStepProps {
+  plan: Wizard['plan'];
+  onPlan: (plan: Wizard['plan']) => void;
+  /** What is accepted by creating the community. */
+  documents: readonly ConsentDocument[];
+}
+
+export function PlanStep({ plan, onPlan, documents }: PlanStepProps) {
+  const texts = useStrings().createCommunity;
+  const locale = useLocale();
+  return (
+    <>
+      <View role="radiogroup" aria-label={texts.planTitle} style={{ gap: 10 }}>
+        <SelectTile
+          title={texts.plans.free}
+          subtitle={texts.plans.freeLine}
+          selected={plan === 'free'}
+          onPress={() => onPlan('free')}
+        />
+        <SelectTile
+          title={texts.plans.pro(PRO_TRIAL_DAYS)}
+          subtitle={texts.plans.proLine}
+          selected={plan === 'pro'}
+          onPress={() => onPlan('pro')}
+        />
+      </View>
+      {documents.length > 0 ? (
+        <View>
+          <SectionLabel first text={texts.agree} sub={texts.agreeLine} />
+          <Card kind="list" divided>
+            {documents.map((document) => (
+              <Row
+                key={document.key}
+                role="link"
+                chevron
+                leading={<KitTile {...markOf(document.key)} />}
+                title={titleOf(document, locale)}
+                onPress={() => void openInBrowser(legalUrl(document.url, locale))}
+              />
+            ))}
+          </Card>
+        </View>
+      ) : null}
+    </>
+  );
+}

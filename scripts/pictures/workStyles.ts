@@ -1,0 +1,13 @@
+import { demoId } from '@/service/frame/ids';
+
+import type { Pictures } from '../lib/picture';
+
+const page = `/community/${demoId('community riverside')}`;
+const edit = `${page}/made-to-order/edit`;
+
+export const pictures: Pictures = {
+  'styles of a creator': { route: `${page}/made-to-order`, as: 'creator' },
+  'style, a new one': { route: edit, as: 'creator' },
+  'style to edit': { route: `${edit}?styleId=${demoId('style riverside plan')}`, as: 'creator' },
+  'styles, how orders are taken': { route: `${page}/work/settings`, as: 'creator' },
+};
