@@ -103,12 +103,11 @@ export const TOOLS = {
     page: 'moderation-queue',
     right: 'moderation.review',
     named,
-    waits,
   },
   support: { section: 'community', icon: 'help', page: 'support', right: 'orders.manage', listOnly },
   team: { section: 'community', icon: 'user', page: 'team', owner, waits },
   import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage', waits },
-  verification: { section: 'community', icon: 'certificate', page: '/verification', owner, waits },
+  verification: { section: 'community', icon: 'certificate', page: '/verification', owner },
 
   calendar: { section: 'content', group: 'insights', icon: 'cal', page: 'growth/calendar', owner, listOnly },
   photos: {
@@ -137,7 +136,7 @@ export const TOOLS = {
   },
 
   earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner, waits },
-  'order-money': { section: 'money', icon: 'rupee', page: 'commissions', owner, listOnly, waits },
+  'order-money': { section: 'money', icon: 'rupee', page: 'commissions', owner, listOnly },
   reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly, waits },
   plan: { section: 'money', icon: 'card', page: '/growth/plan', owner },
 

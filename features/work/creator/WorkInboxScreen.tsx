@@ -138,7 +138,11 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
               <Row
                 wrap
                 leading={<Avatar name={entry.row.requesterName} size={40} shape="disc" />}
-                title={entry.row.title ?? strings.work.type.custom}
+                title={
+                  <Text variant="rowTitle" numberOfLines={2}>
+                    {entry.row.title ?? strings.work.type.custom}
+                  </Text>
+                }
                 meta={metaOf(strings, entry.row)}
                 onPress={() => go(`work/${entry.key}`)}
                 right={

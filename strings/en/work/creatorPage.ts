@@ -4,13 +4,16 @@ export const creatorPage = {
   states: {
     new: (first: string) => ['A new request', `${first} waits for your price.`],
     quoted: (first: string) => ['Your price is sent', `${first} can pay it or ask for another one.`],
-    changes: (first: string) => [`${first} asks for another price`, 'Read why, then send a new one.'],
+    changes: (first: string) => ['A new price, please', `Read why ${first} asks, then send another one.`],
     paid: (_: string, money: string) => [
       `${money} paid`,
       'It is kept safe for you until the work is accepted.',
     ],
     making: () => ['You are making it', 'Hand it over here when it is finished.'],
-    revision: (first: string) => [`${first} asks for changes`, 'Change the work, then hand it over again.'],
+    revision: (first: string) => [
+      'Changes wanted',
+      `Read what ${first} asks for, then hand the work over again.`,
+    ],
     rest: (first: string, money: string) => [
       'The photos are sent',
       `When ${first} has paid the other ${money}, you can post the parcel.`,
@@ -22,14 +25,14 @@ export const creatorPage = {
     ],
     shipped: (first: string) => ['The parcel is on its way', `${first} accepts it when it has arrived.`],
     unpaid: (_: string, money: string) => [
-      'Accepted, but not all is paid',
+      'The rest is not paid',
       `${money} is missing. Until then the files stay locked.`,
     ],
-    done: (_: string, money: string) => ['The work is accepted', `${money} goes to your earnings.`],
-    rated: (first: string) => [`${first} rated your work`, 'Ratings bring you new requests.'],
+    done: () => ['The work is accepted', 'The money goes to your earnings, less the fee.'],
+    rated: (first: string) => [`${first} rated your work`, 'The money goes to your earnings, less the fee.'],
     disputed: (first: string, money: string) => [
-      `${first} reported a problem`,
-      `${money} stays on hold until it is settled. Answer soon.`,
+      'There is a problem',
+      `${money} stays on hold until it is settled. Answer ${first} soon.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     cancelled: (first: string) => ['Called off', `What was paid went back to ${first}.`],
@@ -46,7 +49,7 @@ export const creatorPage = {
   paid: 'Paid',
   due: 'Still to be paid',
   held: 'Kept safe',
-  released: 'In your earnings',
+  released: 'Released, before the fee',
   refunded: 'Paid back',
   track: 'Track the parcel',
   courier: 'Courier',

@@ -1,0 +1,198 @@
+import { useRouter } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+
+import type { WorkRequest } from '@/contract/workRequests';
+import { useErrorText } from '@/core/api/useErrorText';
+import { firstName } from '@/core/format/firstName';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { MoreButton } from '@/kit/buttons/MoreButton';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { Stack } from '@/kit/page/Stack';
+import type { SheetListItem } from '@/kit/sheet/SheetList';
+import { Text } from '@/kit/text/Text';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/stringsFor';
+
+import { Stars } from '../pieces/Stars';
+import { UsedBar } from '../pieces/UsedBar';
+import type { RequestPageProps } from '../request/RequestPageProps';
+import { ClosedThread } from '../thread/ClosedThread';
+import { EarlierQuotes } from '../thread/EarlierQuotes';
+import { QuoteCard } from '../thread/QuoteCard';
+import { RequestThread } from '../thread/RequestThread';
+import { StatusCard } from '../thread/StatusCard';
+import { closeReasonText, requestTitleOf, stepOf } from '../thread/workStatus';
+import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
+import { CreatorNotes, NotesSheet } from './CreatorNotes';
+import { creatorCopy, creatorNewPage, type CreatorStateKind, creatorStateKind } from './creatorState';
+import { DeclineSheet } from './DeclineSheet';
+import { useMainAction } from './useMainAction';
+
+/** A request on its creator's side: a new one, one in a state that needs more, or any other. */
+export function CreatorRequest(props: RequestPageProps) {
+  const { request: r, communityId } = props;
+  const kind = creatorStateKind(r);
+  if (creatorNewPage(r)) return <CreatorNewPage {...props} />;
+  if (kind) return <CreatorStatePage {...props} kind={kind} />;
+  return (
+    <CreatorPage {...props}>
+      <RequesterCard r={r} />
+      {r.shippingAddress ? <ParcelCard r={r} /> : null}
+      {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
+      {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} /> : null}
+      {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+      <CreatorNotes key={r.id} r={r} communityId={communityId} />
+    </CreatorPage>
+  );
+}
+
+const CreatorNewPage = (props: RequestPageProps) => (
+  <CreatorPage {...props} hasSheet>
+    <RequesterCard r={props.request} />
+    {props.request.shippingAddress ? <ParcelCard r={props.request} /> : null}
+  </CreatorPage>
+);
+
+/** What the member said or did that brought the request into its state. */
+function stateBlock(r: WorkRequest, kind: CreatorStateKind, { work }: Strings): ReactNode {
+  switch (kind) {
+    case 'disputed':
+    case 'changes':
+      return <SaidCard r={r} kind={kind} />;
+    case 'revision':
+      return (
+        <Stack>
+          <SaidCard r={r} kind={kind} />
+          <Card>
+            <UsedBar used={r.revisionsUsed} all={r.quote?.revisions ?? r.revisionsUsed} />
+          </Card>
+        </Stack>
+      );
+    case 'rated':
+      return (
+        <Card>
+          <Stars value={r.rating ?? 0} size={26} />
+          <Text variant="m">{work.ratedCreator(r.rating ?? 0)}</Text>
+          {r.ratingNote ? <Text>{r.ratingNote}</Text> : null}
+        </Card>
+      );
+    default:
+      return null;
+  }
+}
+
+function CreatorStatePage({ kind, ...props }: RequestPageProps & { kind: CreatorStateKind }) {
+  const { request: r } = props;
+  const strings = useStrings();
+  return (
+    <CreatorPage {...props} hasSheet>
+      {stateBlock(r, kind, strings)}
+      <RequesterCard r={r} />
+      {r.shippingAddress ? <ParcelCard r={r} /> : null}
+      {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
+      {kind === 'changes' && r.quote ? <QuoteCard q={r.quote} /> : null}
+      {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+    </CreatorPage>
+  );
+}
+
+interface CreatorPageProps extends RequestPageProps {
+  /** The notes open from the menu instead of standing on the page. */
+  hasSheet?: boolean;
+  children: ReactNode;
+}
+
+function CreatorPage({ communityId, request: r, step, hasSheet = false, children }: CreatorPageProps) {
+  const router = useRouter();
+  const strings = useStrings();
+  const { commerce, work } = strings;
+  const words = work.creatorPage;
+  const errorText = useErrorText();
+  const [sheet, setSheet] = useState<'notes' | 'decline' | null>(null);
+  const first = firstName(r.requester.name);
+  const { isOver, ...copy } = creatorCopy(strings, r, first);
+  const base = `/(app)/community/${communityId}/work`;
+  const closedBecause = closeReasonText(strings, r);
+  const isBeforeWork = ['requested', 'quoted', 'changes_requested'].includes(r.status);
+  const left = rupees(r.paidPaise - r.refundedPaise);
+
+  const callOff = () =>
+    showDialog({
+      title: words.callOffTitle,
+      message: words.callOffBody(first, left),
+      buttons: [
+        { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel') },
+        { label: words.keep, kind: 'quiet' },
+      ],
+    });
+  const more: SheetListItem[] = [
+    ...(hasSheet
+      ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]
+      : []),
+    ...(isBeforeWork
+      ? [
+          {
+            key: 'no',
+            icon: 'x',
+            danger: true,
+            label: words.decline,
+            onPress: () => setSheet('decline'),
+          } as const,
+        ]
+      : []),
+    ...(['paid', 'in_progress', 'proof_sent'].includes(r.status)
+      ? [{ key: 'off', icon: 'x', danger: true, label: words.callOff, onPress: callOff } as const]
+      : []),
+  ];
+  const action = useMainAction({ communityId, request: r, step });
+  return (
+    <>
+      <ActionScreen
+        top={
+          <SubTop
+            title={requestTitleOf(strings, r)}
+            subtitle={commerce.hubCrumb(r.communityName)}
+            onBack={() => goBack(router, toHref(`${base}/inbox`))}
+            right={<MoreButton items={more} />}
+          />
+        }
+        bar={
+          creatorNewPage(r) ? (
+            <ButtonRow>
+              <Button variant="secondary" title={words.decline} onPress={() => setSheet('decline')} />
+              {action}
+            </ButtonRow>
+          ) : (
+            action
+          )
+        }
+      >
+        <Stack style={{ paddingTop: 12 }}>
+          <StatusCard {...copy} step={stepOf(r)} parcel={r.delivery === 'parcel'}>
+            {r.lateDays > 0 ? (
+              <Text variant="m" tone="danger">
+                {work.late(r.lateDays)}
+              </Text>
+            ) : null}
+            {closedBecause ? <Text>{closedBecause}</Text> : null}
+          </StatusCard>
+          {step.error && !sheet ? <Note tone="red" kitIcon="alert" text={errorText(step.error)} /> : null}
+          {children}
+          {isOver ? <ClosedThread r={r} /> : <RequestThread r={r} />}
+        </Stack>
+      </ActionScreen>
+      {sheet === 'notes' ? (
+        <NotesSheet r={r} communityId={communityId} onClose={() => setSheet(null)} />
+      ) : null}
+      {sheet === 'decline' ? <DeclineSheet step={step} first={first} onClose={() => setSheet(null)} /> : null}
+    </>
+  );
+}

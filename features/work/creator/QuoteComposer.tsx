@@ -1,0 +1,169 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { feeBpsFor } from '@/core/format/fees';
+import { firstName } from '@/core/format/firstName';
+import { typedPaise } from '@/core/format/money';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/me';
+import { useIsOwner } from '@/features/payments/owner/useIsOwner';
+import { Segmented } from '@/kit/choices/Segmented';
+import { Stepper } from '@/kit/choices/Stepper';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { Pills } from '@/kit/forms/Pills';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+
+import type { RequestPageProps } from '../request/RequestPageProps';
+import { halfDeposit, quoteSplit } from '../workMoney';
+import { RequesterCard, SaidCard } from './cards';
+import { depositOf, quoteBody, quoteProblem, type QuoteText, quoteTextOf, takesTerms } from './quoteForm';
+import { StepForm } from './StepForm';
+import type { StepRoute } from './requestHref';
+import { StepPage, useStepDone } from './StepPage';
+
+const OPEN_DAYS = [3, 7, 14, 30];
+
+/** Sets the price of a request, or a new one. */
+export const QuoteComposer = (route: StepRoute) => (
+  <StepPage {...route} can="quote" title={useStrings().work.handOver.quoteTitle}>
+    {(props) => <QuoteForm {...props} />}
+  </StepPage>
+);
+
+function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
+  const { handOver: words, quote: quoteWords } = useStrings().work;
+  const [text, setText] = useState(() => quoteTextOf(r));
+  const [today] = useState(() => new Date());
+  const set = (change: Partial<QuoteText>) => setText({ ...text, ...change });
+  const guard = useLeaveGuard(text);
+  const done = useStepDone({ communityId, requestId: r.id });
+  const first = firstName(r.requester.name);
+  // The fee follows the creator's plan, which the team cannot read.
+  const isOwner = useIsOwner(communityId);
+  const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: isOwner }).data, 'work');
+  const price = typedPaise(text.price) ?? 0;
+  const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
+
+  async function send() {
+    if (!(await step.act('quote', quoteBody(text, r)))) return;
+    guard.release();
+    done(words.quoteSent);
+  }
+
+  const terms = takesTerms(r) ? (
+    <FormCard>
+      <FormRow label={words.firstPayment} hint={text.first === 'all' ? null : words.firstHint}>
+        <Pills
+          options={[
+            { key: 'half', label: price > 0 ? words.half(rupees(halfDeposit(price))) : words.halfPlain },
+            { key: 'all', label: words.all },
+            { key: 'other', label: words.other },
+          ]}
+          value={text.first}
+          onChange={(key) => set({ first: key as QuoteText['first'] })}
+        />
+      </FormRow>
+      {text.first === 'other' ? (
+        <FormRow label={words.deposit}>
+          <MoneyInput
+            aria-label={words.deposit}
+            value={text.deposit}
+            onChangeText={(deposit) => set({ deposit })}
+          />
+        </FormRow>
+      ) : null}
+      {r.style ? null : (
+        <FormRow label={words.delivery}>
+          <Segmented
+            kind="value"
+            label={words.delivery}
+            options={(['file', 'parcel'] as const).map((key) => ({
+              key,
+              label: quoteWords.deliveryKind[key],
+            }))}
+            value={text.delivery}
+            onChange={(delivery) => set({ delivery })}
+          />
+        </FormRow>
+      )}
+    </FormCard>
+  ) : null;
+
+  const input = (name: 'includes' | 'note', label: string, placeholder?: string) => (
+    <FormRow optional label={label}>
+      <RowInput
+        multiline
+        aria-label={label}
+        placeholder={placeholder}
+        maxLength={2000}
+        value={text[name]}
+        onChangeText={(typed) => set({ [name]: typed })}
+      />
+    </FormRow>
+  );
+  return (
+    <StepForm
+      {...{ communityId, step }}
+      title={words.quoteTitle}
+      purpose={words.quotePurpose(first)}
+      action={price > 0 ? words.sendQuote(rupees(price)) : words.sendQuotePlain}
+      whyNot={quoteProblem(text, words)}
+      onSend={send}
+    >
+      {r.status === 'changes_requested' ? <SaidCard r={r} kind="changes" /> : null}
+      <RequesterCard r={r} />
+      <FormCard>
+        <FormRow
+          label={words.price}
+          hint={split && words.youGet(rupees(split.netPaise), rupees(split.feePaise))}
+        >
+          <MoneyInput
+            aria-label={words.price}
+            value={text.price}
+            onChangeText={(typed) => set({ price: typed })}
+          />
+        </FormRow>
+      </FormCard>
+      {terms}
+      <FormCard>
+        <FormRow label={words.deliverBy}>
+          <DateTimeField
+            bare
+            mode="date"
+            label={words.deliverBy}
+            minimumDate={today}
+            value={text.deliverBy}
+            onChange={(deliverBy) => set({ deliverBy })}
+          />
+        </FormRow>
+        <FormRow
+          label={words.revisions}
+          trailing={
+            <Stepper
+              label={words.revisions}
+              value={text.revisions}
+              max={20}
+              onChange={(revisions) => set({ revisions })}
+            />
+          }
+        />
+        <FormRow label={words.expires}>
+          <Pills
+            options={OPEN_DAYS.map((days) => ({ key: String(days), label: words.days(days) }))}
+            value={String(text.expiresInDays)}
+            onChange={(days) => set({ expiresInDays: Number(days) })}
+          />
+        </FormRow>
+      </FormCard>
+      <FormCard>
+        {input('includes', words.includes, words.includesPh)}
+        {input('note', words.noteTo(first))}
+      </FormCard>
+    </StepForm>
+  );
+}

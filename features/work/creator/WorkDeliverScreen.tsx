@@ -1,0 +1,127 @@
+import { useState } from 'react';
+
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { formatBytes } from '@/media/uploads/formatBytes';
+
+import { FileLine } from '../pieces/FileLine';
+import type { RequestPageProps } from '../request/RequestPageProps';
+import { StepForm } from './StepForm';
+import type { StepRoute } from './requestHref';
+import { StepPage, useStepDone } from './StepPage';
+import { whyFilesWait } from './whyFilesWait';
+
+/** Hands finished files over. */
+export const WorkDeliverScreen = (route: StepRoute) => (
+  <StepPage {...route} can="deliver" title={useStrings().work.handOver.deliverTitle}>
+    {(props) => <DeliverForm {...props} />}
+  </StepPage>
+);
+
+function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
+  const { chatMedia, work } = useStrings();
+  const words = work.handOver;
+  const files = useAttachments('work_delivery', communityId);
+  const [note, setNote] = useState('');
+  const [notes, setNotes] = useState<Readonly<Record<string, string>>>({});
+  const [preview, setPreview] = useState<string | null>(null);
+  const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
+  const done = useStepDone({ communityId, requestId: r.id });
+  const first = firstName(r.requester.name);
+  const fileIds = files.done.map(({ assetId }) => assetId);
+
+  async function send() {
+    const written = fileIds.flatMap((id) => {
+      const text = notes[id]?.trim();
+      return text ? [[id, text] as const] : [];
+    });
+    const isSent = await step.act('deliver', {
+      note: note.trim(),
+      fileIds,
+      ...(preview && fileIds.includes(preview) && { previewFileId: preview }),
+      ...(written.length > 0 && { fileNotes: Object.fromEntries(written) }),
+    });
+    if (!isSent) return;
+    guard.release();
+    done(words.delivered);
+  }
+
+  return (
+    <StepForm
+      {...{ communityId, step }}
+      title={words.deliverTitle}
+      purpose={words.deliverPurpose(first)}
+      action={fileIds.length > 0 ? words.sendFiles(fileIds.length) : words.sendFilesPlain}
+      whyNot={whyFilesWait(files, words, words.noFiles)}
+      onSend={send}
+    >
+      {files.done.map(({ assetId, name = work.mto.file }) => (
+        <FormCard key={assetId}>
+          <FileLine
+            name={name}
+            meta={formatBytes(files.locals[assetId]?.size ?? 0)}
+            trailing={
+              <TopButton
+                inset
+                size={32}
+                kitIcon="x"
+                label={chatMedia.removeFailed(name)}
+                onPress={() => files.remove(assetId)}
+              />
+            }
+          />
+          <FormRow optional label={words.fileNote}>
+            <RowInput
+              aria-label={`${words.fileNote}: ${name}`}
+              maxLength={500}
+              value={notes[assetId] ?? ''}
+              onChangeText={(text) => setNotes({ ...notes, [assetId]: text })}
+            />
+          </FormRow>
+          <SwitchRow
+            title={words.preview}
+            meta={words.previewHint(first)}
+            on={preview === assetId}
+            onChange={(on) => setPreview(on ? assetId : null)}
+          />
+        </FormCard>
+      ))}
+      <AttachmentStrip done={[]} pending={files.pending} onRemove={files.remove} onDismiss={files.dismiss} />
+      <ButtonRow>
+        <Button
+          variant="secondary"
+          kitIcon="file"
+          title={words.addFile}
+          onPress={() => void files.pickFiles()}
+        />
+        <Button
+          variant="secondary"
+          kitIcon="image"
+          title={words.addPhoto}
+          onPress={() => void files.pickMedia()}
+        />
+      </ButtonRow>
+      <FormCard>
+        <FormRow optional label={words.noteTo(first)}>
+          <RowInput
+            multiline
+            aria-label={words.noteTo(first)}
+            maxLength={2000}
+            value={note}
+            onChangeText={setNote}
+          />
+        </FormRow>
+      </FormCard>
+    </StepForm>
+  );
+}

@@ -1,0 +1,35 @@
+import type { WorkRequest } from '@/contract/workRequests';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { istDay } from '../workDays';
+import { quoteBody, quoteProblem, quoteTextOf } from './quoteForm';
+
+const asked = { type: 'custom', delivery: 'file', quote: null, neededBy: null } as WorkRequest;
+const words = stringsFor('en').work.handOver;
+const typed = { ...quoteTextOf(asked), price: '1500', deliverBy: istDay(7), revisions: 1, expiresInDays: 7 };
+const always = { pricePaise: 150_000, revisions: 1, deliverBy: istDay(7), expiresInDays: 7 };
+
+test.each([
+  ['half of it first, unless told otherwise', {}, asked, { depositPaise: 75_000 }],
+  ['all at once, and blank words left out', { first: 'all', note: '  ', includes: ' ' }, asked, {}],
+  [
+    'another amount, a parcel, and words',
+    { first: 'other', deposit: '500.5', delivery: 'parcel', note: ' Soon ' },
+    asked,
+    { depositPaise: 50_050, delivery: 'parcel', note: 'Soon' },
+  ],
+  ['no terms for a brand', { delivery: 'parcel' }, { ...asked, type: 'brand_deal' }, {}],
+] as const)('a quote: %s', (_, change, request, more) => {
+  expect(quoteBody({ ...typed, ...change }, request)).toEqual({ ...always, ...more });
+});
+
+test.each([
+  [{ price: '' }, words.noPrice],
+  [{ price: '0.99' }, words.noPrice],
+  [{ first: 'other', deposit: '1500.01' }, words.noDeposit],
+  [{ first: 'other', deposit: '' }, words.noDeposit],
+  [{ deliverBy: istDay(-1) }, words.noDay],
+  [{ first: 'other', deposit: '1500' }, null],
+] as const)('%j cannot be sent: %s', (change, problem) => {
+  expect(quoteProblem({ ...typed, ...change }, words)).toBe(problem);
+});

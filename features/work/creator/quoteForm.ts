@@ -1,0 +1,78 @@
+import type { WorkDeliveryKind } from '@/contract/work';
+import type { NewWorkQuote, WorkRequest } from '@/contract/workRequests';
+import { fromPaise, typedPaise } from '@/core/format/money';
+import type { Strings } from '@/strings/stringsFor';
+
+import { istDay } from '../workDays';
+import { halfDeposit } from '../workMoney';
+
+const LEAST_PAISE = 100;
+
+export interface QuoteText {
+  price: string;
+  first: 'half' | 'all' | 'other';
+  /** With "other". */
+  deposit: string;
+  deliverBy: string;
+  revisions: number;
+  expiresInDays: number;
+  delivery: WorkDeliveryKind;
+  includes: string;
+  note: string;
+}
+
+/** A new version begins with what the last one said. */
+export function quoteTextOf({ quote, neededBy, delivery }: WorkRequest): QuoteText {
+  const days = [quote?.deliverBy, neededBy, istDay(7)];
+  const rest = quote && { includes: quote.includes ?? '', revisions: quote.revisions };
+  const isHalf = !quote || quote.depositPaise === halfDeposit(quote.pricePaise);
+  return {
+    price: fromPaise(quote?.pricePaise),
+    first: isHalf ? 'half' : quote.depositPaise ? 'other' : 'all',
+    deposit: fromPaise(quote?.depositPaise),
+    deliverBy: days.find((day) => day && day >= istDay())!,
+    revisions: 2,
+    expiresInDays: quote?.expiresInDays ?? 7,
+    delivery,
+    includes: '',
+    note: '',
+    ...rest,
+  };
+}
+
+/** 0 when all is paid at once. */
+export function depositOf({ first, deposit }: QuoteText, pricePaise: number) {
+  if (first === 'all') return 0;
+  return first === 'half' ? halfDeposit(pricePaise) : (typedPaise(deposit) ?? 0);
+}
+
+export function quoteProblem(
+  text: QuoteText,
+  words: Pick<Strings['work']['handOver'], 'noPrice' | 'noDeposit' | 'noDay'>,
+) {
+  const price = typedPaise(text.price) ?? 0;
+  if (price < LEAST_PAISE) return words.noPrice;
+  const deposit = depositOf(text, price);
+  if (text.first === 'other' && (deposit < LEAST_PAISE || deposit > price)) return words.noDeposit;
+  return text.deliverBy >= istDay() ? null : words.noDay;
+}
+
+/** Brand deals are paid and delivered by rules of their own. */
+export const takesTerms = ({ type }: Pick<WorkRequest, 'type'>) => type === 'custom';
+
+export function quoteBody(text: QuoteText, r: Pick<WorkRequest, 'type' | 'delivery'>): NewWorkQuote {
+  const pricePaise = typedPaise(text.price) ?? 0;
+  const depositPaise = depositOf(text, pricePaise);
+  const includes = text.includes.trim();
+  const note = text.note.trim();
+  return {
+    pricePaise,
+    revisions: text.revisions,
+    deliverBy: text.deliverBy,
+    expiresInDays: text.expiresInDays,
+    ...(takesTerms(r) && depositPaise > 0 && { depositPaise }),
+    ...(takesTerms(r) && text.delivery !== r.delivery && { delivery: text.delivery }),
+    ...(includes && { includes }),
+    ...(note && { note }),
+  };
+}

@@ -1,0 +1,15 @@
+/** The money in made-to-order work. */
+export const orderMoney = {
+  title: 'Order money',
+  section: 'Money',
+  purpose: 'What members have paid for work made to order.',
+  held: 'Kept safe',
+  paid30: 'Last 30 days',
+  making: 'Being made',
+  member: 'Member',
+  accepted: (who: string, date: string) => `${who} · ${date}`,
+  until: (who: string) => `${who} · until accepted`,
+  rule: 'Money is kept safe until the member accepts your work, or 7 days after you hand it over. Then it goes to your earnings.',
+  emptyAndRule:
+    'No money yet. What a member pays is kept safe until your work is accepted. Then it goes to your earnings.',
+};
