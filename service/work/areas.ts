@@ -1,5 +1,6 @@
 import './asking';
 import './demoWorkOrders';
+import './openAgain';
 import './requests';
 import './steps';
 import './storefront';

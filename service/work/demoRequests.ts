@@ -122,14 +122,6 @@ const fullMonth = (community: StoredCommunity) =>
 /** One or more in each status. All but the newest were asked for in an earlier month, and take no place of this one. */
 export function demoRequests(community: StoredCommunity): StoredRequest[] {
   if (community.handle === 'chalk') return fullMonth(community);
-  // It takes the one place of this month.
-  if (community.handle === 'chalk')
-    return [
-      told(community, 'kabir', 'work request chalk kabir', {
-        brief: 'Circles and tangents, please. My pre-board is in three weeks.',
-        ago: '1m',
-      }),
-    ];
   if (community.handle !== 'riverside') return [];
   const one = (who: CastName, status: StoredRequest['status'], story: Told) =>
     told(community, who, `work request riverside ${who} ${status}`, { status, ...story });

@@ -64,7 +64,7 @@ const style = (
   }) satisfies WorkStyle;
 
 const riverside = (): WorkStyle[] => [
-  style('riverside', 'plan', 'notebook', {
+  style('riverside', 'plan', 'running-shoes', {
     name: 'A training plan made for you',
     description: 'Built around your week, your knees and your race.',
     pricePaise: 99_900,

@@ -24,9 +24,11 @@ import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
 import { live } from './community/live';
+import { mto } from './community/mto';
 
 export const community: HindiOf<typeof en> = {
   live,
+  mto,
   chats,
   circles,
   page,

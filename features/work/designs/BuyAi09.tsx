@@ -73,7 +73,7 @@ export const buyAi09Demo: BuyAi09Record = {
   ],
   steps: [
     { title: 'Send your brief', meta: 'Free. A reply within 2 days', state: 'now' },
-    { title: 'Pay half', meta: 'Zelmora holds it until it is yours', state: 'next' },
+    { title: 'Pay half', meta: 'zelmora holds it until it is yours', state: 'next' },
     { title: 'Try it together', meta: 'On a call, with 2 rounds of changes', state: 'next' },
     { title: 'Pay the rest', meta: 'Then the work is yours', state: 'next' },
   ],

@@ -122,7 +122,7 @@ export const buyMto02Demo: BuyMto02Record = {
   spanPart: '2',
   orderPart: '₹1,200',
   steps: [
-    { title: 'Order and pay', meta: 'Zelmora holds the money', state: 'now' },
+    { title: 'Order and pay', meta: 'zelmora holds the money', state: 'now' },
     { title: 'See a first drawing', meta: 'Within 4 days, with 2 free changes', state: 'next' },
     { title: 'Accept the final one', meta: 'Only then Zoya is paid', state: 'next' },
   ],

@@ -81,7 +81,7 @@ export const orderForm = {
   brief: 'What should it be like?',
   briefMissing: 'Say what you want first',
   eg: (text: string) => `For example, ${text}`,
-  files: 'Photos or files that help',
+  files: 'Photos and files',
   addPhoto: 'Add a photo',
   addFile: 'Add a file',
   neededBy: 'Needed by',

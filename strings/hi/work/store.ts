@@ -76,7 +76,7 @@ export const orderForm: HindiOf<typeof enForm> = {
   brief: 'कैसा होना चाहिए?',
   briefMissing: 'पहले बताएँ कि क्या चाहिए',
   eg: (text) => `जैसे, ${text}`,
-  files: 'काम आने वाली फ़ोटो या फ़ाइलें',
+  files: 'फ़ोटो और फ़ाइलें',
   addPhoto: 'फ़ोटो जोड़ें',
   addFile: 'फ़ाइल जोड़ें',
   neededBy: 'कब तक चाहिए',

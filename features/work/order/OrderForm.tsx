@@ -1,0 +1,219 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { WorkStore, WorkStyle } from '@/contract/work';
+import { useErrorText } from '@/core/api/useErrorText';
+import { firstName } from '@/core/format/firstName';
+import { fmt } from '@/core/format/fmt';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { BareDateField } from '@/features/intake/fields/BareDateField';
+import { FlowPage } from '@/features/market/kit/FlowPage';
+import { ShopHead } from '@/features/market/kit/ShopHead';
+import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import { FieldAction } from '@/kit/fields/FieldAction';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormPair } from '@/kit/fields/FormPair';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { TextField } from '@/kit/fields/TextField';
+import { EMPTY_ADDRESS } from '@/kit/forms/address';
+import { AddressForm } from '@/kit/forms/AddressForm';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { PageGlow } from '@/kit/page/PageGlow';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { BuyMto05Card, BuyMto05Card2 } from '../designs/BuyMto05';
+import { SampleImage } from '../pieces/SampleImage';
+import { takesOrders } from '../store/takesOrders';
+import { useWorkExamples } from '../styles/useWorkExamples';
+import { dayLabel } from '../workDays';
+import { firstPicks, pickedChoices, priceWithPicks } from '../workMoney';
+import { BriefFiles } from './BriefFiles';
+import { eg, type OrderFields, orderProblem } from './orderBody';
+import { PayLine } from './PayLine';
+import { StyleOptions } from './StyleOptions';
+import { useSendOrder } from './useSendOrder';
+
+interface OrderFormProps {
+  communityId: string;
+  store: WorkStore;
+  /** Null: something of the member's own. */
+  style: WorkStyle | null;
+  /** The brief to begin with. */
+  copy?: string;
+  /** Also asks for a title and a budget. */
+  full?: boolean;
+}
+
+/** Orders something, or asks for a price. */
+export function OrderForm({ communityId, store, style, copy = '', full = false }: OrderFormProps) {
+  const { c } = useTheme();
+  const strings = useStrings();
+  const words = strings.work.orderForm;
+  const explain = useErrorText();
+  const onBack = usePaneBack();
+  const examples = useWorkExamples(communityId);
+  const files = useAttachments('message');
+  const [fields, setFields] = useState<OrderFields>(() => ({
+    title: '',
+    brief: copy,
+    neededBy: '',
+    picks: firstPicks(style?.options ?? []),
+    address: EMPTY_ADDRESS,
+    budgetMin: '',
+    budgetMax: '',
+  }));
+  const set = (change: Partial<OrderFields>) => setFields((now) => ({ ...now, ...change }));
+  const guard = useLeaveGuard([fields, files.done, files.pending.length]);
+  const sending = useSendOrder(communityId, style, guard.release);
+
+  const isFixed = style?.priceMode === 'fixed';
+  const first = firstName(store.creator.displayName);
+  const price = style && rupees(priceWithPicks(style, fields.picks));
+  const { fileIn, shipsIn } = strings.community.mto;
+  const adding = pickedChoices(style?.options ?? [], fields.picks).filter(
+    ({ choice }) => choice.addPaise > 0,
+  );
+  const closed = !takesOrders(store)
+    ? strings.community.mto.notTaking(first)
+    : style && (!style.active || style.hidden)
+      ? strings.work.store.notOffered
+      : null;
+  const send = () => sending.mutate({ fields, fileIds: files.done.map(({ assetId }) => assetId) });
+  return (
+    <View style={[styles.page, { backgroundColor: c.canvas }]}>
+      <PageGlow bottom={false} />
+      <SubTop onBack={onBack} line={false} />
+      <FlowPage
+        sum={isFixed ? words.toPay : style ? words.startsAt : undefined}
+        amount={price ?? undefined}
+        bar={
+          <Button
+            send
+            kitIcon={isFixed ? 'shield' : undefined}
+            title={isFixed ? fmt(strings.convMarketSell.buyMto05.actionPay0, price ?? '') : words.send}
+            loading={sending.isPending}
+            whyNot={closed ?? orderProblem(style, fields, words) ?? whyFilesWait(files, strings.newPost)}
+            onPress={send}
+          />
+        }
+      >
+        <ShopHead
+          title={style ? style.name : words.own}
+          sub={words.crumb(first)}
+          purpose={style ? undefined : words.ownPurpose(first)}
+        />
+        {style ? (
+          <BuyMto05Card
+            rows1={[
+              {
+                text: price ?? '',
+                meta: (style.delivery === 'file' ? fileIn : shipsIn)(style.readyDays),
+                leadNode: style.sampleAssetIds[0] && (
+                  <SampleImage id={style.sampleAssetIds[0]} w={112} style={styles.sample} />
+                ),
+              },
+            ]}
+          />
+        ) : null}
+        {style ? (
+          <StyleOptions options={style.options} picks={fields.picks} onPick={(picks) => set({ picks })} />
+        ) : null}
+        <FormCard>
+          {full && !style ? (
+            <TextField
+              label={words.name}
+              placeholder={examples.what}
+              value={fields.title}
+              maxLength={120}
+              onChangeText={(title) => set({ title })}
+            />
+          ) : null}
+          <TextField
+            multiline
+            label={words.brief}
+            placeholder={eg(examples.request, words.eg)}
+            value={fields.brief}
+            maxLength={4000}
+            onChangeText={(brief) => set({ brief })}
+          />
+          <BriefFiles files={files} />
+          <FormRow
+            label={words.neededBy}
+            optional
+            labelAction={
+              fields.neededBy ? (
+                <FieldAction icon="x" title={words.noDay} onPress={() => set({ neededBy: '' })} />
+              ) : null
+            }
+          >
+            <BareDateField
+              mode="date"
+              label={words.neededBy}
+              value={fields.neededBy}
+              format={dayLabel}
+              onChange={(neededBy) => set({ neededBy })}
+            />
+          </FormRow>
+          {full && !isFixed ? (
+            <FormPair>
+              <FormRow label={`${words.budget}: ${words.budgetFrom}`}>
+                <MoneyInput
+                  wholeOnly
+                  value={fields.budgetMin}
+                  onChangeText={(budgetMin) => set({ budgetMin })}
+                />
+              </FormRow>
+              <FormRow label={words.budgetTo}>
+                <MoneyInput
+                  wholeOnly
+                  value={fields.budgetMax}
+                  onChangeText={(budgetMax) => set({ budgetMax })}
+                />
+              </FormRow>
+            </FormPair>
+          ) : null}
+        </FormCard>
+        {style?.delivery === 'parcel' ? (
+          <AddressForm
+            title={words.address}
+            value={fields.address}
+            onChange={(address) => set({ address })}
+          />
+        ) : null}
+        {style ? (
+          <Card style={styles.lines}>
+            <PayLine label={isFixed ? words.price : words.startsAt} value={rupees(style.pricePaise)} />
+            {adding.map(({ option, choice }) => (
+              <PayLine
+                key={option.id}
+                label={`${option.name}: ${choice.label}`}
+                value={`+${rupees(choice.addPaise)}`}
+              />
+            ))}
+            <PayLine strong label={words.toPay} value={isFixed ? (price ?? '') : words.nothing} />
+          </Card>
+        ) : null}
+        {isFixed ? (
+          <BuyMto05Card2 hPart={price ?? ''} mPart={first} />
+        ) : (
+          <Note kitIcon="shield" text={words.payAfter(first)} />
+        )}
+        {sending.error ? <Note tone="red" kitIcon="alert" text={explain(sending.error)} /> : null}
+      </FlowPage>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sample: { width: 56, height: 56 },
+  lines: { gap: 0, paddingVertical: 11 },
+});

@@ -1,0 +1,118 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useNavigation, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { WorkStyle } from '@/contract/work';
+import type { OrderCheckout } from '@/contract/orders';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { useStrings } from '@/core/locale/useStrings';
+import { myWorkQuery, refreshWork, styleDetailQuery, workRequestQuery } from '@/core/queries/work';
+import { useMutation } from '@/core/writes/useMutation';
+import { payAndSettle } from '@/features/payments/payAndSettle';
+import { createOnce } from '@/features/selling/createOnce';
+import { showToast } from '@/kit/dialogs/showToast';
+import { toHref } from '@/shell/toHref';
+
+import { priceWithPicks } from '../workMoney';
+import { orderBody, type OrderFields, requestBody } from './orderBody';
+
+export interface WorkOrderResult {
+  requestId: string;
+  /** The payment that the order opened. */
+  checkout: OrderCheckout | null;
+}
+
+interface Sent extends WorkOrderResult {
+  /** An earlier try had made it, though no answer came. */
+  isEarlier?: boolean;
+}
+
+interface Filled {
+  fields: OrderFields;
+  fileIds: string[];
+}
+
+async function sendRequest(communityId: string, { fields, fileIds }: Filled): Promise<WorkOrderResult> {
+  const request = await answerOf(
+    api.POST('/v1/communities/{communityId}/work-requests', {
+      params: { path: { communityId } },
+      body: requestBody(fields, fileIds),
+    }),
+  );
+  return { requestId: request.id, checkout: null };
+}
+
+async function sendOrder(communityId: string, style: WorkStyle, { fields, fileIds }: Filled) {
+  const { request, payment } = await answerOf(
+    api.POST('/v1/communities/{communityId}/work-styles/{styleId}/order', {
+      params: { path: { communityId, styleId: style.id } },
+      body: orderBody(style, fields, fileIds),
+    }),
+  );
+  return { requestId: request.id, checkout: payment?.checkout ?? null };
+}
+
+/** Sends an order, leads to its page, and opens its payment there. `leave` lets go of the form. */
+export function useSendOrder(communityId: string, style: WorkStyle | null, leave: () => void) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const words = useStrings().work.orderForm;
+  const [once] = useState(() =>
+    createOnce<{ id: string } & Partial<Sent> & { brief?: string; styleName?: string | null }>(async () => {
+      const { requests } = await client.fetchQuery({ ...myWorkQuery(), staleTime: 0 });
+      return requests.filter((request) => request.communityId === communityId);
+    }),
+  );
+
+  /** The price on the page may be older than the creator's last word. */
+  async function checkPrice({ picks }: OrderFields) {
+    if (!style) return;
+    const now = await client.fetchQuery({ ...styleDetailQuery(communityId, style.id), staleTime: 0 });
+    if (priceWithPicks(now, picks) !== priceWithPicks(style, picks)) throw new Error(words.changed);
+  }
+
+  async function send(filled: Filled): Promise<Sent> {
+    await checkPrice(filled.fields);
+    const brief = filled.fields.brief.trim();
+    const made = await once({
+      async create() {
+        const sent = await (style ? sendOrder(communityId, style, filled) : sendRequest(communityId, filled));
+        return { id: sent.requestId, ...sent };
+      },
+      isIt: (request) => request.brief === brief && (request.styleName ?? null) === (style?.name ?? null),
+      change: async ({ id }) => ({ id, requestId: id, isEarlier: true }),
+    });
+    return { requestId: made.id, checkout: made.checkout ?? null, isEarlier: made.isEarlier };
+  }
+
+  return useMutation({
+    mutationFn: send,
+    onSuccess({ requestId, checkout, isEarlier }) {
+      void refreshWork(client, communityId);
+      leave();
+      // Who left during a slow send is told, and pays from the request's page.
+      if (!navigation.isFocused()) {
+        showToast(words.sent, { icon: 'check' });
+        return;
+      }
+      if (isEarlier) showToast(words.arrived, { icon: 'check' });
+      else if (!checkout) showToast(words.sent, { icon: 'check' });
+      router.replace(toHref(`/community/${communityId}/work/${requestId}`));
+      if (checkout) void pay(requestId, checkout);
+    },
+  });
+
+  /** The request's page follows this payment by the request's id, and tells how it ended. */
+  async function pay(requestId: string, checkout: OrderCheckout) {
+    const isSame = sameAccount();
+    try {
+      await payAndSettle({ ...checkout, name: checkout.product.name }, { soldIds: [requestId] });
+    } catch (error) {
+      if (isSame()) showToast(error as Error, { tone: 'failed' });
+    }
+    if (isSame()) await client.invalidateQueries(workRequestQuery(communityId, requestId));
+  }
+}

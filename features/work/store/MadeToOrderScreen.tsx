@@ -1,0 +1,23 @@
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useCommunity } from '@/core/communities/useCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { AiStorefront } from './AiStorefront';
+import { Storefront } from './Storefront';
+
+const CreatorStyles = lazyPart(async () => (await import('../styles/CreatorStyles')).CreatorStyles);
+
+/** What is made to order here: its creator's own list, or the storefront for everybody else. */
+export function MadeToOrderScreen({ communityId }: { communityId: string }) {
+  const entry = useMyCommunities().all.find(({ id }) => id === communityId);
+  const isCreator = entry?.role === 'creator';
+  useKeepTabBar(isCreator ? 'studio' : 'index');
+  const community = useCommunity(communityId).data;
+  const onBack = usePaneBack();
+  const communityName = community?.name ?? entry?.name ?? '';
+  if (isCreator) return <CreatorStyles {...{ communityId, communityName, onBack }} />;
+  if (community?.niche === 'ai_tools') return <AiStorefront {...{ communityId, communityName, onBack }} />;
+  return <Storefront communityId={communityId} onBack={onBack} />;
+}

@@ -1,0 +1,15 @@
+import type { WorkMenu } from '@/contract/work';
+
+/** No limit is not "full". */
+export const takesOrders = (menu: Pick<WorkMenu, 'away' | 'slots'> | undefined) =>
+  Boolean(menu && !menu.away && menu.slots?.left !== 0);
+
+const monthName = (day: string) =>
+  new Date(`${day}T12:00:00+05:30`).toLocaleDateString('en-IN', { month: 'long', timeZone: 'Asia/Kolkata' });
+
+/** The months of India's calendar around a day, in English whatever the language. */
+export function thisAndNextMonth(today: string) {
+  const [year = 0, month = 1] = today.split('-').map(Number);
+  const next = month === 12 ? `${year + 1}-01` : `${year}-${String(month + 1).padStart(2, '0')}`;
+  return [monthName(today), monthName(`${next}-15`)] as const;
+}

@@ -1,0 +1,1 @@
+export { NewWorkRequestScreen as default } from '@/features/work/order/OrderScreens';
