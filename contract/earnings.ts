@@ -125,6 +125,8 @@ export interface LedgerLine {
 /** Newest first. */
 export interface StatementPage {
   lines: LedgerLine[];
+  /** The creator's share of all that was sold in the window, less refunds. */
+  earnedPaise: number;
   nextCursor: string | null;
 }
 

@@ -38,17 +38,30 @@ function lineView(line: StoredLine): LedgerLine {
   return line.kind === 'release' ? { ...shown, heldPaise: 0 } : shown;
 }
 
+const earnedSince = (lines: StoredLine[], since: string) =>
+  lines
+    .filter(
+      ({ kind, occurredAt }) =>
+        occurredAt >= since && ['sale', 'refund', 'credit_spend', 'tip'].includes(kind),
+    )
+    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
+
 const DAYS = { '30d': '30d', '90d': '90d', year: '365d' };
 
 on('GET /v1/me/earnings/statement', ({ world, me, query }) => {
   const { communityId, window = '30d', type = 'all', kind, cursor } = query;
   const since = moment(DAYS[window] ?? DAYS['30d']);
-  const lines = joinPayouts(myLines(world, me, communityId))
+  const mine = myLines(world, me, communityId);
+  const lines = joinPayouts(mine)
     .filter((line) => line.occurredAt >= since && (!kind || line.kind === kind))
     .filter(({ availablePaise }) => type === 'all' || (type === 'in') === availablePaise >= 0)
     .toReversed();
   const from = cursor ? lines.findIndex(({ id }) => id === cursor) + 1 : 0;
   const page = lines.slice(from, from + (Number(query.limit) || 20));
   const isLast = from + page.length >= lines.length;
-  return { lines: page.map(lineView), nextCursor: isLast ? null : (page.at(-1)?.id ?? null) };
+  return {
+    lines: page.map(lineView),
+    earnedPaise: earnedSince(mine, since),
+    nextCursor: isLast ? null : (page.at(-1)?.id ?? null),
+  };
 });

@@ -14,12 +14,16 @@ import { Card } from '@/kit/cards/Card';
 import { MoneyCard } from '@/kit/cards/MoneyCard';
 import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Segmented } from '@/kit/choices/Segmented';
 import { MoneyRow } from '@/kit/rows/MoneyRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
 import { moneyLine } from './moneyLine';
 import { Spark } from './Spark';
+
+const WINDOWS = { '30': '30d', '90': '90d', '365': 'year' } as const;
+type Period = keyof typeof WINDOWS;
 
 const FEW = 3;
 const MANY = 12;
@@ -30,28 +34,39 @@ export function HomeMoney({ communityId }: { communityId: string }) {
   const words = manageTab.home;
   const hindi = useLocale() === 'hi';
   const [open, setOpen] = useState(false);
+  const [period, setPeriod] = useState<Period>('30');
   const [now] = useState(Date.now);
   const summary = useQuery(earningsQuery(communityId)).data;
   const statement = useInfiniteQuery(
-    earningsStatementQuery({ window: '30d', type: 'all', limit: 100, communityId }),
+    earningsStatementQuery({ window: WINDOWS[period], type: 'all', limit: 100, communityId }),
   ).data;
   const pause = useInfiniteQuery(myPayoutsQuery()).data?.pages[0]?.accountChangePause;
   const lines = statement?.pages[0]?.lines ?? [];
-  if (!summary || (lines.length === 0 && summary.availablePaise === 0 && summary.heldPaise === 0))
-    return null;
+  const hasMoney = lines.length > 0 || summary?.availablePaise !== 0 || summary.heldPaise !== 0;
+  if (!summary || (!hasMoney && period === '30')) return null;
 
   const trend = salesTrend(lines, now);
   const shown = groupConsultMinutes(lines).slice(0, MANY);
-  const { availablePaise, heldPaise, earnedLast30Paise } = summary;
+  const { availablePaise, heldPaise } = summary;
+  const earnedPaise = period === '30' ? summary.earnedLast30Paise : statement?.pages[0]?.earnedPaise;
   return (
     <View>
       <SectionLabel first tight text={words.money} />
       <View style={{ gap: 12 }}>
-        <MoneyCard kicker={words.earned} amount={wholeRupees(earnedLast30Paise)}>
+        <Segmented
+          label={words.period}
+          options={(['30', '90', '365'] as const).map((key) => ({ key, label: words.periods[key] }))}
+          value={period}
+          onChange={setPeriod}
+        />
+        <MoneyCard
+          kicker={words.earnedIn[period]}
+          amount={earnedPaise === undefined ? '…' : wholeRupees(earnedPaise)}
+        >
           <Text style={[typeStyle('meta'), { color: '#FFFFFF' }]}>
             {words.ready(wholeRupees(availablePaise), heldPaise ? wholeRupees(heldPaise) : null)}
           </Text>
-          {trend.length ? <Spark values={trend} /> : null}
+          {trend.length && period === '30' ? <Spark values={trend} /> : null}
         </MoneyCard>
         {pause ? <Note tone="gold" kitIcon="clock" text={words.pause(shortDate(pause.until))} /> : null}
         {shown.length ? (

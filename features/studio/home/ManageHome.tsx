@@ -1,73 +1,26 @@
-import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
-import { Sheet } from '@/kit/sheet/Sheet';
-import { SheetList } from '@/kit/sheet/SheetList';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { isHueKey } from '@/kit/theme/hues';
 import { TabTop } from '@/kit/top/TabTop';
-import { logoOf } from '@/shell/communities/communityLook';
 import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
 import { ManageToolList } from '../tools/ManageToolList';
 import { type StudioWish, useToolTarget } from '../useToolTarget';
-import { ManageSwitchCard } from './ManageSwitchCard';
+import { CommunitySwitch } from './CommunitySwitch';
 import { Today } from './Today';
 import { useReadStudioAgain } from './useReadStudioAgain';
 
 const WIDE = 1080;
-
-interface SwitchProps {
-  community: MyCommunity;
-  others: readonly MyCommunity[];
-}
-
-/** The community that the page is about; with several of them, a press leads to the others. */
-function Switch({ community, others }: SwitchProps) {
-  const { creatorMenu, shell } = useStrings();
-  const router = useRouter();
-  const { pick } = useRunCommunities();
-  const [open, setOpen] = useState(false);
-  const { contentManagerFor, members, moderatorFor } = shell.home;
-  const roleIn = ({ role, teamRole, creatorName, memberCount }: MyCommunity) => {
-    if (role === 'creator') return members(memberCount);
-    return (teamRole === 'content_manager' ? contentManagerFor : moderatorFor)(creatorName);
-  };
-  return (
-    <>
-      <ManageSwitchCard
-        name={community.name}
-        logo={logoOf(community)}
-        meta={roleIn(community)}
-        onPress={() => (others.length ? setOpen(true) : router.push(`/(app)/community/${community.id}`))}
-      />
-      <Sheet open={open} onClose={() => setOpen(false)} title={creatorMenu.pick} wide="short">
-        <SheetList
-          items={[community, ...others].map((each) => ({
-            key: each.id,
-            label: each.name,
-            meta: roleIn(each),
-            picked: each === community,
-            onPress: () => {
-              pick(each.id);
-              setOpen(false);
-            },
-          }))}
-        />
-      </Sheet>
-    </>
-  );
-}
 
 interface ManageHomeProps extends StudioWish {
   /** Those that the person can pick here. */
@@ -116,7 +69,7 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
         key={community.id}
         community={community}
         columns={columns}
-        head={<Switch community={community} others={others} />}
+        head={<CommunitySwitch community={community} others={others} />}
       />
       <View style={{ marginTop: 26 }}>
         <ManageToolList key={community.id} community={community} page={page} target={target} />

@@ -1,7 +1,10 @@
 /** The studio's first page. */
 export const home = {
   money: 'Money',
-  earned: 'Earned in 30 days',
+  earnedIn: { '30': 'Earned in 30 days', '90': 'Earned in 90 days', '365': 'Earned in a year' },
+  period: 'Period',
+  periods: { '30': '30 days', '90': '90 days', '365': 'A year' },
+  addedYou: (name: string) => `${name} added you`,
   /** What can go out, and what waits. */
   ready: (ready: string, held: string | null) => `${ready} ready to pay out${held ? ` · ${held} held` : ''}`,
   pause: (day: string) => `You changed your payout account. Payouts go on after ${day}.`,

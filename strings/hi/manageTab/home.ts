@@ -3,7 +3,10 @@ import type { HindiOf } from '../../HindiOf';
 
 export const home: HindiOf<typeof en> = {
   money: 'पैसे',
-  earned: '30 दिन की कमाई',
+  earnedIn: { '30': '30 दिन की कमाई', '90': '90 दिन की कमाई', '365': 'साल भर की कमाई' },
+  period: 'कितने दिन',
+  periods: { '30': '30 दिन', '90': '90 दिन', '365': 'एक साल' },
+  addedYou: (name) => `टीम में जोड़ा: ${name}`,
   ready: (ready, held) => `${ready} पेआउट के लिए तैयार${held ? ` · ${held} रुके हुए` : ''}`,
   pause: (day) => `आपने पेआउट खाता बदला है। ${day} के बाद पेआउट फिर शुरू होंगे।`,
   moreLines: 'और दिखाएँ',
