@@ -45,7 +45,7 @@ export const TOOLS = {
   courses: { section: 'sell', icon: 'book', page: 'courses/manage', right: 'courses.manage' },
   events: { section: 'sell', icon: 'ticket', page: 'events/manage', right: 'products.manage' },
   bookings: { section: 'sell', icon: 'phone', page: 'events/manage/bookings', right: 'products.manage' },
-  'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage', waits },
+  'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage' },
   'membership-plans': { section: 'sell', icon: 'crown', page: 'plans', right: 'orders.manage', waits },
   renewals: { section: 'sell', icon: 'repeat', page: 'renewals', right: 'orders.manage', waits },
   bundles: {
