@@ -15,6 +15,8 @@ export { toApiError } from './toApiError';
 const ASKING =
   /^\/v1\/(uploads\/assets\/lookup|realtime\/subscribe|.+\/(market\/quote|messages\/check|picks\/preview|alerts\/check-link))$/;
 
+const isClear = ({ status }: Response) => status !== 502 && status !== 504;
+
 async function send(request: Request) {
   const path = request.url.startsWith(`${API_URL}/`) ? request.url.slice(API_URL.length) : null;
   if (request.method === 'GET' || request.method === 'HEAD') {
@@ -23,7 +25,13 @@ async function send(request: Request) {
   } else if (!path || !ASKING.test(path)) {
     screenReads.drop();
   }
-  const answer = await authorisedFetch(request);
+  let answer: Response | undefined;
+  try {
+    answer = await authorisedFetch(request);
+  } finally {
+    // Whoever looks now whether a write without an answer has arrived needs what is true after it.
+    if (request.method !== 'GET' && !(answer && isClear(answer))) screenReads.dropBegun();
+  }
   if (answer.ok && isPushMoment(request.method, request.url)) firePushMoment();
   return answer;
 }
