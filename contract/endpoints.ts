@@ -59,6 +59,7 @@ import type { ProgramEndpoints } from './programs';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
+import type { ReelMakingEndpoints } from './reelMaking';
 import type { ReelEndpoints } from './reels';
 import type { ReferralEndpoints } from './referrals';
 import type { ReminderEndpoints } from './reminders';
@@ -144,6 +145,7 @@ export interface Endpoints
     PurchaseEndpoints,
     PushDeviceEndpoints,
     RealtimeEndpoints,
+    ReelMakingEndpoints,
     ReelEndpoints,
     ReferralEndpoints,
     ReminderEndpoints,

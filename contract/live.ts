@@ -26,10 +26,43 @@ export interface LiveComment {
   mine: boolean;
   body: string;
   createdAt: string;
+  /** Credits that came with it. */
+  tip?: number;
 }
 
+/** What a session is made of. */
+export interface NewLive {
+  title: string;
+  /** Null: the whole community may watch. */
+  groupId: string | null;
+  pinnedProductId: string | null;
+  tipsEnabled: boolean;
+  /** Sends an alert to those who may watch, when it starts. */
+  notifyMembers: boolean;
+  /** The part of a course that gets the film when the session is over. */
+  saveToModuleId: string | null;
+  /** Left out for a session that starts at once. */
+  scheduledAt?: string;
+}
+
+export type LiveState = Pick<LiveSession, 'status' | 'startedAt' | 'endedAt'>;
+
 export interface LiveEndpoints {
-  '/v1/communities/{communityId}/live': { get: { answer: { sessions: LiveSession[] } } };
+  '/v1/communities/{communityId}/live': {
+    get: { answer: { sessions: LiveSession[] } };
+    post: { body: NewLive; answer: LiveSession };
+  };
+  '/v1/communities/{communityId}/live/{sessionId}/start': { post: { answer: LiveSession } };
+  '/v1/communities/{communityId}/live/{sessionId}/end': { post: { answer: LiveSession } };
+  '/v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide': {
+    post: { answer: { ok: true } };
+  };
   '/v1/live/{sessionId}': { get: { answer: LiveSession } };
-  '/v1/live/{sessionId}/comments': { get: { answer: { comments: LiveComment[] } } };
+  '/v1/live/{sessionId}/comments': {
+    get: { answer: { comments: LiveComment[] } };
+    post: { body: { body: string }; answer: LiveComment };
+  };
+  '/v1/live/{sessionId}/tips': {
+    post: { body: { credits: number; message?: string }; answer: LiveComment };
+  };
 }

@@ -1,5 +1,6 @@
 import type { DmMessage, InboxThreadItem } from './directMessage';
 import type { GroupMessage } from './groupMessage';
+import type { LiveComment, LiveState } from './live';
 import type { Notification } from './notification';
 
 /** A kind, a colon and an id. */
@@ -18,6 +19,6 @@ export type RealtimeEvent =
   | { type: 'dm.typing'; from: string }
   | { type: 'inbox.thread'; communityId: string; thread: InboxThreadItem }
   | { type: 'notification.created'; notification: Notification }
-  | { type: 'live.comment' }
-  | { type: 'live.comment.hidden' }
-  | { type: 'live.state' };
+  | { type: 'live.comment'; comment: LiveComment }
+  | { type: 'live.comment.hidden'; commentId: string }
+  | { type: 'live.state'; state: LiveState };

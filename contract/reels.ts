@@ -1,3 +1,5 @@
+import type { NewReel } from './reelMaking';
+
 export type ReelStatus = 'draft' | 'scheduled' | 'archived' | 'published';
 export type ReelSort = 'newest' | 'watched';
 export type CaptionStyle = 'bold_pop' | 'subtitle_bar' | 'word_by_word' | 'minimal' | 'none';
@@ -81,6 +83,9 @@ export interface ReelEndpoints {
     post: { body: { body: string }; answer: ReelComment };
   };
   '/v1/reels/{reelId}/share': { post: { answer: ReelShare } };
-  '/v1/communities/{communityId}/reels': { get: { answer: { reels: Reel[] } } };
+  '/v1/communities/{communityId}/reels': {
+    get: { answer: { reels: Reel[] } };
+    post: { body: NewReel; answer: Reel };
+  };
   '/v1/communities/{communityId}/reels/providers': { get: { answer: ReelProviders } };
 }

@@ -3,7 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Reel, ReelComment } from '@/contract/reels';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnclear } from '@/core/api/isUnclear';
+import { orFind } from '@/core/api/orFind';
 import { reelCommentsQuery } from '@/core/queries/reels';
 
 /** Takes the reel as it was before the press. */
@@ -27,24 +27,17 @@ export async function sendReelSave({ id, viewer }: Reel) {
 }
 
 /** When the answer is lost, the comment is looked for among mine that were not there before. */
-export async function sendReelComment(
-  client: QueryClient,
-  reelId: string,
-  body: string,
-): Promise<ReelComment> {
+export function sendReelComment(client: QueryClient, reelId: string, body: string): Promise<ReelComment> {
   const query = reelCommentsQuery(reelId);
   const before = new Set(client.getQueryData(query.queryKey)?.map(({ id }) => id));
-  try {
-    return await answerOf(
-      api.POST('/v1/reels/{reelId}/comments', { params: { path: { reelId } }, body: { body } }),
-    );
-  } catch (error) {
-    if (!isUnclear(error)) throw error;
-    const now = await client.fetchQuery({ ...query, staleTime: 0, retry: false }).catch(() => []);
-    const stored = now.findLast((each) => each.mine && each.body === body && !before.has(each.id));
-    if (!stored) throw error;
-    return stored;
-  }
+  const params = { path: { reelId } };
+  return orFind(
+    () => answerOf(api.POST('/v1/reels/{reelId}/comments', { params, body: { body } })),
+    async () =>
+      (await client.fetchQuery({ ...query, staleTime: 0, retry: false })).findLast(
+        (each) => each.mine && each.body === body && !before.has(each.id),
+      ),
+  );
 }
 
 export const sendReelShare = ({ id: reelId }: Reel) =>

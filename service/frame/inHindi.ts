@@ -22,6 +22,7 @@ import { signInInHindi } from '../signIn/signInInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { uploadsInHindi } from '../uploads/uploadsInHindi';
 import { verificationInHindi } from '../verification/verificationInHindi';
+import { videoInHindi } from '../video/videoInHindi';
 import { workInHindi } from '../work/workInHindi';
 
 /** What people read when the platform says no, as they read it in Hindi. */
@@ -50,6 +51,7 @@ const hindi = {
   ...ticketsInHindi,
   ...uploadsInHindi,
   ...verificationInHindi,
+  ...videoInHindi,
   ...workInHindi,
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'Answer the question first': 'पहले सवाल का जवाब दें',

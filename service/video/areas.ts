@@ -1,2 +1,5 @@
 import './live';
 import './reels';
+import './runLive';
+import './makeReels';
+import './aiVideo';

@@ -14,7 +14,15 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
 
 function liveView(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
-  const { hostId, assetId, ref: _ref, opensTo: _opensTo, comments: _comments, ...rest } = session;
+  const { hostId, assetId, ...stored } = session;
+  const {
+    ref: _ref,
+    opensTo: _opens,
+    comments: _said,
+    notifyMembers: _tell,
+    saveToModuleId: _to,
+    ...rest
+  } = stored;
   return {
     ...rest,
     hostName: personBy(world, hostId).displayName,
@@ -23,7 +31,7 @@ function liveView(world: World, session: StoredLive, me: Person, origin: string)
   };
 }
 
-function mySession(world: World, me: Person, sessionId: string) {
+export function mySession(world: World, me: Person, sessionId: string) {
   const session =
     world.communities.flatMap(liveSessionsOf).find(({ id }) => id === sessionId) ??
     refuse(404, 'live.not_found', 'This is no longer there');
@@ -40,15 +48,19 @@ on('GET /v1/communities/{communityId}/live', ({ world, me, path, origin }) => {
   return { sessions: sessions.map((session) => liveView(world, session, me, origin)) };
 });
 
-on('GET /v1/live/{sessionId}', ({ world, me, path, origin }) => {
-  const { session } = mySession(world, me, path.sessionId);
+/** One session by itself; its host also learns where the picture goes. */
+export function openedLive(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
   const view = liveView(world, session, me, origin);
   if (!view.viewer.host || view.status === 'ended') return view;
   return {
     ...view,
     ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeyOf(session) },
   };
-});
+}
+
+on('GET /v1/live/{sessionId}', ({ world, me, path, origin }) =>
+  openedLive(world, mySession(world, me, path.sessionId).session, me, origin),
+);
 
 on('GET /v1/live/{sessionId}/comments', ({ world, me, path }) => {
   const { community, session } = mySession(world, me, path.sessionId);

@@ -1,18 +1,21 @@
+import type { NicheKey } from '@/contract/niche';
 import type { Reel } from '@/contract/reels';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasSaved, savedThings } from '../people/saves';
-import { communityBy, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
+import { communityBy, isBanned, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
 import { commentViews } from './storedComments';
-import { isOut, reelsOf, type StoredReel } from './storedReels';
+import { publishDue } from './publishReel';
+import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
-function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
-  const { assetId, posterKey, likedBy, comments, ...rest } = reel;
+export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
+  const { assetId, posterKey, likedBy, comments, ...stored } = reel;
+  const { audience: _for, groupIds: _groups, notifyMembers: _tell, paidPartnership: _paid, ...rest } = stored;
   const { handle, name, creatorId } = communityBy(world, reel.communityId);
   return {
     ...rest,
@@ -30,15 +33,42 @@ function reelView(world: World, reel: StoredReel, me: Person, origin: string): R
 const myCommunities = (world: World, me: Person) =>
   world.communities.filter((each) => membershipOf(each, me.id) || isStaff(each, me.id));
 
-/** The team also sees what is not out. */
+/** Topics that go together: who follows one may like reels on another. */
+const AKIN: readonly (readonly NicheKey[])[] = [
+  ['fitness', 'cooking'],
+  ['exam_prep', 'careers', 'ai_tools'],
+  ['lifestyle_fashion', 'parenting_kids'],
+];
+
+/** Other communities that everybody can find, on the topics of mine. */
+function akinCommunities(world: World, me: Person) {
+  const mine = myCommunities(world, me);
+  const topics = mine.flatMap(({ niche }) => AKIN.find((akin) => niche && akin.includes(niche)) ?? niche);
+  return world.communities.filter(
+    (each) =>
+      !mine.includes(each) &&
+      each.listedInSearch &&
+      each.communityStatus !== 'suspended' &&
+      !isBanned(each, me.id) &&
+      topics.includes(each.niche),
+  );
+}
+
+const forAll = (reel: StoredReel) => isOut(reel) && reel.audience === 'everyone';
+
+/** The team also sees what is not out; guests see what is for everybody. */
 const findReel = (world: World, me: Person, reelId: string) =>
-  myCommunities(world, me)
-    .flatMap((community) => reelsOf(community).filter((reel) => isOut(reel) || isStaff(community, me.id)))
-    .find(({ id }) => id === reelId);
+  [
+    ...myCommunities(world, me).flatMap((community) =>
+      reelsOf(community).filter((reel) => maySeeReel(community, reel, me.id)),
+    ),
+    ...akinCommunities(world, me).flatMap((community) => reelsOf(community).filter(forAll)),
+  ].find(({ id }) => id === reelId);
 
 const myReel = (world: World, me: Person, reelId: string) =>
   findReel(world, me, reelId) ?? refuse(404, 'reel.not_found', 'This is no longer there');
 
+const mostWatched = (a: StoredReel, b: StoredReel) => b.views - a.views;
 const newestFirst = (a: StoredReel, b: StoredReel) =>
   (b.publishedAt ?? b.createdAt).localeCompare(a.publishedAt ?? a.createdAt);
 
@@ -61,8 +91,15 @@ on('GET /v1/reels/feed', ({ world, me, query, origin }) => {
   const from = query.communityId
     ? [mySide(world, me, query.communityId)]
     : myCommunities(world, me).filter(({ communityStatus }) => communityStatus !== 'suspended');
-  const all = from.flatMap(reelsOf).filter(isOut);
-  all.sort(query.sort === 'watched' ? (a, b) => b.views - a.views : newestFirst);
+  for (const community of from) publishDue(world, community);
+  const inOrder = query.sort === 'watched' ? mostWatched : newestFirst;
+  const all = from
+    .flatMap((community) =>
+      reelsOf(community).filter((reel) => isOut(reel) && maySeeReel(community, reel, me.id)),
+    )
+    .toSorted(inOrder);
+  if (!query.communityId)
+    all.push(...akinCommunities(world, me).flatMap(reelsOf).filter(forAll).toSorted(inOrder));
   const start = all.findIndex(({ id }) => id === query.cursor) + 1;
   const page = all.slice(start, start + (Number(query.limit) || 10));
   return {
@@ -112,11 +149,14 @@ on('POST /v1/reels/{reelId}/share', ({ world, me, path }) => {
   return { reelId: reel.id, shares: reel.shares };
 });
 
-on('GET /v1/communities/{communityId}/reels', ({ world, me, path, origin }) => ({
-  reels: reelsOf(mustBeStaff(world, me, path.communityId))
-    .toSorted((a, b) => Number(b.pinned) - Number(a.pinned) || newestFirst(a, b))
-    .map((reel) => reelView(world, reel, me, origin)),
-}));
+on('GET /v1/communities/{communityId}/reels', ({ world, me, path, origin }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  publishDue(world, community);
+  const reels = reelsOf(community).toSorted(
+    (a, b) => Number(b.pinned) - Number(a.pinned) || newestFirst(a, b),
+  );
+  return { reels: reels.map((reel) => reelView(world, reel, me, origin)) };
+});
 
 on('GET /v1/communities/{communityId}/reels/providers', ({ world, me, path }) => {
   mySide(world, me, path.communityId);

@@ -12,6 +12,8 @@ export interface StoredComment {
   authorId: string;
   body: string;
   createdAt: string;
+  /** Credits that came with it. */
+  tip?: number;
 }
 
 export const demoComment = (by: CastName, at: string, body: string): StoredComment => ({

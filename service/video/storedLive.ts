@@ -15,6 +15,8 @@ export interface StoredLive extends Omit<LiveSession, 'hostName' | 'viewer' | 'p
   opensTo?: (personId: string) => boolean;
   /** What viewers are shown. */
   assetId: string | null;
+  notifyMembers: boolean;
+  saveToModuleId: string | null;
   comments: StoredComment[];
 }
 
@@ -55,7 +57,7 @@ const told: Record<string, Record<string, ToldLive>> = {
 
 const momentOf = (at: string | undefined) => (at ? moment(at) : null);
 
-const keptSessions = keptFor((community: StoredCommunity) =>
+export const keptSessions = keptFor((community: StoredCommunity) =>
   Object.entries(told[community.handle] ?? {}).map(
     ([key, { title, planned, started, ended, comments }]): StoredLive => ({
       id: demoId(`live ${community.handle} ${key}`),
@@ -72,6 +74,8 @@ const keptSessions = keptFor((community: StoredCommunity) =>
       pinnedProductId: null,
       tipsEnabled: true,
       assetId: started ? film('morning-run').assetId : null,
+      notifyMembers: true,
+      saveToModuleId: null,
       comments: comments?.() ?? [],
     }),
   ),
@@ -112,6 +116,8 @@ function liveFor(community: StoredCommunity, { ref, title, startsAt, groupId, op
     pinnedProductId: null,
     tipsEnabled: true,
     assetId: null,
+    notifyMembers: true,
+    saveToModuleId: null,
     comments: [],
   });
 }

@@ -1,6 +1,8 @@
+import type { ReelAudience } from '@/contract/reelMaking';
 import type { Reel } from '@/contract/reels';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
@@ -13,6 +15,11 @@ export interface StoredReel extends Omit<Reel, 'viewer' | 'community' | 'playbac
   /** The signed-in people among its `likes`. */
   likedBy: Set<string>;
   comments: StoredComment[];
+  audience: ReelAudience;
+  /** Those it is for, when it is not for everybody. */
+  groupIds: string[];
+  notifyMembers: boolean;
+  paidPartnership: boolean;
 }
 
 type ToldReel = [
@@ -85,8 +92,21 @@ export const reelsOf = keptFor((community: StoredCommunity) =>
     posterKey: pictureKey(`scenes/${scene}`),
     likedBy: new Set(),
     comments: [],
+    audience: 'everyone',
+    groupIds: [],
+    notifyMembers: false,
+    paidPartnership: false,
     ...more,
   })),
 );
 
 export const isOut = ({ status, hold }: StoredReel) => status === 'published' && !hold;
+
+/** A reel for some groups is for those who may read one of them. */
+export const maySeeReel = (community: StoredCommunity, reel: StoredReel, personId: string) =>
+  isStaff(community, personId) ||
+  (isOut(reel) &&
+    (reel.audience !== 'groups' ||
+      community.groups.some(
+        (group) => reel.groupIds.includes(group.id) && mayRead(community, group, personId),
+      )));

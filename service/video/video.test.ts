@@ -6,6 +6,8 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
 import { tournamentsOf } from '../niche/tournaments';
+import { uploadsOf } from '../uploads/storedAssets';
+import { reelsOf } from './storedReels';
 
 let platform: RunningService;
 beforeAll(async () => {
@@ -27,11 +29,13 @@ async function as(who: PersonName) {
 const riverside = `/v1/communities/${demoId('community riverside')}`;
 const reel = (name: string) => `/v1/reels/${demoId(`reel ${name}`)}`;
 
-test('a member’s feed holds, page after page, the published reels of their own communities', async () => {
+test('a member’s feed holds, page after page, the reels of their own communities, then others on their topics', async () => {
   const ask = await as('member');
   const first = await ask('GET', '/v1/reels/feed?sort=watched&limit=3');
   const rest = await ask('GET', `/v1/reels/feed?sort=watched&limit=3&cursor=${first.nextCursor}`);
-  expect([...first.reels, ...rest.reels].map(({ views }) => views)).toEqual([12_400, 5300, 3150, 1240, 860]);
+  expect([...first.reels, ...rest.reels].map(({ views }) => views)).toEqual([
+    12_400, 5300, 3150, 1240, 860, 48_000,
+  ]);
   expect(rest.nextCursor).toBeNull();
   expect((await ask('GET', reel('riverside tea'))).http).toBe(404);
   expect((await ask('GET', `${riverside}/reels`)).http).toBe(403);
@@ -95,4 +99,89 @@ test('a match room opens to a registered squad, a quarter of an hour before the 
   expect([await roomIn(20), await roomIn(10)]).toEqual([403, 200]);
   squad.status = 'disqualified';
   expect(await roomIn(10)).toBe(403);
+});
+
+test('a session that starts tells its viewers; a tip costs its giver and earns the creator, once it runs', async () => {
+  const [creator, member, stranger] = [await as('creator'), await as('member'), await as('newcomer')];
+  const [{ id: courseId }] = (await creator('GET', `${riverside}/courses`)).courses;
+  const [{ id: moduleId }] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
+  const body = {
+    title: 'Ask me',
+    groupId: null,
+    pinnedProductId: null,
+    tipsEnabled: true,
+    notifyMembers: true,
+    saveToModuleId: moduleId,
+  };
+  expect((await member('POST', `${riverside}/live`, body)).http).toBe(403);
+  expect((await creator('POST', `${riverside}/live`, { ...body, scheduledAt: '2020-01-01' })).http).toBe(422);
+  const planned = { ...body, scheduledAt: new Date(Date.now() + 60_000).toISOString() };
+  const { id, status } = await creator('POST', `${riverside}/live`, planned);
+  expect(status).toBe('scheduled');
+  const tip = () => member('POST', `/v1/live/${id}/tips`, { credits: 10 });
+  expect((await tip()).http).toBe(409);
+  await creator('POST', `${riverside}/live/${id}/start`);
+  expect((await member('GET', '/v1/me/notifications')).notifications[0]).toMatchObject({
+    type: 'live.started',
+  });
+
+  const { balance } = await member('GET', '/v1/me/credits');
+  expect(await tip()).toMatchObject({ tip: 10, mine: true });
+  expect((await member('GET', '/v1/me/credits')).balance).toBe(balance - 10);
+  expect((await member('POST', `/v1/live/${id}/tips`, { credits: 10_000 })).code).toBe('credits.low');
+  expect((await stranger('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(403);
+  expect((await creator('GET', `/v1/live/${id}/comments`)).comments).toHaveLength(1);
+
+  expect((await member('POST', `${riverside}/live/${id}/end`)).http).toBe(403);
+  await creator('POST', `${riverside}/live/${id}/end`);
+  const [module] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
+  expect(module.lessons.at(-1).title).toBe('Ask me');
+  expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
+});
+
+test('a reel goes out once its time has come, to those it is for; clips become drafts', async () => {
+  const [creator, member, stranger] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const assetId = 'film of meera';
+  const facts = {
+    communityId: null,
+    purpose: 'reel',
+    filename: 'a.mp4',
+    mimeType: 'video/mp4',
+    sizeBytes: 1,
+  };
+  const createdAt = new Date().toISOString();
+  const bytes = () => new Uint8Array(1);
+  uploadsOf(world).set(assetId, { id: assetId, ownerId: personId('meera'), createdAt, bytes, ...facts });
+  const body = {
+    assetId,
+    caption: 'Lace up',
+    coverAssetId: null,
+    groupIds: [],
+    audience: 'everyone',
+    cta: null,
+  };
+  expect((await member('POST', `${riverside}/reels`, body)).http).toBe(403);
+  expect((await creator('POST', `${riverside}/reels`, { ...body, assetId: 'of somebody else' })).http).toBe(
+    404,
+  );
+  const { id } = await creator('POST', `${riverside}/reels`, {
+    ...body,
+    notifyMembers: true,
+    scheduledAt: new Date(Date.now() + 60_000).toISOString(),
+  });
+  const first = async () => (await member('GET', '/v1/reels/feed')).reels[0].id;
+  expect(await first()).not.toBe(id);
+  const stored = reelsOf(communityBy(world, demoId('community riverside'))).find((each) => each.id === id)!;
+  stored.scheduledAt = createdAt;
+  expect(await first()).toBe(id);
+  expect((await member('GET', '/v1/me/notifications')).notifications[0].type).toBe('community.reel');
+  expect((await stranger('GET', `/v1/reels/${id}`)).http).toBe(404);
+
+  expect((await creator('POST', `${riverside}/reels/clips`, { url: 'https://example.com' })).http).toBe(400);
+  const found = await creator('POST', `${riverside}/reels/clips`, { url: 'https://example.com/river_run01' });
+  const save = () =>
+    creator('PUT', `${riverside}/reels/clips/${found.id}`, { clips: found.clips.slice(0, 1) });
+  expect((await save()).reels).toMatchObject([{ status: 'draft', caption: found.clips[0].title }]);
+  expect((await save()).reels).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { moment } from './clock';
 import { demoCommunity } from './demoCommunity';
 import { chalk } from './chalk';
 import { dhaaga } from './dhaaga';
+import { firstOffer } from './firstOffer';
 import { jhatpat } from './jhatpat';
 import { ledger } from './ledger';
 import { nanhe } from './nanhe';
@@ -19,9 +20,19 @@ export function demoWorld(publish: World['publish']): World {
   return {
     startedAt,
     people: demoPeople(moment('400d', startedAt)),
-    communities: [riverside, chalk, ledger, tadka, respawn, promptly, taara, nanhe, dhaaga, jhatpat].map(
-      (community) => demoCommunity(community, startedAt),
-    ),
+    communities: [
+      riverside,
+      chalk,
+      ledger,
+      tadka,
+      respawn,
+      promptly,
+      taara,
+      nanhe,
+      dhaaga,
+      jhatpat,
+      firstOffer,
+    ].map((community) => demoCommunity(community, startedAt)),
     sessions: new Map(),
     publish,
   };

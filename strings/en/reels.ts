@@ -1,3 +1,5 @@
+import { session } from './reels/session';
+
 export const reels = {
   tryWhy: (count: number | null | undefined) => {
     const reach = 'A reel reaches people who have not joined yet.';
@@ -22,4 +24,5 @@ export const reels = {
     failed: 'This video can’t be played',
     processing: 'This video is being prepared',
   },
+  session,
 };

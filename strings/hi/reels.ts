@@ -1,5 +1,6 @@
 import type { reels as en } from '../en/reels';
 import type { HindiOf } from '../HindiOf';
+import { session } from './reels/session';
 
 export const reels: HindiOf<typeof en> = {
   tryWhy: (count) =>
@@ -25,4 +26,5 @@ export const reels: HindiOf<typeof en> = {
     failed: 'यह वीडियो नहीं चल पा रहा',
     processing: 'यह वीडियो तैयार हो रहा है',
   },
+  session,
 };

@@ -5,13 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import type { LiveSession } from '@/contract/live';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { LiveHost, LiveRoom, useLiveNews } from '@/features/live/LiveRoom';
 import { useLiveSession } from '@/features/live/liveReads';
+import { LiveSay } from '@/features/live/LiveTalk';
 import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
 import { Note } from '@/kit/cards/Note';
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { radius } from '@/kit/theme/sizes';
+import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { Player } from '@/media/show/Player';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -22,6 +24,7 @@ import { PlaceFailed } from '../places/PlaceFailed';
 import { PlaceLoading } from '../places/PlaceLoading';
 import { LiveFeature } from './LiveFeature';
 import { liveWhen } from './liveWords';
+import { PinnedProduct } from './PinnedProduct';
 import { useLiveDress } from './useLiveDress';
 
 interface SessionPageProps {
@@ -30,7 +33,14 @@ interface SessionPageProps {
   onBack: () => void;
 }
 
-function SessionFrame({ s, communityId, onBack, children }: SessionPageProps & { children: ReactNode }) {
+interface SessionFrameProps extends SessionPageProps {
+  children: ReactNode;
+  /** Stays in sight while the page scrolls. */
+  film?: ReactNode;
+  footer?: ReactNode;
+}
+
+function SessionFrame({ s, communityId, onBack, film, footer, children }: SessionFrameProps) {
   useKeepTabBar('index');
   const { sub } = useStrings().community.live;
   const { data: community } = useQuery(communityQuery(communityId));
@@ -38,14 +48,18 @@ function SessionFrame({ s, communityId, onBack, children }: SessionPageProps & {
   return (
     <Screen
       bar={
-        <SubTop
-          title={s.title}
-          subtitle={sub(community?.name ?? '')}
-          line={false}
-          maxWidth={ONE_COLUMN_MAX}
-          onBack={onBack}
-        />
+        <>
+          <SubTop
+            title={s.title}
+            subtitle={sub(community?.name ?? '')}
+            line={false}
+            maxWidth={ONE_COLUMN_MAX}
+            onBack={onBack}
+          />
+          {film}
+        </>
       }
+      footer={footer}
       style={styles.body}
     >
       {children}
@@ -60,22 +74,37 @@ function LiveUpcomingPage(props: SessionPageProps) {
   return (
     <SessionFrame {...props}>
       <LiveFeature s={props.s} communityId={props.communityId} now={now} />
-      <Note icon="info" text={note} />
+      {props.s.viewer.host || props.s.viewer.staff ? (
+        <LiveHost session={props.s} />
+      ) : (
+        <Note icon="info" text={note} />
+      )}
     </SessionFrame>
   );
 }
 
 function LiveNowPage(props: SessionPageProps) {
   const [now] = useState(Date.now);
-  const { playbackUrl } = props.s;
+  const words = useStrings().reels.session;
+  const { playbackUrl, id, pinnedProductId } = props.s;
   return (
-    <SessionFrame {...props}>
-      {playbackUrl ? (
-        <View style={styles.film}>
-          <Player url={playbackUrl} id={props.s.id} />
+    <SessionFrame
+      {...props}
+      film={
+        <View style={[styles.film, useOneColumn()]}>
+          {playbackUrl ? (
+            <Player url={playbackUrl} id={id} />
+          ) : (
+            <Text style={styles.waits}>{words.waits}</Text>
+          )}
         </View>
-      ) : null}
+      }
+      footer={<LiveSay session={props.s} />}
+    >
       <LiveFeature s={props.s} communityId={props.communityId} now={now} />
+      <LiveHost session={props.s} />
+      {pinnedProductId ? <PinnedProduct communityId={props.communityId} productId={pinnedProductId} /> : null}
+      <LiveRoom session={props.s} />
     </SessionFrame>
   );
 }
@@ -103,6 +132,7 @@ const PAGES = { scheduled: LiveUpcomingPage, live: LiveNowPage, ended: LiveEnded
 export function LiveSessionScreen({ communityId, sessionId }: { communityId: string; sessionId: string }) {
   const onBack = usePaneBack();
   const { data: s, error, refetch } = useLiveSession(sessionId);
+  useLiveNews(s);
   if (!s && !error) return <PlaceLoading onBack={onBack} />;
   if (!s) return <PlaceFailed error={error} onRetry={refetch} />;
   const Page = PAGES[s.status];
@@ -111,5 +141,6 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
 
 const styles = StyleSheet.create({
   body: { gap: 12, paddingTop: 12 },
-  film: { aspectRatio: 16 / 9, borderRadius: radius.lg, overflow: 'hidden', backgroundColor: '#000000' },
+  film: { aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', justifyContent: 'center' },
+  waits: { textAlign: 'center', color: '#FFFFFF' },
 });

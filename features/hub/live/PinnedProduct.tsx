@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { marketProductQuery } from '@/core/queries/market';
+import { ProductRow } from '@/features/market/kit/ProductRow';
+import { Card } from '@/kit/cards/Card';
+
+/** What the host shows while the session runs. */
+export function PinnedProduct({ communityId, productId }: { communityId: string; productId: string }) {
+  const router = useRouter();
+  const product = useQuery(marketProductQuery(communityId, productId)).data;
+  if (!product) return null;
+  return (
+    <Card kind="list">
+      <ProductRow
+        product={product}
+        onPress={() =>
+          router.push({ pathname: '/(app)/buy/[productId]', params: { productId, communityId } })
+        }
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,78 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import type { LiveSession } from '@/contract/live';
+import { useStrings } from '@/core/locale/useStrings';
+import { liveListQuery, liveSessionQuery } from '@/core/queries/live';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { copyText } from '@/device/clipboard';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Text } from '@/kit/text/Text';
+
+import { IngestRow } from './IngestRow';
+import { endLive, startLive } from './liveCalls';
+
+const COPIED_MS = 2000;
+
+/** Starts or ends a session; the answer is what the page shows next. */
+export function useRunLive(session: LiveSession) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (step: 'start' | 'end') => (step === 'start' ? startLive(session) : endLive(session)),
+    onSuccess(next) {
+      client.setQueryData(liveSessionQuery(session.id).queryKey, next);
+      void client.invalidateQueries({ queryKey: liveListQuery(session.communityId).queryKey });
+    },
+    onError: (error) => showToast(error, { tone: 'failed', icon: 'alert' }),
+  });
+}
+
+/** What those who run a session need: where the picture goes, and the buttons for its start and end. */
+export function HostCard({ session, run }: { session: LiveSession; run: ReturnType<typeof useRunLive> }) {
+  const { reels, common } = useStrings();
+  const words = reels.session;
+  const [copied, setCopied] = useState<string | null>(null);
+  useEffect(() => {
+    if (!copied) return undefined;
+    const timer = setTimeout(() => setCopied(null), COPIED_MS);
+    return () => clearTimeout(timer);
+  }, [copied]);
+  const row = (label: string, value: string, secret = false) => (
+    <IngestRow
+      label={label}
+      value={value}
+      secret={secret}
+      copied={copied === label}
+      onCopy={() => void copyText(value).then((done) => done && setCopied(label))}
+    />
+  );
+  const askToEnd = () =>
+    showAlert(`${words.end}?`, words.endBody, [
+      { text: common.cancel, style: 'cancel' },
+      { text: words.end, style: 'destructive', onPress: () => run.mutate('end') },
+    ]);
+  return (
+    <>
+      {session.ingest ? (
+        <Card kind="list" divided>
+          {row(words.server, session.ingest.url)}
+          {row(words.streamKey, session.ingest.streamKey, true)}
+        </Card>
+      ) : null}
+      {session.ingest ? <Text variant="m">{words.ingestBody}</Text> : null}
+      {session.status === 'live' ? (
+        <Button variant="secondary" title={words.end} loading={run.isPending} onPress={askToEnd} />
+      ) : (
+        <Button
+          kitIcon="video"
+          title={words.start}
+          loading={run.isPending}
+          onPress={() => run.mutate('start')}
+        />
+      )}
+    </>
+  );
+}

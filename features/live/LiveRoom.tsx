@@ -1,0 +1,64 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { LiveSession } from '@/contract/live';
+import { useStrings } from '@/core/locale/useStrings';
+import { reelProvidersQuery } from '@/core/queries/reels';
+import { channels } from '@/core/realtime/channels';
+import { useChannel } from '@/core/realtime/useChannel';
+import { showAlert } from '@/device/alert';
+import { Button } from '@/kit/buttons/Button';
+import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
+
+import { applyLiveEvent } from './applyLiveEvent';
+import { HostCard, useRunLive } from './HostCard';
+import { LiveTalk } from './LiveTalk';
+import { TipSheet } from './TipSheet';
+import { VendorNote } from './VendorNote';
+
+const runsIt = ({ viewer }: LiveSession) => viewer.host || viewer.staff;
+
+/** Follows a session while its page is open, from before its start to its end. */
+export function useLiveNews(session: { id: string; communityId: string } | undefined) {
+  const client = useQueryClient();
+  useChannel(
+    session && channels.live(session.id),
+    (event) => session && applyLiveEvent(client, session, event),
+  );
+}
+
+/** For those who run the session: its start and end. Whoever leaves a running one is asked what becomes of it. */
+export function LiveHost({ session }: { session: LiveSession }) {
+  const { reels, common } = useStrings();
+  const words = reels.session;
+  const run = useRunLive(session);
+  useLeaveQuestion(runsIt(session) && session.status === 'live', ({ go, stay }) =>
+    showAlert(words.leaveTitle, words.leaveBody, [
+      { text: words.keepRunning, onPress: go },
+      {
+        text: words.end,
+        style: 'destructive',
+        onPress: () => void run.mutateAsync('end').then(go, stay),
+      },
+      { text: common.cancel, style: 'cancel', onPress: stay },
+    ]),
+  );
+  return runsIt(session) ? <HostCard session={session} run={run} /> : null;
+}
+
+/** Below the film: the way to say thank you, and what people say. */
+export function LiveRoom({ session }: { session: LiveSession }) {
+  const words = useStrings().reels.session;
+  const [isTipping, setTipping] = useState(false);
+  const providers = useQuery(reelProvidersQuery(session.communityId)).data;
+  return (
+    <>
+      {session.tipsEnabled && !runsIt(session) ? (
+        <Button variant="secondary" kitIcon="gift" title={words.tip} onPress={() => setTipping(true)} />
+      ) : null}
+      <LiveTalk session={session} />
+      <VendorNote what="live" provider={providers?.live} />
+      <TipSheet session={session} open={isTipping} onClose={() => setTipping(false)} />
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { LiveComment, LiveSession } from '@/contract/live';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
+import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
+import { postedWords } from '@/features/posts/postedWords';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useOneColumn } from '@/kit/layout/windowKind';
+import { Tag } from '@/kit/marks/Tag';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Text } from '@/kit/text/Text';
+import { pageX } from '@/kit/theme/sizes';
+
+import { addLiveComment, dropLiveComment } from './applyLiveEvent';
+import { hideLiveComment, sendLiveComment } from './liveCalls';
+import { useLiveComments } from './liveReads';
+
+/** What is said while the session runs, the newest first. The team can hide it. */
+export function LiveTalk({ session }: { session: LiveSession }) {
+  const comments = useLiveComments(session.id);
+  if (!comments.data?.length) return <CommentsEmpty query={comments} canComment />;
+  return (
+    <View style={styles.lines}>
+      {comments.data.toReversed().map((comment) => (
+        <Line key={comment.id} comment={comment} session={session} />
+      ))}
+    </View>
+  );
+}
+
+function Line({ comment, session }: { comment: LiveComment; session: LiveSession }) {
+  const client = useQueryClient();
+  const strings = useStrings();
+  const words = strings.reels.session;
+  const { author, body, createdAt, tip, mine } = comment;
+  const hide = useMutation({
+    mutationFn: () => hideLiveComment(session, comment.id),
+    onSuccess: () => dropLiveComment(client, session.id, comment.id),
+    onError: (error) => showToast(error, { tone: 'failed', icon: 'alert' }),
+  });
+  const ask = () =>
+    showAlert(words.hideTitle, words.hideBody, [
+      { text: strings.common.cancel, style: 'cancel' },
+      { text: words.hideIt, style: 'destructive', onPress: () => hide.mutate() },
+    ]);
+  return (
+    <View style={styles.line}>
+      <PersonPhoto name={author} size={36} />
+      <View style={styles.words}>
+        <Text variant="m">
+          {mine ? strings.shell.reels.commentYou : author} · {postedWords(createdAt, strings)}
+        </Text>
+        {tip ? <Tag label={words.gave(tip)} tone="gold" icon="gift" /> : null}
+        {body ? <Text>{body}</Text> : null}
+      </View>
+      {session.viewer.staff || session.viewer.host ? (
+        <TopButton kitIcon="x" label={words.hide(author)} onPress={ask} />
+      ) : null}
+    </View>
+  );
+}
+
+/** Where viewers write, at the foot of the page. */
+export function LiveSay({ session: { id } }: { session: LiveSession }) {
+  const client = useQueryClient();
+  const errorText = useErrorText();
+  const { bottom } = useSafeAreaInsets();
+  const column = useOneColumn();
+  const [prefill, setPrefill] = useState<CommentPrefill | null>(null);
+  const say = useMutation({
+    mutationFn: (body: string) => sendLiveComment(client, id, body),
+    onSuccess: (comment) => addLiveComment(client, id, comment),
+    // The words go back to where they were written.
+    onError: (_error, text) => setPrefill({ text, at: Date.now() }),
+  });
+  return (
+    <KeyboardPadded closed={bottom + 12} open={8} style={[styles.foot, column]}>
+      <CommentBar
+        postId={id}
+        note={say.error ? errorText(say.error) : null}
+        replyingTo={null}
+        onCancelReply={() => undefined}
+        prefill={prefill}
+        onSend={(text) => {
+          if (!text.trim() || say.isPending) return false;
+          say.mutate(text.trim());
+          return true;
+        }}
+      />
+    </KeyboardPadded>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 16, paddingVertical: 8 },
+  line: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 3, alignItems: 'flex-start' },
+  foot: { paddingHorizontal: pageX },
+});

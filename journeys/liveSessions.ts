@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const riverside = `/community/${demoId('community riverside')}`;
+
+export const journeys: Journeys = {
+  'a live session: what members say and a tip whose answer is lost reach the host, once; its end reaches them':
+    async (stage) => {
+      const host = await stage.openApp({ as: 'creator', path: `${riverside}/live/new` });
+      await press(host, 'Go live');
+      await see(host, 'Say what it is about.');
+      await field(host, 'What is it about?').fill('Your race questions');
+      await press(host, 'Go live');
+      await button(host, 'End the session').waitFor();
+      await see(host, 'Stream key');
+
+      const page = await stage.openApp({ as: 'member', path: new URL(host.url()).pathname });
+      await field(page, 'Add a comment').fill('Which shoes in the rain?');
+      await press(page, 'Send comment');
+      await see(host, 'Which shoes in the rain?');
+
+      stage.rule({ method: 'POST', path: '/v1/live/*/tips', lose: true, times: 1 });
+      await press(page, 'Send a tip');
+      await field(page, 'Add a message').fill('Thank you, Meera');
+      await press(page, 'Send 20 credits');
+      await see(page, '20 credits are on their way. Thank you!');
+      await press(page, 'Done');
+      await see(host, 'Thank you, Meera');
+      assert.equal(stage.calls('POST', /\/tips$/).length, 1);
+
+      await press(host, /^Hide what Arjun/);
+      await host.getByRole('dialog').getByRole('button', { name: 'Hide' }).click();
+      await page.getByText('Which shoes in the rain?').waitFor({ state: 'detached' });
+
+      await press(host, 'Back');
+      await see(host, 'You are live');
+      await host.getByRole('dialog').getByRole('button', { name: 'End the session' }).click();
+      await see(page, 'This session has ended');
+    },
+};

@@ -1,0 +1,7 @@
+import { NewLive } from '@/features/live/NewLive';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+
+export default function NewLiveRoute() {
+  const { id, at } = useCommunityParams();
+  return <NewLive communityId={id} at={at} />;
+}

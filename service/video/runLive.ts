@@ -1,0 +1,162 @@
+import type { LiveState, NewLive } from '@/contract/live';
+import { checkText, checkWhole } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { coursesOf } from '../learning/storedCourses';
+import { productsOf } from '../market/storedProducts';
+import { earnCredits } from '../money/earnCredits';
+import { notify } from '../people/notifications';
+import { spendCredits } from '../people/wallet';
+import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
+import { film } from '../world/demoFiles';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { mySession, openedLive } from './live';
+import { commentViews, type StoredComment } from './storedComments';
+import { keptSessions, liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
+
+const moduleOf = (community: StoredCommunity, moduleId: string | null) =>
+  coursesOf(community)
+    .flatMap(({ modules }) => modules)
+    .find(({ id }) => id === moduleId);
+
+function setState(world: World, session: StoredLive, state: Partial<LiveState>) {
+  Object.assign(session, state);
+  const { status, startedAt, endedAt } = session;
+  world.publish(`live:${session.id}`, { type: 'live.state', state: { status, startedAt, endedAt } });
+}
+
+function start(world: World, community: StoredCommunity, session: StoredLive) {
+  session.assetId = film('morning-run').assetId;
+  setState(world, session, { status: 'live', startedAt: new Date().toISOString() });
+  if (!session.notifyMembers) return;
+  const name = personBy(world, session.hostId).displayName;
+  for (const { personId, status } of community.members)
+    if (status === 'active' && personId !== session.hostId && mayWatch(community, session, personId))
+      notify(world, personId, {
+        type: 'live.started',
+        title: {
+          en: `${community.name} · ${name} is live`,
+          hi: `${community.name} · ${name} लाइव हैं`,
+        },
+        body: { en: session.title, hi: session.title },
+        communityId: community.id,
+        link: `/community/${community.id}/live/${session.id}`,
+      });
+}
+
+on('POST /v1/communities/{communityId}/live', ({ world, me, path, body, origin }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const { groupId, pinnedProductId, saveToModuleId, scheduledAt }: NewLive = body;
+  if (groupId) groupBy(community, groupId);
+  if (pinnedProductId && !productsOf(community).some(({ id }) => id === pinnedProductId))
+    refuse(404, 'product.not_found', 'This is no longer there');
+  if (saveToModuleId && !moduleOf(community, saveToModuleId))
+    refuse(404, 'course.not_found', 'This is no longer there');
+  if (scheduledAt !== undefined && !(Date.parse(scheduledAt) > Date.now()))
+    refuseFields({ path: ['scheduledAt'], code: 'invalid_value', message: 'Expected a time to come' });
+  const session: StoredLive = {
+    id: nextId(),
+    communityId: community.id,
+    title: checkText(body, 'title', { max: 120 }),
+    status: 'scheduled',
+    scheduledAt: scheduledAt ?? null,
+    startedAt: null,
+    endedAt: null,
+    createdAt: new Date().toISOString(),
+    hostId: me.id,
+    ref: null,
+    groupId,
+    pinnedProductId,
+    tipsEnabled: body.tipsEnabled,
+    assetId: null,
+    notifyMembers: body.notifyMembers,
+    saveToModuleId,
+    comments: [],
+  };
+  keptSessions(community).push(session);
+  if (!scheduledAt) start(world, community, session);
+  return openedLive(world, session, me, origin);
+});
+
+function toRun(world: World, me: Person, path: { communityId: string; sessionId: string }) {
+  const community = mustBeStaff(world, me, path.communityId);
+  const session =
+    liveSessionsOf(community).find(({ id }) => id === path.sessionId) ??
+    refuse(404, 'live.not_found', 'This is no longer there');
+  return { community, session };
+}
+
+on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, path, origin }) => {
+  const { community, session } = toRun(world, me, path);
+  if (session.status === 'ended') refuse(409, 'live.ended', 'This session is over');
+  if (session.status === 'scheduled') start(world, community, session);
+  return openedLive(world, session, me, origin);
+});
+
+on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {
+  const { community, session } = toRun(world, me, path);
+  if (session.status === 'scheduled') refuse(409, 'live.not_started', 'This session has not started');
+  if (session.status === 'live') {
+    setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
+    moduleOf(community, session.saveToModuleId)?.lessons.push({
+      id: nextId(),
+      kind: 'video',
+      title: session.title,
+      isPreview: false,
+      draft: false,
+      drip: null,
+      assetId: session.assetId,
+      durationSeconds: film('morning-run').durationSeconds ?? null,
+      practice: null,
+    });
+  }
+  return openedLive(world, session, me, origin);
+});
+
+on('POST /v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide', ({ world, me, path }) => {
+  const { session } = toRun(world, me, path);
+  session.comments = session.comments.filter(({ id }) => id !== path.commentId);
+  world.publish(`live:${session.id}`, { type: 'live.comment.hidden', commentId: path.commentId });
+  return { ok: true };
+});
+
+function running(world: World, me: Person, sessionId: string) {
+  const found = mySession(world, me, sessionId);
+  return found.session.status === 'live'
+    ? found
+    : refuse(409, 'live.not_running', 'This session is not on now');
+}
+
+/** Adds what somebody says and tells all who watch. */
+function say(
+  world: World,
+  { communityId, id, comments }: StoredLive,
+  me: Person,
+  said: Partial<StoredComment>,
+) {
+  const comment = { id: nextId(), authorId: me.id, body: '', createdAt: new Date().toISOString(), ...said };
+  comments.push(comment);
+  const view = commentViews(world, communityBy(world, communityId), [comment], me)[0]!;
+  world.publish(`live:${id}`, { type: 'live.comment', comment: { ...view, mine: false } });
+  return view;
+}
+
+on('POST /v1/live/{sessionId}/comments', ({ world, me, path, body }) => {
+  const { session } = running(world, me, path.sessionId);
+  return say(world, session, me, { body: checkText(body, 'body', { max: 500 }) });
+});
+
+on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
+  const { community, session } = running(world, me, path.sessionId);
+  const credits = checkWhole(body, 'credits', { min: 1, max: 10_000 });
+  const message = body.message === undefined ? '' : checkText(body, 'message', { max: 200 });
+  if (!session.tipsEnabled) refuse(409, 'live.no_tips', 'This session takes no tips');
+  if (community.creatorId === me.id) refuse(409, 'live.own_tip', 'You cannot tip yourself');
+  const payee = personBy(world, community.creatorId).displayName;
+  spendCredits(me, credits, { topic: 'tip', description: session.title, payee });
+  earnCredits(world, { communityId: community.id, payerId: me.id, credits, kind: 'tip' });
+  return say(world, session, me, { body: message, tip: credits });
+});
