@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 
 import type { Notification } from '@/contract/notification';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMyCommunities, useShellRole } from '@/core/communities/useMyCommunities';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -23,9 +23,16 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { alertRow, leadOf, sectionsOf } from './alertRow';
 import { useAlertsFeed } from './useAlertsFeed';
 
+/** Their own business comes from no community. */
+function useIsCreatorOf({ communityId }: Notification) {
+  const role = useShellRole();
+  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  return communityId ? community?.role === 'creator' : role === 'creator';
+}
+
 function AlertLead({ alert, person }: { alert: Notification; person: string | null }) {
   const community = useMyCommunities().all.find((one) => one.id === alert.communityId);
-  const lead = leadOf(alert.type);
+  const lead = leadOf(alert.type, useIsCreatorOf(alert));
   if (person) return <PersonPhoto name={person} size={46} />;
   if ('io' in lead) return <IoMark dir={lead.io === 'arrowin' ? 'in' : 'out'} icon={lead.io} />;
   if ('tile' in lead) return <KitTile round size={46} icon={lead.tile} tone={lead.tone} />;
@@ -38,7 +45,13 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
   const strings = useStrings();
   const { communityId, readAt, createdAt } = alert;
   const community = useMyCommunities().all.find((one) => one.id === communityId);
-  const { headline, meta, person } = alertRow(alert, community?.name, chatTime(createdAt), strings);
+  const isCreator = useIsCreatorOf(alert);
+  const { headline, meta, person } = alertRow(
+    alert,
+    { communityName: community?.name, isCreator },
+    chatTime(createdAt),
+    strings,
+  );
   return (
     <Row
       wrap

@@ -19,13 +19,15 @@ test('somebody who came is named with the place, and the rest is not said twice'
     body: 'Ananya Ghosh paid ₹799 · monthly',
     communityId: 'c',
   });
-  expect(alertRow(joined, 'Chalk & Talk Maths', '2 h', en)).toEqual({
+  expect(alertRow(joined, { communityName: 'Chalk & Talk Maths' }, '2 h', en)).toEqual({
     headline: 'Ananya Ghosh joined Class 10 board batch',
     meta: 'Chalk & Talk Maths · 2 h',
     person: 'Ananya Ghosh',
   });
   const ours = alert({ type: 'account.checked', title: 'Your phone number is set', body: 'For signing in' });
-  expect(alertRow(ours, undefined, '2 h', en).meta).toBe('From the zelmora team · For signing in · 2 h');
+  expect(alertRow(ours, { communityName: undefined }, '2 h', en).meta).toBe(
+    'From the zelmora team · For signing in · 2 h',
+  );
 });
 
 test.each([
@@ -47,4 +49,27 @@ test('each part of a body is said once', () => {
     ['today', 1],
     ['earlier', 1],
   ]);
+});
+
+test('a creator reads the amount first, and who it is about', () => {
+  const reader = { communityName: 'Riverside Runners', isCreator: true };
+  const asked = alert({
+    type: 'dm.priority',
+    title: 'Riverside Runners · Neha asked a paid question',
+    body: '20 credits · answer within 24 hours',
+    communityId: 'c',
+  });
+  expect(alertRow(asked, reader, '2 h', en)).toEqual({
+    headline: 'Riverside Runners · Neha asked a paid question',
+    meta: '20 credits · answer within 24 hours · 2 h',
+    person: 'Neha',
+  });
+  expect(alertRow(asked, { ...reader, isCreator: false }, '2 h', en)).toMatchObject({
+    headline: 'Neha asked a paid question',
+    person: null,
+  });
+  const paid = alert({ type: 'payout.sent', title: 'Your payout is on its way', body: 'To your bank' });
+  expect(alertRow(paid, { communityName: undefined, isCreator: true }, '2 h', en).meta).toBe(
+    'Money · To your bank · 2 h',
+  );
 });

@@ -3,12 +3,16 @@ import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { TileTone } from '@/kit/theme/tileTones';
 import type { Strings } from '@/strings/Strings';
 
+import { creatorLead, creatorSource, creatorWords } from './creatorWording';
+
 /** What stands before an alert: a mark for money, a tile, the app's own mark, or its community. */
 export type AlertLeadSpec =
   | { io: KitIconName }
   | { tile: KitIconName; tone: TileTone }
   | { zm: true }
-  | { logo: true };
+  | { logo: true }
+  /** The initials of whoever the alert names. */
+  | { person: true };
 
 const LEADS: Partial<Record<string, AlertLeadSpec>> = {
   payout: { io: 'arrowin' },
@@ -22,8 +26,8 @@ const LEADS: Partial<Record<string, AlertLeadSpec>> = {
   help: { tile: 'info', tone: 'teal' },
 };
 
-export const leadOf = (type: string): AlertLeadSpec =>
-  LEADS[type] ?? LEADS[type.split('.')[0]!] ?? { logo: true };
+export const leadOf = (type: string, isCreator = false): AlertLeadSpec =>
+  (isCreator ? creatorLead(type) : undefined) ?? LEADS[type] ?? LEADS[type.split('.')[0]!] ?? { logo: true };
 
 const DOT = ' · ';
 
@@ -70,24 +74,40 @@ const shortOf = (detail: string) =>
     .replace(/ from .*$/, '')
     .trim();
 
+const NAMED = /^\p{Lu}\p{Ll}+(?: \p{Lu}\p{Ll}+)?(?=\s|$)/u;
+
+interface Reader {
+  communityName: string | undefined;
+  /** They run the community that it is about. */
+  isCreator?: boolean;
+}
+
 /** One alert as the list says it. */
 export function alertRow(
   alert: Notification,
-  communityName: string | undefined,
+  { communityName, isCreator = false }: Reader,
   time: string,
-  { shell }: Strings,
+  { shell, manageTab }: Strings,
 ) {
   const { title, body, communityId, type } = alert;
-  const detail = subtitleOf(title, body);
+  const words = isCreator ? creatorWords(body) : null;
+  const detail = words?.detail ?? subtitleOf(title, body);
+  const source = isCreator ? creatorSource(type) : undefined;
   const newcomer = newcomerOf(title, detail);
   const isOurs = !communityId && /^(community|account)\./.test(type);
-  const source = communityName ?? (isOurs ? shell.alerts.fromTeam : null);
+  const from =
+    words?.extra ??
+    (source && manageTab.creatorAlerts.source[source]) ??
+    communityName ??
+    (isOurs ? shell.alerts.fromTeam : null);
+  const headline = headlineOf(title, words || source ? undefined : communityName);
+  const asksForPerson = 'person' in leadOf(type, isCreator);
   return {
-    headline: newcomer
-      ? shell.alerts.joinedTitle(newcomer.person, newcomer.place)
-      : headlineOf(title, communityName),
-    meta: [source, newcomer ? null : shortOf(detail), time].filter(Boolean).join(DOT),
-    person: newcomer?.person ?? null,
+    headline: newcomer ? shell.alerts.joinedTitle(newcomer.person, newcomer.place) : headline,
+    meta: [from, newcomer ? null : shortOf(detail), time].filter(Boolean).join(DOT),
+    person:
+      newcomer?.person ??
+      (asksForPerson ? (NAMED.exec(headlineOf(title, communityName))?.[0] ?? null) : null),
   };
 }
 

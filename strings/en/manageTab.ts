@@ -30,6 +30,7 @@ export const manageTab = {
   createComm: { langSoon: 'More languages follow soon.' },
   calendar,
   calendarWeek,
+  creatorAlerts: { source: { money: 'Money', numbers: 'Your numbers', verification: 'Verification' } },
   createSheet,
   draftsBuy,
   groupPick,

@@ -30,6 +30,7 @@ export const manageTab: HindiOf<typeof en> = {
   createComm: { langSoon: 'और भाषाएँ जल्द आएँगी।' },
   calendar,
   calendarWeek,
+  creatorAlerts: { source: { money: 'पैसे', numbers: 'आपके आँकड़े', verification: 'वेरिफ़िकेशन' } },
   createSheet,
   draftsBuy,
   groupPick,

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
@@ -40,7 +42,7 @@ export function ManageSell24Section1(props: ManageSell24Record) {
   const { yourStylesTitle = '', yourStyles = [], onNewStyleYourStyles, onOpen, onAction } = props;
   const words = useStrings().convMarketSell.manageSell24;
   return (
-    <>
+    <View>
       <SectionLabel
         text={yourStylesTitle}
         action={words.actionNewStyle}
@@ -51,7 +53,7 @@ export function ManageSell24Section1(props: ManageSell24Record) {
       {yourStyles.length > 0 ? (
         <DesignRows wrap rows={yourStyles} onOpen={onOpen} onAction={onAction} leadSize={40} />
       ) : null}
-    </>
+    </View>
   );
 }
 

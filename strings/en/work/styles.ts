@@ -64,7 +64,7 @@ export const styles = {
   count: (count: number) => (count ? `Your styles · ${count}` : 'Your styles'),
   none: 'No styles yet',
   noneBody: 'A style is something you make again and again: a picture, a price and how long it takes.',
-  styleTitle: (name: string, price: string) => `${name} · ${price}`,
+  styleTitle: (name: string, price: string) => `${name}\u00A0· ${price}`,
   styleMeta: (days: number, changes: number) =>
     [
       days === 1 ? 'Ready in 1 day' : `Ready in ${days} days`,

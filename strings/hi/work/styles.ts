@@ -65,7 +65,7 @@ export const styles: HindiOf<typeof en> = {
   count: (count) => (count ? `आपके स्टाइल · ${count}` : 'आपके स्टाइल'),
   none: 'अभी कोई स्टाइल नहीं',
   noneBody: 'स्टाइल वह चीज़ है जो आप बार-बार बनाते हैं: एक तस्वीर, एक दाम और कितने दिन लगेंगे।',
-  styleTitle: (name, price) => `${name} · ${price}`,
+  styleTitle: (name, price) => `${name}\u00A0· ${price}`,
   styleMeta: (days, changes) =>
     [`${days} दिन में तैयार`, changes > 0 && `${changes} बदलाव मुफ़्त`].filter(Boolean).join(' · '),
   more: 'और',
