@@ -54,6 +54,8 @@ export interface Payout {
   late: boolean;
   expectedBy: string | null;
   paidAt: string | null;
+  /** When the money was back, for one that failed or was sent back. */
+  returnedAt: string | null;
   createdAt: string;
   account: PayoutAccount | null;
 }

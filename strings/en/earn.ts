@@ -2,13 +2,13 @@ import type { NicheKey } from '@/contract/niche';
 
 /** What the last 30 days brought. */
 export const earn = {
-  salesMeta: 'Plans, courses, tickets and your shop',
+  salesMeta: 'Plans, courses, shop',
   salesMetaNiche: {
     trading_finance: 'Research, plans and courses',
     exam_prep: 'Courses, tests and batches',
-    fitness: 'Plans, programs and your shop',
-    cooking: 'Classes, recipes and your shop',
-    travel: 'Trips, plans and your shop',
+    fitness: 'Plans, programs, shop',
+    cooking: 'Classes, recipes, shop',
+    travel: 'Trips, plans, shop',
     spiritual_astrology: 'Reports, consults and plans',
   } as Partial<Record<NicheKey, string>>,
   credits: 'Paid with credits',
@@ -18,7 +18,7 @@ export const earn = {
   feeMeta: (share: number) => `${share}% of sales`,
   noRefunds: 'None in 30 days',
   earned: 'You earned',
-  gst: (rate: string, amount: string) => `Includes ${rate} GST: ${amount}`,
+  gst: (rate: string, amount: string) => `${rate} GST: ${amount}`,
   purpose: (several: boolean) =>
     several
       ? 'What you earned in all your communities, and when it reaches you.'

@@ -36,6 +36,7 @@ function payoutOf(creator: Person, [days, status, late = false]: Run): NonNullab
     late,
     expectedBy: late ? moment(`${days - 2}d 18:00`) : moment('+5d 18:00', Date.parse(sentAt)),
     paidAt: status === 'settled' ? moment(`${days - 1}d 09:40`) : null,
+    returnedAt: status === 'failed' || status === 'reversed' ? moment(`${days - 1}d 10:00`) : null,
     createdAt: moment(`${days}d 06:00`),
     account: payoutAccountOf(creator).account,
   };

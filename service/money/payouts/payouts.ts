@@ -29,6 +29,7 @@ function nextPayout(me: Person, lines: readonly StoredLine[]): Payout[] {
       late: false,
       expectedBy: null,
       paidAt: null,
+      returnedAt: null,
       createdAt: new Date().toISOString(),
       account,
     },

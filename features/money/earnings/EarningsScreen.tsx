@@ -1,0 +1,218 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { EarningsSummary } from '@/contract/earnings';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { wholeRupees } from '@/core/format/money';
+import { payoutAccount } from '@/core/format/payoutAccount';
+import { useStrings } from '@/core/locale/useStrings';
+import { earningsQuery, earningsStatementQuery } from '@/core/queries/earnings';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { MoreButton } from '@/kit/buttons/MoreButton';
+import { Card } from '@/kit/cards/Card';
+import { DesignRows } from '@/kit/design/DesignRows';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useCommunityParams } from '@/shell/communities/communityParams';
+import { goToTab } from '@/shell/goToTab';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+
+import { ManageMoney01Card, ManageMoney01Section1 } from './designs/ManageMoney01';
+import { Breakdown, EarnedLine } from './EarnedLine';
+import { EarningsStatement } from './EarningsStatement';
+import { Invoices } from './Invoices';
+import { lastDaysRows } from './lastDays';
+import { LedgerRow } from './LedgerRow';
+import { NextPayout } from './NextPayout';
+import { heldBackBy, ReadyMoney } from './ReadyMoney';
+import { Sources } from './Sources';
+import { useExportSales } from './useExportSales';
+
+/** The money desk of a creator. The rest of the team finds a closed door. */
+export function Earnings() {
+  useKeepTabBar('studio');
+  const { id } = useCommunityParams();
+  const { all, query } = useMyCommunities();
+  const role = all.find((community) => community.id === id)?.role;
+  return query.isSuccess && role !== 'creator' ? <OwnerOnly communityId={id} /> : <OwnerEarnings />;
+}
+
+export function OwnerOnly({ communityId }: { communityId: string }) {
+  const { earnings, manageTab } = useStrings();
+  return (
+    <ManagePage title={earnings.title} communityId={communityId} section={manageTab.home.money}>
+      <EmptyState
+        icon="lock"
+        kitIcon="lock"
+        title={earnings.ownerOnly}
+        body={earnings.ownerOnlyBody}
+        action={earnings.backToManage}
+        actionVariant="secondary"
+        onAction={() => goToTab(PLACE_HREF.studio)}
+      />
+    </ManagePage>
+  );
+}
+
+function OwnerEarnings() {
+  const { id, view } = useCommunityParams();
+  const { earn, earnings, manageTab } = useStrings();
+  const summary = useQuery(earningsQuery());
+  const several = useMyCommunities().all.filter(({ role }) => role === 'creator').length > 1;
+  const exportSales = useExportSales(id);
+  const tab = view === 'invoices' || view === 'source' ? view : null;
+  const isHeldBack = summary.data ? heldBackBy(summary.data) !== null : false;
+  return (
+    <ManagePage
+      title={tab ? earnings.tabs[tab] : earnings.title}
+      communityId={id}
+      section={manageTab.home.money}
+      purpose={tab || isHeldBack ? null : earn.purpose(several)}
+      right={
+        <MoreButton
+          items={[
+            {
+              key: 'report',
+              icon: 'download',
+              label: earnings.taxReport,
+              onPress: () => exportSales.mutate(),
+            },
+          ]}
+        />
+      }
+    >
+      {summary.data ? (
+        <>
+          {tab === 'invoices' ? <Invoices communityId={id} /> : null}
+          {tab === 'source' ? <Sources /> : null}
+          {tab ? null : <Main e={summary.data} communityId={id} />}
+        </>
+      ) : summary.error ? (
+        <LoadFailed error={summary.error} onRetry={() => void summary.refetch()} />
+      ) : (
+        <SkeletonList variant="money" count={4} />
+      )}
+    </ManagePage>
+  );
+}
+
+function Main({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+  const strings = useStrings();
+  const { earnings, manageTab, today } = strings;
+  const [isOpen, setOpen] = useState(false);
+  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  const rows = lastDaysRows(e, niche, strings);
+  const account = payoutAccount(e.payoutAccount, today.upi, today.bank, true);
+  const isUnverified = heldBackBy(e) === 'verification';
+  const heldWhy = isUnverified ? earnings.reasonWord.unverified : manageTab.wide.money.heldWhy;
+  return (
+    <View style={styles.blocks}>
+      <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+      {e.heldPaise > 0 && heldBackBy(e) === null ? (
+        <ManageMoney01Card
+          rows1={[
+            {
+              text: earnings.heldPart(wholeRupees(e.heldPaise)),
+              meta: heldWhy,
+              lead: { k: 'io', dir: 'out', icon: 'lock' },
+            },
+          ]}
+        />
+      ) : null}
+      <ManageMoney01Section1 lastDaysTitle={earnings.last30} lastDays={rows} />
+      <Card kind="list">
+        <EarnedLine e={e} onPress={() => setOpen(true)} />
+      </Card>
+      <NextPayout e={e} account={account} heldWhy={heldWhy} />
+      <CloserLook communityId={communityId} />
+      <Latest e={e} communityId={communityId} />
+      {isOpen ? <Breakdown e={e} rows={rows} onClose={() => setOpen(false)} /> : null}
+    </View>
+  );
+}
+
+function CloserLook({ communityId: id }: { communityId: string }) {
+  const router = useRouter();
+  const { earnings } = useStrings();
+  const at = (view: string) => () =>
+    router.push({ pathname: '/community/[id]/earnings', params: { id, view } });
+  const opens: Record<string, () => void> = {
+    payouts: () => router.push({ pathname: '/community/[id]/earnings/payouts', params: { id } }),
+    source: at('source'),
+    invoices: at('invoices'),
+  };
+  return (
+    <View>
+      <SectionLabel text={earnings.lookCloser} />
+      <DesignRows
+        rows={[
+          {
+            key: 'payouts',
+            text: earnings.payouts,
+            meta: earnings.payoutsMeta,
+            lead: { k: 'tile', icon: 'wallet', tone: 'green' },
+            chevron: true,
+          },
+          {
+            key: 'source',
+            text: earnings.tabs.source,
+            meta: earnings.sourceMeta,
+            lead: { k: 'tile', icon: 'chart', tone: 'blue' },
+            chevron: true,
+          },
+          {
+            key: 'invoices',
+            text: earnings.tabs.invoices,
+            meta: earnings.invoicesMeta,
+            lead: { k: 'tile', icon: 'receipt', tone: 'orange' },
+            chevron: true,
+          },
+        ]}
+        onOpen={({ key }) => opens[key!]?.()}
+      />
+    </View>
+  );
+}
+
+const FEW = 5;
+
+/** The newest lines; the whole statement takes their place when it is asked for. */
+function Latest({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+  const { earnings } = useStrings();
+  const [isWhole, setWhole] = useState(false);
+  const statement = useInfiniteQuery(earningsStatementQuery({ window: '30d', type: 'all' }));
+  const lines = statement.data?.pages[0]?.lines.slice(0, FEW) ?? [];
+  if (isWhole) {
+    return (
+      <View>
+        <SectionLabel text={earnings.statement} />
+        <EarningsStatement e={e} communityId={communityId} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <SectionLabel text={earnings.latest} action={earnings.all} onAction={() => setWhole(true)} />
+      {lines.length ? (
+        <Card kind="list">
+          {lines.map((line) => (
+            <LedgerRow key={line.id} line={line} communityId={communityId} />
+          ))}
+        </Card>
+      ) : (
+        <ListState
+          query={statement}
+          empty={<EmptyState kitIcon="wallet" title={earnings.noLines} body={earnings.noLinesBody} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ blocks: { gap: 12 } });

@@ -1,0 +1,55 @@
+import { useRouter } from 'expo-router';
+
+import type { LedgerLine } from '@/contract/earnings';
+import { timeAgo } from '@/core/format/timeAgo';
+import { useStrings } from '@/core/locale/useStrings';
+import { CreatorMoneyRow } from '@/kit/creatorTools/CreatorMoneyRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { lineParts, lineTitle, lineWord, signedRupees } from './ledgerWords';
+
+/** Opens the order behind a line, where it has one. */
+export function useOpenLine(communityId: string) {
+  const router = useRouter();
+  return ({ orderId, communityId: own }: LedgerLine) =>
+    orderId
+      ? () =>
+          router.push({
+            pathname: '/community/[id]/market/manage/orders/[orderId]',
+            params: { id: own ?? communityId, orderId },
+          })
+      : undefined;
+}
+
+/** One movement of the creator's money. */
+export function LedgerRow({ line, communityId }: { line: LedgerLine; communityId: string }) {
+  const { c } = useTheme();
+  const { earnings } = useStrings();
+  const open = useOpenLine(communityId)(line);
+  const isIn = line.availablePaise >= 0;
+  const word = lineWord(line, earnings);
+  const time = timeAgo(line.occurredAt);
+  const parts = lineParts(line, earnings);
+  return (
+    <CreatorMoneyRow
+      dir={isIn ? 'in' : 'out'}
+      title={lineTitle(line, earnings)}
+      sub={word ? `${word} · ${time}` : time}
+      right={
+        <Text style={[typeStyle('row'), { fontVariant: ['tabular-nums'], color: isIn ? c.mint.ink : c.ink }]}>
+          {signedRupees(line.availablePaise)}
+        </Text>
+      }
+      rightSub={
+        parts ? (
+          <Text tone="meta" style={typeStyle('meta')}>
+            {parts}
+          </Text>
+        ) : null
+      }
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,125 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { EarningsSummary } from '@/contract/earnings';
+import { goesOutPaise } from '@/core/format/ledgerLines';
+import { wholeRupees } from '@/core/format/money';
+import { shortDate } from '@/core/format/shortDate';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { myPayoutsQuery } from '@/core/queries/earnings';
+import { socialAccountsQuery } from '@/core/queries/me';
+import { connectedAccount, socialProofOf } from '@/features/verification/socialProof';
+import { STEP_ORDER, stepsDone } from '@/features/verification/stepsDone';
+import { useVerificationDraft } from '@/features/verification/useVerificationDraft';
+import { toHref } from '@/shell/toHref';
+
+import { payoutHelp } from '../payoutHelp';
+import { ManageMoney01Block3 } from './designs/ManageMoney01';
+import { ManageMoney18Block2, ManageMoney18Block3, ManageMoney18Block4 } from './designs/ManageMoney18';
+import { ManageMoney19Block2, ManageMoney19Block4, ManageMoney19Card } from './designs/ManageMoney19';
+import { payoutDay } from './NextPayout';
+
+const DAY_MS = 86_400_000;
+
+interface ReadyMoneyProps {
+  e: EarningsSummary;
+  communityId: string;
+  /** Where payouts go, as a text. */
+  account: string;
+}
+
+/** What holds money back, if anything does. */
+export const heldBackBy = ({ payout }: EarningsSummary) => {
+  if (payout.waitingOnVerificationPaise > 0) return 'verification';
+  return payout.state === 'paused' ? 'pause' : null;
+};
+
+/** What goes out next, or what it waits for. */
+export function ReadyMoney(props: ReadyMoneyProps) {
+  const { e, account } = props;
+  const hindi = useLocale() === 'hi';
+  const why = heldBackBy(e);
+  if (why === 'verification') return <Unverified {...props} />;
+  if (why === 'pause') return <Paused {...props} />;
+  return (
+    <ManageMoney01Block3
+      moneyAmount={wholeRupees(goesOutPaise(e))}
+      divPart1={account}
+      divPart2={payoutDay(e.payout.nextRunAt, hindi)}
+    />
+  );
+}
+
+function Paused({ e, communityId, account }: ReadyMoneyProps) {
+  const router = useRouter();
+  const hindi = useLocale() === 'hi';
+  const pages = useInfiniteQuery(myPayoutsQuery()).data?.pages ?? [];
+  const pause = pages[0]?.accountChangePause;
+  const { nextRunAt, pauseDays } = e.payout;
+  const [since] = useState(() => Date.now() - 30 * DAY_MS);
+  const paidOut = pages
+    .flatMap(({ payouts }) => payouts)
+    .filter(({ status, scheduledFor }) => status === 'settled' && Date.parse(scheduledFor) > since)
+    .reduce((sum, { amountPaise }) => sum + amountPaise, 0);
+  return (
+    <View style={{ gap: 12 }}>
+      {pause ? (
+        <ManageMoney18Block2
+          hPart1={pauseDays}
+          hPart2={shortDate(pause.until)}
+          mPart={shortDate(pause.changedAt)}
+          onBanner={() =>
+            router.push({ pathname: '/community/[id]/earnings/account', params: { id: communityId } })
+          }
+          onNotMeGetHelp={() => router.push(payoutHelp)}
+        />
+      ) : null}
+      <ManageMoney18Block3
+        moneyAmount={wholeRupees(goesOutPaise(e))}
+        divPart1={payoutDay(nextRunAt, hindi)}
+        divPart2={account}
+      />
+      <ManageMoney18Block4
+        in30DaysValue={wholeRupees(e.earnedLast30Paise)}
+        statPart={30}
+        heldValue={wholeRupees(e.heldPaise)}
+        paidOutValue={wholeRupees(paidOut)}
+      />
+    </View>
+  );
+}
+
+function Unverified({ e }: ReadyMoneyProps) {
+  const router = useRouter();
+  const { earnings } = useStrings();
+  const hindi = useLocale() === 'hi';
+  const accounts = useQuery(socialAccountsQuery()).data;
+  const draft = useVerificationDraft((store) => store.draft);
+  const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
+  const done = STEP_ORDER.filter((key) => complete[key]).length;
+  const left = STEP_ORDER.length - done;
+  return (
+    <View>
+      <ManageMoney19Block2
+        moneyAmount={wholeRupees(e.payout.waitingOnVerificationPaise)}
+        spanPart={payoutDay(e.payout.nextRunAt, hindi)}
+        onVerifyNow={() => router.push(toHref('/verification'))}
+      />
+      <ManageMoney19Card
+        hPart={earnings.stepsLeft(left)}
+        tagPart={left + 1}
+        barValue={done / STEP_ORDER.length}
+      />
+      <View style={{ marginTop: 12 }}>
+        <ManageMoney19Block4
+          readyValue={wholeRupees(e.availablePaise)}
+          heldValue={wholeRupees(e.heldPaise)}
+          salesValue={wholeRupees(e.salesLast30Paise)}
+        />
+      </View>
+    </View>
+  );
+}

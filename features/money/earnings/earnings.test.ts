@@ -1,0 +1,100 @@
+import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { sourcesOf } from './earnedWith';
+import { lastDaysRows } from './lastDays';
+import { lineParts, statementMeta } from './ledgerWords';
+import { nextPayoutSteps } from './NextPayout';
+
+const strings = stringsFor('en');
+const { earnings, manageTab } = strings;
+
+const summary: EarningsSummary = {
+  availablePaise: 0,
+  heldPaise: 0,
+  salesLast30Paise: 100_000,
+  creditsLast30Paise: 0,
+  creditsLast30Count: 0,
+  feeLast30Paise: 5000,
+  storeFeeLast30Paise: 0,
+  gatewayChargeLast30Paise: 0,
+  refundsLast30Paise: 0,
+  gstLast30Paise: 0,
+  earnedLast30Paise: 95_000,
+  payout: {
+    state: 'ready',
+    nextRunAt: '2026-12-30T05:30:00.000Z',
+    nextRunPaise: 0,
+    waitingOnVerificationPaise: 0,
+    pauseDays: 3,
+  },
+  payoutAccount: null,
+};
+
+const line: LedgerLine = {
+  id: 'l1',
+  kind: 'sale',
+  availablePaise: 47_405,
+  heldPaise: 0,
+  holdReason: null,
+  feeBps: 805,
+  storeFeePaise: null,
+  storeFeeStore: null,
+  gatewayChargePaise: null,
+  itemName: '10K squad',
+  description: null,
+  orderId: null,
+  communityId: 'c1',
+  consultSessionId: null,
+  payerName: null,
+  occurredAt: '2026-12-24T05:30:00.000Z',
+};
+
+test.each<[string, Partial<EarningsSummary>, string[]]>([
+  ['a plain month', {}, ['+₹1,000', '+₹0', '−₹50', '₹0']],
+  ['more fees back than taken', { feeLast30Paise: -500 }, ['+₹1,000', '+₹0', '+₹5', '₹0']],
+  [
+    'a store, charges and refunds',
+    { storeFeeLast30Paise: 1500, gatewayChargeLast30Paise: 200, refundsLast30Paise: 10_000 },
+    ['+₹1,000', '+₹0', '−₹50', '−₹15', '−₹2', '−₹100'],
+  ],
+])('the last 30 days: %s', (_, more, ends) => {
+  const rows = lastDaysRows({ ...summary, ...more }, 'fitness', strings);
+  expect(rows.map((row) => row.ends?.[0]?.text)).toEqual(ends);
+});
+
+test('a statement line tells its fee, and what is held or taken of it', () => {
+  const of = (more: Partial<LedgerLine>) =>
+    statementMeta({ ...line, ...more }, 'now', null, earnings, manageTab.wide.money);
+  expect(of({})).toBe('now · 8.1% fee');
+  expect(of({ feeBps: 750, heldPaise: 9950, holdReason: 'delivery_pending' })).toBe(
+    'now · 7.5% fee · held until delivered',
+  );
+  expect(of({ feeBps: null, storeFeePaise: -1500, storeFeeStore: 'Google Play' })).toBe(
+    'now · Google Play took ₹15',
+  );
+  expect(lineParts({ ...line, storeFeePaise: 1500 }, earnings)).toBe('');
+});
+
+test.each<[string, Partial<EarningsSummary>, string]>([
+  ['nothing yet', {}, 'now next next next'],
+  ['all held', { heldPaise: 5 }, 'done now next next'],
+  ['some ready, some held', { heldPaise: 5, availablePaise: 5 }, 'done done now next'],
+])('the way of money: %s', (_, more, states) => {
+  const steps = nextPayoutSteps({ e: { ...summary, ...more } }, manageTab.wide.money, 'Wednesday');
+  expect(steps.map(({ state }) => state).join(' ')).toBe(states);
+});
+
+test('what earned it counts what is held, takes refunds off and knows no payouts', () => {
+  const lines = [
+    line,
+    { ...line, availablePaise: 0, heldPaise: 500, itemName: 'Cap' },
+    { ...line, kind: 'release' as const, availablePaise: 500, itemName: 'Cap' },
+    { ...line, kind: 'refund' as const, availablePaise: -47_405 },
+    { ...line, kind: 'payout' as const, availablePaise: -900, itemName: null },
+  ];
+  expect(sourcesOf(lines, (kind) => kind)).toEqual([
+    { name: 'Cap', sales: 1, earnedPaise: 500 },
+    { name: '10K squad', sales: 1, earnedPaise: 0 },
+  ]);
+});

@@ -1,0 +1,76 @@
+import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
+import { wholeRupees } from '@/core/format/money';
+import { rupees } from '@/core/format/rupees';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import type { Strings } from '@/strings/Strings';
+
+type Words = Strings['earnings'];
+type MoneyWords = Strings['manageTab']['wide']['money'];
+
+/** What the fixed kinds are called; the server describes those that are new. */
+export function lineTitle({ kind, itemName, description }: LedgerLine, { lineTitle: titles }: Words): string {
+  if (kind === 'sale' || kind === 'hold' || kind === 'release' || kind === 'refund')
+    return titles[kind](itemName);
+  return Object.hasOwn(titles, kind) ? titles[kind] : (description ?? kind);
+}
+
+/** Before the time of a line. */
+export function lineWord({ kind, holdReason }: LedgerLine, words: Words): string | null {
+  if (kind === 'release') return words.readyNow;
+  return kind === 'hold' && holdReason ? (words.reasonWord[holdReason] ?? null) : null;
+}
+
+const storePart = ({ storeFeePaise, storeFeeStore }: LedgerLine, words: Words) =>
+  storeFeePaise && storeFeeStore ? words.storeFeeLine(storeFeeStore, rupees(Math.abs(storeFeePaise))) : null;
+
+const joined = (parts: (string | null | undefined | false)[]) => parts.filter(Boolean).join(' · ');
+
+/** Under the amount of a line: what was held or taken of it. */
+export const lineParts = (line: LedgerLine, words: Words) =>
+  joined([
+    line.heldPaise !== 0 && words.heldPart(rupees(line.heldPaise)),
+    storePart(line, words),
+    line.gatewayChargePaise ? words.gatewayChargeLine(rupees(line.gatewayChargePaise)) : null,
+  ]);
+
+export const signedRupees = (paise: number) => (paise < 0 ? `−${rupees(-paise)}` : `+${rupees(paise)}`);
+
+const STATEMENT_ICONS: Partial<Record<LedgerLine['kind'], KitIconName>> = {
+  payout: 'arrowout',
+  payout_reversal: 'arrowin',
+  refund: 'refresh',
+  chargeback: 'alert',
+  adjustment: 'percent',
+};
+export const statementIcon = ({ kind }: LedgerLine) => STATEMENT_ICONS[kind];
+
+type Account = EarningsSummary['payoutAccount'];
+
+export function statementTitle(line: LedgerLine, account: Account, words: Words, money: MoneyWords): string {
+  if (line.kind === 'sale') return line.itemName ?? words.lineTitle.sale(null);
+  if (line.kind === 'payout') return account?.kind === 'upi' ? money.paidToUpi : money.paidToBank;
+  return lineTitle(line, words);
+}
+
+const heldPart = ({ heldPaise, holdReason }: LedgerLine, words: Words, money: MoneyWords) => {
+  if (heldPaise <= 0) return null;
+  return holdReason === 'delivery_pending' ? money.heldTill : words.heldPart(wholeRupees(heldPaise));
+};
+
+export const statementMeta = (
+  line: LedgerLine,
+  time: string,
+  account: Account,
+  words: Words,
+  money: MoneyWords,
+) =>
+  joined([
+    line.kind === 'payout' && account?.maskedAccount,
+    time,
+    (line.kind === 'sale' || line.kind === 'refund') &&
+      line.feeBps !== null &&
+      money.feeRate(Math.round(line.feeBps / 10) / 10),
+    heldPart(line, words, money),
+    storePart(line, words),
+    (line.gatewayChargePaise ?? 0) > 0 && words.gatewayChargeLine(rupees(line.gatewayChargePaise!)),
+  ]);

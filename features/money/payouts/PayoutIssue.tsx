@@ -1,0 +1,83 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import type { Payout } from '@/contract/earnings';
+import { payoutAccount } from '@/core/format/payoutAccount';
+import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+
+import {
+  ManageMoney16ActionBar,
+  ManageMoney16Card,
+  ManageMoney16Note,
+  ManageMoney16Section2,
+} from './designs/ManageMoney16';
+import {
+  ManageMoney17ActionBar,
+  ManageMoney17Card,
+  ManageMoney17Note,
+  ManageMoney17Purpose,
+} from './designs/ManageMoney17';
+
+export const hasIssue = ({ status }: Payout) => status === 'failed' || status === 'reversed';
+
+const useFix = (id: string) => {
+  const router = useRouter();
+  return () => router.push({ pathname: '/community/[id]/earnings/account', params: { id } });
+};
+
+/** What went wrong with a payout, and how it is put right. */
+export function PayoutIssue({ payout, communityId }: { payout: Payout; communityId: string }) {
+  const { earnings, today } = useStrings();
+  const words = earnings.payout;
+  const fix = useFix(communityId);
+  const amount = rupees(payout.amountPaise);
+  const sent = shortDate(payout.sentAt ?? payout.scheduledFor);
+  if (payout.status === 'reversed') {
+    return (
+      <View>
+        <ManageMoney17Card t17Part={amount} mPart1={sent} mPart2={shortDate(payout.returnedAt ?? '')} />
+        <ManageMoney17Purpose />
+        <View style={{ marginTop: 12 }}>
+          <ManageMoney17Note />
+        </View>
+      </View>
+    );
+  }
+  const account = payoutAccount(payout.account, today.upi, today.bank, true);
+  return (
+    <View style={{ gap: 12 }}>
+      <ManageMoney16Card t17Part={amount} m={[sent, account].filter(Boolean).join(' · ')} />
+      <ManageMoney16Section2
+        toFixItTitle={words.toFix}
+        toFixIt={[
+          {
+            key: 'number',
+            text: words.checkNumber,
+            meta: words.checkNumberMeta,
+            lead: { k: 'tile', icon: 'edit' },
+            action: { label: words.fix, primary: true },
+          },
+        ]}
+        onAction={fix}
+      />
+      <ManageMoney16Note />
+    </View>
+  );
+}
+
+interface IssueBarProps {
+  payout: Payout;
+  communityId: string;
+  onHelp: () => void;
+}
+
+export function PayoutIssueBar({ payout, communityId, onHelp }: IssueBarProps) {
+  const fix = useFix(communityId);
+  return payout.status === 'reversed' ? (
+    <ManageMoney17ActionBar onGetHelp={onHelp} onCheckAccount={fix} />
+  ) : (
+    <ManageMoney16ActionBar onGetHelp={onHelp} onFixAccount={fix} />
+  );
+}

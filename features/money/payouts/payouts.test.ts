@@ -1,0 +1,78 @@
+import type { Payout, PayoutStatement } from '@/contract/earnings';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { accountBody, EMPTY, expectedAccount, firstRunAfter, wrongFields } from './accountForm';
+import { statementCsv } from './payoutFiles';
+import { payoutSteps } from './payoutSteps';
+
+const strings = stringsFor('en');
+const at = '2026-12-23T05:30:00.000Z';
+
+const payout: Payout = {
+  id: 'p1',
+  amountPaise: 98_000,
+  status: 'processing',
+  scheduledFor: at,
+  sentAt: at,
+  utr: null,
+  late: false,
+  expectedBy: null,
+  paidAt: null,
+  returnedAt: null,
+  createdAt: at,
+  account: null,
+};
+
+test.each<[string, Partial<Payout>, string, string]>([
+  ['on its way', {}, 'done done now next', 'On its way to your bank'],
+  ['late', { late: true }, 'done done now next', 'Late: your bank is still working on it'],
+  ['in the bank', { status: 'settled', paidAt: at }, 'done done done done', 'On its way to your bank'],
+  ['failed, though late', { status: 'failed', late: true }, 'done done now next', 'It didn’t arrive'],
+  ['never sent', { status: 'failed', sentAt: null }, 'done now now next', 'It didn’t arrive'],
+  ['still to go out', { status: 'scheduled', sentAt: null }, 'done now next next', 'On its way to your bank'],
+])('a payout that is %s', (_, more, states, third) => {
+  const steps = payoutSteps({ ...payout, ...more }, undefined, strings, () => undefined);
+  expect(steps.map(({ state }) => state).join(' ')).toBe(states);
+  expect(steps[2]!.title).toBe(third);
+  expect(steps[3]!.title).toBe('In your bank');
+});
+
+test('a statement is written for a spreadsheet, and runs nothing in it', () => {
+  const line = { occurredAt: at, kind: 'sale' as const, description: null, orderId: null, amountPaise: 5 };
+  const statement: PayoutStatement = {
+    periodFrom: null,
+    periodTo: at,
+    sales: 1,
+    lines: [line, { ...line, description: '=1+1, "so"', orderId: 'o1', amountPaise: -250 }],
+  };
+  expect(statementCsv(statement, { sale: 'Sale' })).toBe(
+    `date,what,description,order,amount_inr\n${at},Sale,,,0.05\n${at},Sale,"'=1+1, ""so""",o1,-2.50`,
+  );
+});
+
+test('an account is sent as its bank knows it, and shown masked', () => {
+  const bank = { ...EMPTY, holder: ' Meera Joshi ', number: ' 5010 0123 7890 ', ifsc: ' hdfc0000128 ' };
+  expect(wrongFields(bank)).toEqual([]);
+  expect(accountBody(bank)).toEqual({
+    kind: 'bank',
+    holderName: 'Meera Joshi',
+    accountNumber: '5010 0123 7890',
+    ifsc: 'HDFC0000128',
+  });
+  expect(expectedAccount(bank)).toMatchObject({
+    maskedAccount: '••••7890',
+    status: 'pending',
+    bankName: null,
+  });
+  const upi = { ...EMPTY, kind: 'upi' as const, upi: ' Meera@okHDFC ' };
+  expect(wrongFields(upi)).toEqual(['holder']);
+  expect(expectedAccount(upi)).toMatchObject({ maskedAccount: 'Meera@okHDFC', ifsc: null });
+  expect(wrongFields({ ...EMPTY, number: '12345678', ifsc: 'HDFC1' })).toEqual(['holder', 'number', 'ifsc']);
+});
+
+test('payouts go out again on the first payout day after the pause', () => {
+  const day = 86_400_000;
+  const run = Date.parse(at);
+  expect(firstRunAfter(at, 3, run - 4 * day)).toBe(at);
+  expect(firstRunAfter(at, 3, run - 2 * day)).toBe(new Date(run + 7 * day).toISOString());
+});

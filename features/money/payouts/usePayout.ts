@@ -1,0 +1,34 @@
+import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
+import { myPayoutsQuery } from '@/core/queries/earnings';
+
+export const payoutStatementQuery = (payoutId: string) =>
+  queryOptions({
+    queryKey: typedKey('me', 'payouts', payoutId, 'statement'),
+    queryFn: () =>
+      answerOf(api.GET('/v1/me/payouts/{payoutId}/statement', { params: { path: { payoutId } } })),
+  });
+
+/** All pages of my payouts that are read by now; `all` goes on to the last one. */
+export function usePayouts(all: boolean) {
+  const query = useInfiniteQuery(myPayoutsQuery());
+  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
+  const goesOn = all && hasNextPage && !isFetching && !isFetchNextPageError;
+  useEffect(() => {
+    if (goesOn) void fetchNextPage();
+  }, [goesOn, fetchNextPage]);
+  return { query, payouts: query.data?.pages.flatMap((page) => page.payouts) ?? [] };
+}
+
+/** One of my payouts, however old: pages are read until it is there. */
+export function usePayout(payoutId: string) {
+  const seen = useInfiniteQuery(myPayoutsQuery()).data?.pages.flatMap((page) => page.payouts) ?? [];
+  const isSeen = seen.some(({ id }) => id === payoutId);
+  const { query, payouts } = usePayouts(!isSeen);
+  const payout = payouts.find(({ id }) => id === payoutId);
+  return { payout, query, isMissing: !payout && query.isSuccess && !query.hasNextPage && !query.isFetching };
+}

@@ -1,0 +1,1 @@
+export { PayoutAccountScreen as default } from '@/features/money/payouts/PayoutAccountScreen';

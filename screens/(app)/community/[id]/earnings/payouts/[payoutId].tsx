@@ -1,0 +1,1 @@
+export { PayoutDetail as default } from '@/features/money/payouts/PayoutDetail';
