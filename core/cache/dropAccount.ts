@@ -37,6 +37,7 @@ export const dropSteps = {
   giveawayToast: nothing,
   parcelGift: nothing,
   signs: nothing,
+  verification: nothing,
 };
 
 /** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */

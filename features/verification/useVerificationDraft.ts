@@ -1,5 +1,7 @@
 import { create } from 'zustand';
 
+import { dropSteps } from '@/core/cache/dropAccount';
+
 /** What a creator has filled in and not yet sent. It never leaves the phone's memory before that. */
 export interface VerificationDraft {
   legalName: string;
@@ -42,3 +44,6 @@ export const useVerificationDraft = create<DraftStore>((set) => ({
   patch: (fields) => set(({ draft }) => ({ draft: { ...draft, ...fields } })),
   clear: () => set({ draft: EMPTY }),
 }));
+
+// The next person on this phone must see neither the papers nor the face.
+dropSteps.verification = () => useVerificationDraft.getState().clear();

@@ -128,6 +128,7 @@ export const alertPosts = {
   dealPhotoHint: 'Members look at the photo first',
   dealPhotoChange: 'Change',
   dealPhotoUpload: 'Add a photo',
+  addRegistration: 'Add registration',
   educationBody:
     'Your note goes out for learning only, without price levels. Those are for analysts who are registered with SEBI.',
   posting: 'Publishing…',

@@ -1,4 +1,7 @@
+import { dialogE19, manageSafe12, manageSafe14 } from './convMeB/papers';
+
 export const convMeB = {
+  dialogE19,
   home19: {
     sub01: '{0} · {1}',
     t17SuspendedByZelmora: 'Paused by zelmora',
@@ -16,4 +19,6 @@ export const convMeB = {
     actionFileAGrievance: 'File a complaint',
     mFasterForMost: 'For most things a request under Help is faster: we answer within {0} hours.',
   },
+  manageSafe12,
+  manageSafe14,
 };

@@ -127,6 +127,7 @@ export const alertPosts: HindiOf<typeof en> = {
   dealPhotoHint: 'मेंबर पहले फ़ोटो देखते हैं',
   dealPhotoChange: 'बदलें',
   dealPhotoUpload: 'फ़ोटो जोड़ें',
+  addRegistration: 'रजिस्ट्रेशन जोड़ें',
   educationBody: 'आपका नोट सिर्फ़ सीखने के लिए जाएगा, दाम के स्तर के बिना। वे SEBI में रजिस्टर्ड एनालिस्ट के लिए हैं।',
   posting: 'पब्लिश हो रहा है…',
   posted: (group) => `${group} में पोस्ट हुआ`,

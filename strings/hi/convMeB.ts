@@ -1,7 +1,9 @@
 import type { convMeB as en } from '../en/convMeB';
 import type { HindiOf } from '../HindiOf';
+import { dialogE19, manageSafe12, manageSafe14 } from './convMeB/papers';
 
 export const convMeB: HindiOf<typeof en> = {
+  dialogE19,
   home19: {
     sub01: '{0} · {1}',
     t17SuspendedByZelmora: 'zelmora ने रोका है',
@@ -19,4 +21,6 @@ export const convMeB: HindiOf<typeof en> = {
     actionFileAGrievance: 'शिकायत दर्ज करें',
     mFasterForMost: 'ज़्यादातर बातों के लिए “मदद” में पूछना तेज़ है: हम {0} घंटे में जवाब देते हैं।',
   },
+  manageSafe12,
+  manageSafe14,
 };

@@ -152,6 +152,15 @@ export function AlertForm({ communityId, initialKind }: AlertFormProps) {
       () => undefined,
     );
 
+  const addRegistration = () =>
+    void keep().then(
+      () => {
+        guard.release();
+        router.push(toHref('/(app)/credentials/new?type=sebi_ra'));
+      },
+      () => undefined,
+    );
+
   const mustUnfold = tried && wrong.some((name) => FOLDED.includes(name));
   const settings = alertsForms.alert;
   return (
@@ -206,7 +215,18 @@ export function AlertForm({ communityId, initialKind }: AlertFormProps) {
         ) : null}
         {waits && badges.error ? <ReadFailed tight error={badges.error} onRetry={badges.refetch} /> : null}
         {kind === 'market_note' && badges.data && !registered ? (
-          <Note kitIcon="info" text={alertPosts.educationBody} />
+          <Note
+            kitIcon="info"
+            text={alertPosts.educationBody}
+            action={
+              <Button
+                variant="mini"
+                miniTone="w"
+                title={alertPosts.addRegistration}
+                onPress={addRegistration}
+              />
+            }
+          />
         ) : null}
         <FormCard>
           <PickRow

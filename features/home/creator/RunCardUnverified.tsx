@@ -5,6 +5,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { socialAccountsQuery, verificationQuery } from '@/core/queries/me';
+import { connectedAccount, socialProofOf } from '@/features/verification/socialProof';
 import { STEP_ORDER, stepsDone, type VerifyStep } from '@/features/verification/stepsDone';
 import { useVerificationDraft } from '@/features/verification/useVerificationDraft';
 import { Button } from '@/kit/buttons/Button';
@@ -64,12 +65,9 @@ export function RunCardUnverified({ community }: { community: MyCommunity }) {
   const { edge } = useStrings().shell;
   const router = useWarmRouter();
   const sent = useQuery(verificationQuery()).data?.status === 'pending';
-  const accounts = useQuery(socialAccountsQuery()).data ?? [];
+  const accounts = useQuery(socialAccountsQuery()).data;
   const draft = useVerificationDraft((store) => store.draft);
-  const complete = stepsDone(
-    draft,
-    accounts.some(({ status }) => status === 'connected'),
-  );
+  const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
   const next = sent ? undefined : STEP_ORDER.find((key) => !complete[key]);
   const steps = STEP_ORDER.map((key) => ({
     key,

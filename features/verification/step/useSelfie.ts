@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { useStrings } from '@/core/locale/useStrings';
+import { requestPermission } from '@/device/permissions';
+import { openCamera } from '@/device/pickMedia';
+import { startUpload } from '@/media/uploads/startUpload';
+
+import { useVerificationDraft } from '../useVerificationDraft';
+
+/** A browser's own window asks for the camera itself, and offers files where there is none. */
+const mayOpenCamera = async () => Platform.OS === 'web' || (await requestPermission('camera')) === 'granted';
+
+/** Takes the selfie and uploads it. `handoff` is the code of the computer that waits for it. */
+export function useSelfie(handoff: string | undefined) {
+  const { offline } = useStrings().common;
+  const patch = useVerificationDraft((store) => store.patch);
+  const [error, setError] = useState<string | null>(null);
+  const [busy, setBusy] = useState(false);
+  const [handedOver, setHandedOver] = useState(false);
+
+  async function takeSelfie() {
+    setError(null);
+    if (!(await mayOpenCamera())) return;
+    const shot = await openCamera('photo', { lens: 'front', quality: 0.8 });
+    if (!shot) return;
+    setBusy(true);
+    // It goes on when the page is left, and must not end up with the next person on this phone.
+    const isSamePerson = sameAccount();
+    try {
+      const name = handoff ? `verification-selfie-${handoff}.jpg` : shot.name || 'selfie.jpg';
+      const assetId = await startUpload({ ...shot, name }, 'avatar').done;
+      if (!isSamePerson()) return;
+      patch({ selfie: { uri: shot.uri, assetId } });
+      if (handoff) setHandedOver(true);
+    } catch (failure) {
+      setError((failure instanceof Error && failure.message) || offline);
+    } finally {
+      setBusy(false);
+    }
+  }
+  return { takeSelfie: () => void takeSelfie(), error, busy, handedOver };
+}

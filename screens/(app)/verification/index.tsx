@@ -1,0 +1,5 @@
+import { GetVerifiedList } from '@/features/verification/list/GetVerifiedList';
+
+export default function VerificationRoute() {
+  return <GetVerifiedList />;
+}
