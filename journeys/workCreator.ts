@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+
+import { callApi } from '@/scripts/lib/callApi';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
+import { requestsOf } from '@/service/work/storedRequests';
+import { communityBy } from '@/service/world/access';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const work = `/community/${riverside}/work`;
+
+const requestOf = ({ platform }: Stage, key: string) =>
+  requestsOf(communityBy(platform.service.world, riverside)).find(
+    ({ id }) => id === demoId(`work request riverside ${key}`),
+  )!;
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+export const journeys: Journeys = {
+  'work: a piece is started from the list, shown and posted': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator', path: work });
+    await press(creator, 'Start: Dev Chaudhary');
+    await press(creator, 'Send photos: Dev Chaudhary');
+    await see(creator, 'You are making it');
+    await press(creator, 'Send photos of it');
+    await press(creator, 'Send the photos');
+    await see(creator, 'Add at least one photo');
+    const [chooser] = await Promise.all([creator.waitForEvent('filechooser'), press(creator, 'Add: Photos')]);
+    await chooser.setFiles({ name: 'bottle.png', mimeType: 'image/png', buffer: PIXEL });
+    await see(creator, '1 photo');
+    await press(creator, 'Send the photos');
+
+    await see(creator, 'Ready to post');
+    await press(creator, 'Post the parcel');
+    await see(creator, /14, Godavari Kinare/);
+    await field(creator, 'Courier').fill('India Post');
+    await field(creator, 'Tracking link').fill('track.example.in/EM1');
+    await press(creator, 'It is on its way');
+    await see(creator, /Dev accepts it/);
+    const { status, shipment, events } = requestOf(stage, 'dev paid');
+    assert.equal(status, 'delivered');
+    assert.equal(shipment?.trackingUrl, 'https://track.example.in/EM1');
+    assert.equal(events.filter(({ kind }) => kind === 'started').length, 1);
+  },
+
+  'work: requests, their list and their files stay with their two sides': async (stage) => {
+    const { url } = stage.platform;
+    const [file] = requestOf(stage, 'arjun delivered').latestDelivery!.files;
+    const opens = async (person: PersonName) => {
+      const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf(person) });
+      return callApi(url, 'get', '/v1/uploads/assets/{assetId}', { token, at: { assetId: file!.id } }).then(
+        () => true,
+        () => false,
+      );
+    };
+    // Its member has not paid the rest yet.
+    assert.deepEqual(
+      [await opens('creator'), await opens('member'), await opens('moderator')],
+      [true, false, false],
+    );
+
+    const nehas = `${work}/${requestOf(stage, 'neha').id}`;
+    const member = await stage.openApp({ as: 'member', path: nehas });
+    await see(member, 'Not here any more');
+    await member.goto(`${stage.web}${nehas}/quote`);
+    await see(member, 'Not here any more');
+
+    const moderator = await stage.openApp({ as: 'moderator', path: `${work}/inbox` });
+    await see(moderator, 'Your role doesn’t include this');
+    assert.equal(await button(moderator, /Neha/).count(), 0);
+    await moderator.goto(`${stage.web}${work}`);
+    await see(moderator, 'A training plan made for you');
+    stage.troubles.length = 0;
+  },
+};
