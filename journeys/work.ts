@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+import { ticketsOf } from '@/service/help/storedTickets';
+import { requestsOf } from '@/service/work/storedRequests';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { button, field, press, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
+import type { Journeys } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const work = `/community/${riverside}/work`;
+
+export const journeys: Journeys = {
+  'work: from a brief to the file, with a deposit and the rest': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: `${work}/new` });
+    await field(member, 'What is it?').fill('A plan for the hills');
+    await field(member, 'What should it be like?').fill('Six weeks, three runs each. I live on a slope.');
+    await field(member, 'Your budget: From').fill('1000');
+    await field(member, 'Up to').fill('5000');
+    await press(member, 'Send request');
+    await see(member, 'Waiting for a price');
+
+    const creator = await stage.openApp({ as: 'creator', path: work });
+    await see(creator, /₹1–5k/);
+    await press(creator, /^A plan for the hills/);
+    await press(creator, 'Send your price');
+    await field(creator, 'Price').fill('1500');
+    await press(creator, 'Half: ₹750').catch(() => undefined);
+    await press(creator, 'Send ₹1,500');
+    await see(creator, 'Your price is sent');
+
+    // The member's page hears of it by itself.
+    await see(member, 'There is a price for you');
+    await press(member, 'Approve and pay ₹750');
+    await leave(await openPayment(member, 'Pay ₹750'), 'Pay');
+    await see(member, /Your money is kept safe\. Meera gets it/);
+
+    await press(creator, 'Start the work');
+    await press(creator, 'Deliver the files');
+    const [chooser] = await Promise.all([creator.waitForEvent('filechooser'), press(creator, 'Add a file')]);
+    await chooser.setFiles({
+      name: 'Hills.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4 hills'),
+    });
+    await press(creator, 'Deliver 1 file');
+    await see(creator, 'The files are delivered');
+
+    await see(member, 'Your files are here');
+    assert.equal(await button(member, 'Download: Hills.pdf').count(), 0);
+    await press(member, 'Accept');
+    await leave(await openPayment(member, 'Pay ₹750'), 'Pay');
+    await see(member, 'All done');
+    const [file] = await Promise.all([member.waitForEvent('download'), press(member, 'Download: Hills.pdf')]);
+    assert.equal(file.suggestedFilename(), 'Hills.pdf');
+
+    // Stars tapped on the page are those that the sheet begins with.
+    await press(member, '4 ★');
+    await see(member, 'Good');
+    await press(member, 'Post');
+    await see(member, 'You gave 4 of 5');
+    await see(creator, 'Arjun rated your work');
+  },
+
+  'work: a problem is reported once, on a bad line': async (stage) => {
+    const { world } = stage.platform.service;
+    const community = communityBy(world, riverside);
+    const id = demoId('work request riverside arjun delivered');
+    const mine = () => ticketsOf(world).filter(({ accountId }) => accountId === personId('arjun'));
+    const before = mine().length;
+    const member = await stage.openApp({ as: 'member', path: `${work}/${id}` });
+    await press(member, /Something is not right\?/);
+    await member.getByRole('radio', { name: 'Something is missing' }).click();
+    await field(member, 'What happened?').fill('Week seven is not there.');
+
+    stage.rule({ method: 'POST', path: '*/dispute', status: 500, times: 1 });
+    await press(member, 'Send report');
+    await press(member.getByRole('dialog'), 'Send report');
+    await member.getByRole('alert').filter({ visible: true }).first().waitFor();
+    assert.equal(await field(member, 'What happened?').inputValue(), 'Week seven is not there.');
+    stage.troubles.length = 0;
+
+    await press(member, 'Send report');
+    await press(member.getByRole('dialog'), 'Send report');
+    await see(member, 'You reported a problem');
+    assert.equal(mine().length, before + 1);
+    assert.equal(requestsOf(community).find((each) => each.id === id)?.status, 'disputed');
+    await press(member, 'See your report');
+    await see(member, /^Something is missing: Week seven/);
+
+    const creator = await stage.openApp({ as: 'creator', path: work });
+    await see(creator, 'Problems');
+    await button(creator, /Arjun.*₹1,500 on hold/).waitFor();
+  },
+};
