@@ -8,7 +8,7 @@ import { demoNotifications } from '../world/demoNotifications';
 import type { World } from '../world/World';
 
 /** Newest first, by person. */
-const notificationsOf = keptFor(demoNotifications);
+export const notificationsOf = keptFor(demoNotifications);
 
 const listOf = (world: World, personId: string): Notification[] => {
   const all = notificationsOf(world);

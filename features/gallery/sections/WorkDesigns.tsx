@@ -4,6 +4,7 @@ import { BuyAi09, buyAi09Demo } from '../../work/designs/BuyAi09';
 import { BuyMto02, buyMto02Demo } from '../../work/designs/BuyMto02';
 import { BuyMto05, buyMto05Demo } from '../../work/designs/BuyMto05';
 import { BuyMto12, buyMto12Demo } from '../../work/designs/BuyMto12';
+import { ManageSell24, manageSell24Demo } from '../../work/styles/ManageSell24';
 import { DesignPage } from '../DesignPage';
 
 const nothing = () => undefined;
@@ -22,6 +23,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="All that was ordered">
       <BuyMto12 {...buyMto12Demo} onBack={nothing} onOpen={nothing} onChip={nothing} />
+    </DesignPage>
+    <DesignPage label="A creator's custom orders">
+      <ManageSell24 {...manageSell24Demo} {...page} onToggle={nothing} onNewStyleYourStyles={nothing} />
     </DesignPage>
   </>
 );

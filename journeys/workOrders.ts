@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { demoId } from '@/service/frame/ids';
+import { heldPaiseOf, ledgerOf } from '@/service/money/ledger';
+import { notificationsOf } from '@/service/people/notifications';
+import { requestsOf } from '@/service/work/storedRequests';
+import { workOrdersOf } from '@/service/work/workSales';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { button, field, press, pressText, see } from './frame/acts';
+import { leave, openPayment } from './frame/payActs';
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+const store = `/community/${riverside}/made-to-order`;
+
+function sidesOf(stage: Stage) {
+  const { world } = stage.platform.service;
+  const community = communityBy(world, riverside);
+  return {
+    requests: () => requestsOf(community),
+    paid: (request: ReturnType<typeof requestsOf>[number]) =>
+      workOrdersOf(world, request).filter(({ paidAt }) => paidAt),
+    held: () => heldPaiseOf(ledgerOf(world)),
+    bell: () => notificationsOf(world).get(personId('meera'))!.length,
+  };
+}
+
+const brief = (page: Page, text: string) => field(page, 'What should it be like?').fill(text);
+
+export const journeys: Journeys = {
+  'made to order: ordered once and paid once, on a bad line': async (stage) => {
+    const { requests, paid, held, bell } = sidesOf(stage);
+    const before = { requests: requests().length, held: held(), bell: bell() };
+    const member = await stage.openApp({ as: 'member', path: store });
+    await press(member, 'Order: A training plan made for you');
+    await member.getByRole('radio', { name: /16 weeks/ }).click();
+    await brief(member, 'Nashik half marathon, in April.');
+
+    stage.rule({ method: 'POST', path: '*/order', lose: true, times: 1 });
+    await press(member, 'Pay ₹1,599');
+    await member.getByRole('alert').filter({ visible: true }).first().waitFor();
+    stage.troubles.length = 0;
+    await press(member, 'Pay ₹1,599');
+    await member.waitForURL(/\/work\/[^/]+$/);
+    await press(member, 'Pay ₹1,599');
+    await see(member, 'You pay now');
+    const [payment] = await Promise.all([
+      member.waitForEvent('popup'),
+      press(member.getByRole('dialog'), 'Pay ₹1,599'),
+    ]);
+    await leave(payment, 'Pay');
+    await see(member, /Your money is kept safe/);
+
+    assert.equal(requests().length, before.requests + 1);
+    assert.deepEqual(
+      paid(requests().at(-1)!).map(({ totalPaise }) => totalPaise),
+      [159_900],
+    );
+    assert.equal(held() - before.held, 151_905);
+    assert.equal(bell(), before.bell + 1);
+  },
+
+  'made to order: a parcel goes nowhere without its address': async (stage) => {
+    const { requests } = sidesOf(stage);
+    const before = requests().length;
+    const member = await stage.openApp({ as: 'member', path: store });
+    await pressText(member, 'Your name on a steel bottle');
+    await press(member, 'Order · ₹749');
+    await brief(member, '“Arjun, 58:40”');
+    await field(member, 'Full name').fill('Arjun Nair');
+    await field(member, 'House and street').fill('14, Godavari Kinare');
+    await field(member, 'City').fill('Nashik');
+    await field(member, 'State').fill('Maharashtra');
+    await field(member, 'PIN code').fill('422');
+    await press(member, 'Pay ₹749');
+    await see(member, /Fill in the address/);
+    assert.equal(requests().length, before);
+
+    await field(member, 'PIN code').fill('422005');
+    await leave(await openPayment(member, 'Pay ₹749'), 'Pay');
+    await see(member, /Your money is kept safe/);
+    const request = requests().at(-1)!;
+    assert.deepEqual(request.shippingAddress, {
+      name: 'Arjun Nair',
+      line1: '14, Godavari Kinare',
+      city: 'Nashik',
+      state: 'Maharashtra',
+      pincode: '422005',
+    });
+    assert.equal(await button(member, 'Pay ₹749').count(), 0);
+  },
+};
