@@ -17,4 +17,8 @@ export const pictures: Pictures = {
   'challenge as it is run': { route: `${riverside}/growth/challenges/${challenge('steps')}`, as: 'creator' },
   'challenges of a creator': { route: `${riverside}/growth/challenges`, as: 'creator' },
   'challenges, a new one': { route: `${riverside}/growth/challenges/new`, as: 'creator' },
+  'challenge, a prompt a day': {
+    route: `/community/${demoId('community promptly')}/growth/challenges/${demoId('challenge promptly prompts')}`,
+    as: 'moderator',
+  },
 };

@@ -60,15 +60,17 @@ const blank = {
   status: 'published',
 } satisfies Partial<StoredChallenge>;
 
-/** From ten days ago to a week ahead: each state that a person may meet. */
-const TOLD: [
+type ToldChallenge = [
   key: string,
   group: string,
   title: string,
   starts: string,
   days: number,
   more: Partial<StoredChallenge>,
-][] = [
+];
+
+/** From ten days ago to a week ahead: each state that a person may meet. */
+const RIVERSIDE: ToldChallenge[] = [
   ['steps', 'crew', 'Ten days by the river', '4d 00:00', 10, {}],
   [
     'first-mile',
@@ -83,20 +85,67 @@ const TOLD: [
   ['hills', 'crew', 'Hills in June', '+20d 00:00', 21, { status: 'draft' }],
 ];
 
-export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): StoredChallenge[] => {
-  if (handle !== 'riverside') return [];
-  return TOLD.flatMap(([key, groupKey, title, starts, days, more]) => {
+const prompt = (day: number, title: string, body: string, words: string) => ({
+  day,
+  title,
+  body,
+  checkin: 'photo',
+  prompt: words,
+  aiLabel: true,
+});
+
+/** A prompt a day, tried on one's own work. */
+const PROMPTLY: ToldChallenge[] = [
+  [
+    'prompts',
+    'clinic',
+    'A week of small prompts',
+    '2d 00:00',
+    7,
+    {
+      checkin: 'photo',
+      dayTemplates: [
+        prompt(
+          3,
+          'Three lines instead of thirty',
+          'Take the longest mail of your day.',
+          'Sum this mail up in three lines: what is asked, by when, and what I should answer.',
+        ),
+        prompt(
+          4,
+          'Your week in a table',
+          'Use your own calendar.',
+          'Put these meetings into a table and mark those I could skip.',
+        ),
+      ],
+    },
+  ],
+];
+
+const TOLD: Partial<Record<string, ToldChallenge[]>> = { riverside: RIVERSIDE, promptly: PROMPTLY };
+
+const DONE_IN: Partial<Record<string, typeof DONE>> = {
+  steps: DONE,
+  early: [['arjun', [1, 2, 3], null]],
+  prompts: [
+    ['sunita', [1, 2, 3], 'It even found the date that I had missed'],
+    ['meera', [1, 2], null],
+    ['dev', [2], null],
+  ],
+};
+
+export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): StoredChallenge[] =>
+  (TOLD[handle] ?? []).flatMap(([key, groupKey, title, starts, days, more]) => {
     const group = groups.find(({ id }) => id === demoId(`group ${handle} ${groupKey}`));
     if (!group) return [];
     const startsAt = new Date(Date.parse(moment(starts))).toISOString();
     const id = demoId(`challenge ${handle} ${key}`);
-    const done: typeof DONE = key === 'steps' ? DONE : key === 'early' ? [['arjun', [1, 2, 3], null]] : [];
-    const checkins = done.flatMap(([who, ofDays, note]) =>
+    const checkins = (DONE_IN[key] ?? []).flatMap(([who, ofDays, note]) =>
       ofDays.map((day) => ({
         id: demoId(`${id} ${who} ${day}`),
         personId: personId(who),
         day,
-        note: day === 5 ? note : null,
+        note: day === ofDays.at(-1) ? note : null,
         amount: null,
         photoAssetId: null,
         aiLabelled: false,
@@ -119,8 +168,8 @@ export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): Store
         signedUp,
       },
     ];
-  });
-});
+  }),
+);
 
 /** For whoever did every day, once it is over. */
 export function certificateOf({ id, certificate, startsAt, days, checkins }: StoredChallenge, who: string) {

@@ -1,9 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Challenge } from '@/contract/challenge';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
@@ -11,7 +9,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { useMutation } from '@/core/writes/useMutation';
-import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
 import { isShareable } from '@/features/share/isShareable';
 import { showPublished } from '@/features/share/published/showPublished';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -22,18 +19,10 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
-import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Img } from '@/kit/pictures/Img';
-import { RichDetails } from '@/kit/richText/RichDetails';
-import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
-import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
@@ -41,9 +30,9 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { changeChallenge } from '../challengeCalls';
 import { lastDay, phaseOf } from '../challengeRules';
-import { BoardRows } from './BoardRows';
+import { Board, Cover, Posts, Rules, type ViewProps } from './challengeBlocks';
+import { ChallengeDay } from './ChallengeDay';
 import { ChallengeStrip } from './ChallengeStrip';
-import { CheckinSheet } from './CheckinSheet';
 import { daySteps } from './daySteps';
 import { useSignUp } from './useSignUp';
 
@@ -52,8 +41,6 @@ interface ChallengePageProps {
   challengeId: string;
   openCheckin?: boolean;
 }
-
-const ON_PAGE = 5;
 
 /** A challenge: to sign up for, to do day by day, or to look back at. Its creator runs it here. */
 export function ChallengePage({ communityId, challengeId, openCheckin = false }: ChallengePageProps) {
@@ -93,69 +80,9 @@ export function ChallengePage({ communityId, challengeId, openCheckin = false }:
   const isClosed = !challenge.me.inGroup && challenge.groupJoinMode !== 'open';
   if (isClosed) return <Outside {...view} />;
   const phase = phaseOf(challenge);
-  if (phase === 'running' && challenge.me.inGroup) return <Day {...view} openCheckin={openCheckin} />;
+  if (phase === 'running' && challenge.me.inGroup)
+    return <ChallengeDay {...view} openCheckin={openCheckin} />;
   return phase === 'ended' ? <Ended {...view} /> : <SignUp {...view} />;
-}
-
-interface ViewProps {
-  challenge: Challenge;
-  top: ReactNode;
-}
-
-function Cover({ challenge: { coverAssetId } }: Pick<ViewProps, 'challenge'>) {
-  const uri = publicAssetUrl(coverAssetId);
-  return uri ? <Img uri={uri} h={110} style={styles.cover} /> : null;
-}
-
-function Rules({ challenge: { rules, details } }: Pick<ViewProps, 'challenge'>) {
-  const { c } = useTheme();
-  const words = useStrings().growth.challenge;
-  return (
-    <>
-      {rules ? (
-        <Card>
-          <Text style={[typeStyle('row'), { color: c.ink }]}>{words.rules}</Text>
-          <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
-            {rules}
-          </Text>
-        </Card>
-      ) : null}
-      {details ? <RichDetails source={details} /> : null}
-    </>
-  );
-}
-
-function Board({ challenge }: Pick<ViewProps, 'challenge'>) {
-  const router = useRouter();
-  const words = useStrings().growth.challenge;
-  const { communityId, groupId, id, leaderboard } = challenge;
-  if (leaderboard.length === 0) return null;
-  const all = () =>
-    router.push(toHref(`/community/${communityId}/groups/${groupId}/challenges/${id}/leaderboard`));
-  return (
-    <>
-      <SectionLabel
-        text={words.board}
-        {...(leaderboard.length > ON_PAGE && { action: words.seeAll, onAction: all })}
-      />
-      <BoardRows board={leaderboard.slice(0, ON_PAGE)} />
-    </>
-  );
-}
-
-function Posts({ challenge: { communityId, groupId, groupName } }: Pick<ViewProps, 'challenge'>) {
-  const router = useRouter();
-  const words = useStrings().growth.challenge;
-  return (
-    <Card kind="list">
-      <Row
-        chevron
-        title={words.seePosts}
-        meta={groupName}
-        onPress={() => router.push(toHref(`/community/${communityId}/groups/${groupId}`))}
-      />
-    </Card>
-  );
 }
 
 /** The group asks to be asked, or paid, first. */
@@ -207,64 +134,6 @@ function SignUp({ challenge, top }: ViewProps) {
       </Card>
       <Rules challenge={challenge} />
     </ProgramActionScreen>
-  );
-}
-
-function Day({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {
-  const { c } = useTheme();
-  const words = useStrings().growth.challenge;
-  const [isOpen, setOpen] = useState(openCheckin);
-  const { communityId, id, me, today, todayTemplate, participants, todayCheckins } = challenge;
-  const line = !me.joined
-    ? words.takingPart(participants)
-    : me.doneToday
-      ? words.done
-      : me.streak > 0
-        ? words.streak(me.streak)
-        : words.byToday;
-  return (
-    <>
-      <ProgramActionScreen
-        top={top}
-        bar={
-          <Button
-            variant={me.doneToday ? 'secondary' : 'primary'}
-            title={me.doneToday ? words.addMore : words.checkin}
-            onPress={() => setOpen(true)}
-          />
-        }
-      >
-        <Cover challenge={challenge} />
-        <Card style={styles.card}>
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.dayN(today)}</Text>
-          <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
-            {todayTemplate?.title ?? challenge.title}
-          </Text>
-          {todayTemplate?.body ? (
-            <Text style={[typeStyle('body'), { color: c.ink2 }]}>{todayTemplate.body}</Text>
-          ) : null}
-          <ChallengeStrip challenge={challenge} run={!me.joined} />
-          <Text style={[typeStyle('row'), { color: me.doneToday ? c.mint.ink : c.ink }]}>{line}</Text>
-        </Card>
-        <Card>
-          <StepLine flushEnd steps={daySteps(challenge, words)} />
-        </Card>
-        {todayCheckins.length > 0 ? (
-          <SectionLabel text={words.todayHere} count={todayCheckins.length} />
-        ) : null}
-        {todayCheckins.length > 0 ? (
-          <Card>
-            {todayCheckins.map((checkin) => (
-              <CheckinRow key={checkin.id} communityId={communityId} challengeId={id} checkin={checkin} />
-            ))}
-          </Card>
-        ) : null}
-        <Board challenge={challenge} />
-        <Posts challenge={challenge} />
-        <Rules challenge={challenge} />
-      </ProgramActionScreen>
-      <CheckinSheet challenge={challenge} open={isOpen} onClose={() => setOpen(false)} />
-    </>
   );
 }
 
@@ -374,7 +243,5 @@ function Run({ challenge, top }: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  cover: { width: '100%', height: 110, borderRadius: 18 },
-  card: { gap: 12 },
   end: { alignItems: 'center' },
 });

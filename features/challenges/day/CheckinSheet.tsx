@@ -25,14 +25,19 @@ import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { checkIn } from '../challengeCalls';
 import { checkedIn } from '../challengeRules';
 
+/** Lives on the page, so that a photo can be picked before the sheet is open. */
+export const useCheckinPhoto = () =>
+  useAvatarPicker(null, { aspect: [4, 3], purpose: 'message', name: 'checkin.jpg' });
+
 interface CheckinSheetProps {
   challenge: Challenge;
+  photo: ReturnType<typeof useCheckinPhoto>;
   open: boolean;
   onClose: () => void;
 }
 
 /** Says that today is done, with a few words, a photo or an amount. */
-export function CheckinSheet({ challenge, open, onClose }: CheckinSheetProps) {
+export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetProps) {
   const client = useQueryClient();
   const words = useStrings().growth.challenge;
   const niche = useCurrentNiche();
@@ -40,7 +45,6 @@ export function CheckinSheet({ challenge, open, onClose }: CheckinSheetProps) {
   const [note, setNote] = useState('');
   const [amount, setAmount] = useState('');
   const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
-  const photo = useAvatarPicker(null, { aspect: [4, 3], purpose: 'message', name: 'checkin.jpg' });
   const number = typedNumber(amount);
   const isAmountWrong = amount.trim() !== '' && number === '';
   const one = challengeQuery(communityId, id);

@@ -12,6 +12,10 @@ export const challenge = {
   certNoneBody: (name: string | null | undefined) =>
     `Tick off every day${name ? ` of ${name}` : ''} and your certificate shows here, ready to share.`,
   dayN: (day: number) => `Day ${day}`,
+  dayOf: (day: number, days: number) => `Day ${day} of ${days}`,
+  prompt: 'Today’s prompt',
+  postScreenshot: 'Post a screenshot',
+  anotherScreenshot: 'Post another screenshot',
   dotDone: (day: number) => `Day ${day}, done`,
   dotToday: (day: number) => `Day ${day}, today`,
   dotMissed: (day: number) => `Day ${day}, missed`,

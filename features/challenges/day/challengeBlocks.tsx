@@ -1,0 +1,83 @@
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Challenge } from '@/contract/challenge';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Img } from '@/kit/pictures/Img';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { toHref } from '@/shell/toHref';
+
+import { BoardRows } from './BoardRows';
+
+const ON_PAGE = 5;
+
+export interface ViewProps {
+  challenge: Challenge;
+  top: ReactNode;
+}
+
+export function Cover({ challenge: { coverAssetId } }: Pick<ViewProps, 'challenge'>) {
+  const uri = publicAssetUrl(coverAssetId);
+  return uri ? <Img uri={uri} h={110} style={styles.cover} /> : null;
+}
+
+export function Rules({ challenge: { rules, details } }: Pick<ViewProps, 'challenge'>) {
+  const { c } = useTheme();
+  const words = useStrings().growth.challenge;
+  return (
+    <>
+      {rules ? (
+        <Card>
+          <Text style={[typeStyle('row'), { color: c.ink }]}>{words.rules}</Text>
+          <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
+            {rules}
+          </Text>
+        </Card>
+      ) : null}
+      {details ? <RichDetails source={details} /> : null}
+    </>
+  );
+}
+
+export function Board({ challenge }: Pick<ViewProps, 'challenge'>) {
+  const router = useRouter();
+  const words = useStrings().growth.challenge;
+  const { communityId, groupId, id, leaderboard } = challenge;
+  if (leaderboard.length === 0) return null;
+  const all = () =>
+    router.push(toHref(`/community/${communityId}/groups/${groupId}/challenges/${id}/leaderboard`));
+  return (
+    <>
+      <SectionLabel
+        text={words.board}
+        {...(leaderboard.length > ON_PAGE && { action: words.seeAll, onAction: all })}
+      />
+      <BoardRows board={leaderboard.slice(0, ON_PAGE)} />
+    </>
+  );
+}
+
+export function Posts({ challenge: { communityId, groupId, groupName } }: Pick<ViewProps, 'challenge'>) {
+  const router = useRouter();
+  const words = useStrings().growth.challenge;
+  return (
+    <Card kind="list">
+      <Row
+        chevron
+        title={words.seePosts}
+        meta={groupName}
+        onPress={() => router.push(toHref(`/community/${communityId}/groups/${groupId}`))}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { width: '100%', height: 110, borderRadius: 18 } });
