@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -22,9 +23,11 @@ interface StepFormProps extends Pick<RequestPageProps, 'communityId' | 'step'> {
 /** The frame of the creator's forms on a request. */
 export function StepForm({ step, action, whyNot, onSend, children, ...page }: StepFormProps) {
   const errorText = useErrorText();
+  const { manageTab } = useStrings();
   return (
     <ManagePage
       {...page}
+      section={manageTab.mto.section}
       footer={
         <ActionBar>
           <Button title={action} whyNot={whyNot} loading={step.busy} onPress={() => void onSend()} />

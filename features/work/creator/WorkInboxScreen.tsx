@@ -101,6 +101,7 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
       scroll={false}
       communityId={communityId}
       title={words.title}
+      section={strings.manageTab.mto.section}
       purpose={words.purpose}
       right={
         <>
