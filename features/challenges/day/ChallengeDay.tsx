@@ -1,7 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { Challenge } from '@/contract/challenge';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
@@ -16,10 +17,15 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { AiChallengeTop, AiChrome } from './AiChallengeTop';
-import { Board, Cover, Posts, Rules, type ViewProps } from './challengeBlocks';
+import { Board, Cover, Posts, Rules } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
 import { CheckinSheet, useCheckinPhoto } from './CheckinSheet';
 import { daySteps } from './daySteps';
+
+export interface ViewProps {
+  challenge: Challenge;
+  top: ReactNode;
+}
 
 /** One day of a running challenge. */
 export function ChallengeDay({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {

@@ -30,8 +30,8 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { changeChallenge } from '../challengeCalls';
 import { lastDay, phaseOf } from '../challengeRules';
-import { Board, Cover, Posts, Rules, type ViewProps } from './challengeBlocks';
-import { ChallengeDay } from './ChallengeDay';
+import { Board, Cover, Posts, Rules } from './challengeBlocks';
+import { ChallengeDay, type ViewProps } from './ChallengeDay';
 import { ChallengeStrip } from './ChallengeStrip';
 import { daySteps } from './daySteps';
 import { useSignUp } from './useSignUp';

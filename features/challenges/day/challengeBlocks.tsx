@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
@@ -19,17 +18,16 @@ import { BoardRows } from './BoardRows';
 
 const ON_PAGE = 5;
 
-export interface ViewProps {
+interface BlockProps {
   challenge: Challenge;
-  top: ReactNode;
 }
 
-export function Cover({ challenge: { coverAssetId } }: Pick<ViewProps, 'challenge'>) {
+export function Cover({ challenge: { coverAssetId } }: BlockProps) {
   const uri = publicAssetUrl(coverAssetId);
   return uri ? <Img uri={uri} h={110} style={styles.cover} /> : null;
 }
 
-export function Rules({ challenge: { rules, details } }: Pick<ViewProps, 'challenge'>) {
+export function Rules({ challenge: { rules, details } }: BlockProps) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   return (
@@ -47,7 +45,7 @@ export function Rules({ challenge: { rules, details } }: Pick<ViewProps, 'challe
   );
 }
 
-export function Board({ challenge }: Pick<ViewProps, 'challenge'>) {
+export function Board({ challenge }: BlockProps) {
   const router = useRouter();
   const words = useStrings().growth.challenge;
   const { communityId, groupId, id, leaderboard } = challenge;
@@ -65,7 +63,7 @@ export function Board({ challenge }: Pick<ViewProps, 'challenge'>) {
   );
 }
 
-export function Posts({ challenge: { communityId, groupId, groupName } }: Pick<ViewProps, 'challenge'>) {
+export function Posts({ challenge: { communityId, groupId, groupName } }: BlockProps) {
   const router = useRouter();
   const words = useStrings().growth.challenge;
   return (
