@@ -62,7 +62,7 @@ export const journeys: Journeys = {
     await button(page, 'Stop posting').click();
     await see(page, ' is muted');
     await button(page, 'Muted members').click();
-    await button(page, 'Let post').click();
+    await button(page, 'Let post').first().click();
     await button(page, 'Let them post').click();
     await see(page, ' can post again');
     await button(page, 'Approve').click();

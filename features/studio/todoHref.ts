@@ -12,8 +12,8 @@ const waits = true;
 /** Where each thing is done that may wait for a creator. */
 export const TODOS = {
   priority: { page: '/(tabs)/messages?filter=priority' },
-  held: { page: 'moderation-queue?tab=queue', waits },
-  requests: { page: 'moderation-queue?tab=requests', waits },
+  held: { page: 'moderation-queue?tab=queue' },
+  requests: { page: 'moderation-queue?tab=requests' },
   orders: { page: 'market/manage/orders?tab=' },
   atRisk: { page: 'automations/at-risk' },
   memberHelp: { page: 'support' },

@@ -84,7 +84,7 @@ test('two colleagues change the rules at once, and both changes hold', () => {
 });
 
 test.each([
-  [true, ['draft-link-all', 'draft-link-g']],
+  [true, ['draft-link', 'draft-link-g']],
   [false, ['link null', 'draft-link-g']],
 ])('ids of saved rules, on defaults: %s', (usingDefaults, ids) => {
   const { rules } = withRules({ usingDefaults, rules: [rule('link')] }, [rule('link'), rule('link', 'g')]);

@@ -22,7 +22,6 @@ export const pictures: Pictures = {
   'studio, first steps': { route: `${riverside}/getting-started`, as: 'creator' },
   'studio, insights pieces': { route: '/gallery?section=Insights', as: 'creator' },
   'studio of a content manager': { route: '/studio', as: 'manager' },
-  'studio of a moderator': { route: '/moderation', as: 'moderator' },
   'studio, tools beside a page': { route: `${riverside}/market/manage`, as: 'creator' },
   'studio, tools beside the calls': { route: `${riverside}/events/manage/bookings`, as: 'creator' },
   'studio, menu from the rail': {

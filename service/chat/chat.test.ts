@@ -110,7 +110,12 @@ test('watched words are found wherever they stand, and hold a post back from the
   const held = await ask('member', `POST ${G}/messages`, text('My lottery numbers'));
   expect(held).toMatchObject({ blockedWord: 'lottery', moderationStatus: 'held' });
   const { decisions } = await ask('member', `GET ${C}/moderation/me`);
-  expect(decisions[0]).toMatchObject({ subjectId: held.id, decidedBy: 'rule', ai: null, reason: 'contains custom_phrase' });
+  expect(decisions[0]).toMatchObject({
+    subjectId: held.id,
+    decidedBy: 'rule',
+    ai: null,
+    reason: 'contains custom_phrase',
+  });
 });
 
 test('a muted member neither posts nor comments until the time is over', async () => {

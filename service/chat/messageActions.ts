@@ -49,12 +49,12 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
 });
 
 /** An edit must not bring in what would have been held at first. */
-function holdAgain({ community }: Place, message: StoredMessage): boolean {
+function holdAgain({ world, community }: Place, message: StoredMessage): boolean {
   if (!findPhrases(community, message.groupId, message.body).some(({ action }) => action !== 'warn'))
     return false;
   message.moderationStatus = 'held';
   message.moderationNote = HELD_NOTE;
-  recordHold(community, message);
+  recordHold(world, community, message);
   return true;
 }
 

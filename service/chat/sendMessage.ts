@@ -123,7 +123,7 @@ export function storeMessage(
 
   const member = groupMember(group, me.id);
   if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
-  if (held) recordHold(community, message);
+  if (held) recordHold(place.world, community, message);
   else if (message.publishedAt) announce(place, message);
   return { ...messageView(place, message, me), warning: null, blockedWord: blocked?.phrase ?? null };
 }

@@ -14,6 +14,7 @@ import type { World } from '../world/World';
 import { audit } from './audit';
 import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
 import { decisionView, namedBy } from './moderation';
+import { tellModerators } from './tellModerators';
 
 const ANSWER_MS = 48 * 3_600_000;
 
@@ -76,12 +77,11 @@ on(
       decisionNote: null,
       escalateAt: new Date(now + ANSWER_MS).toISOString(),
     };
-    notify(world, community.creatorId, {
+    tellModerators(world, community, {
       type: 'moderation.appeal',
-      title: asWritten(community.name, me.displayName),
+      about: me.displayName,
       body: 'Asks for another look',
-      communityId: community.id,
-      link: `/community/${community.id}/moderation-queue?tab=appeals`,
+      lane: 'appeals',
     });
     return decision.appeal;
   },

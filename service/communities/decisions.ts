@@ -9,6 +9,8 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { audit } from './audit';
+import { demoDecisions, demoHoldAppeal } from './demoDecisions';
+import { tellModerators } from './tellModerators';
 
 export interface StoredDecision extends ModerationDecision {
   /** Whom it is about. A membership ends and begins anew; what was decided stays with the person. */
@@ -57,13 +59,23 @@ export const heldMessages = (community: StoredCommunity) =>
   );
 
 /** What was decided about posts and members, the newest last. Nothing ever leaves it. */
-export const decisionsOf = keptFor((community: StoredCommunity): StoredDecision[] =>
-  heldMessages(community).map((message) => heldBy(community, message, demoId(`decision ${message.id}`))),
-);
+export const decisionsOf = keptFor((community: StoredCommunity): StoredDecision[] => [
+  ...demoDecisions(community),
+  ...heldMessages(community).map((message) =>
+    demoHoldAppeal(community, heldBy(community, message, demoId(`decision ${message.id}`))),
+  ),
+]);
 
-export const recordHold = (community: StoredCommunity, message: StoredMessage) =>
-  decisionsOf(community).some(({ subjectId, action }) => subjectId === message.id && action === 'hold') ||
+export function recordHold(world: World, community: StoredCommunity, message: StoredMessage) {
+  const isKnown = decisionsOf(community).some(
+    ({ subjectId, action }) => subjectId === message.id && action === 'hold',
+  );
+  if (isKnown) return;
   keep(decisionsOf(community), heldBy(community, message, nextId()));
+  const { id: groupId, name } = community.groups.find(({ id }) => id === message.groupId)!;
+  const body = 'A post waits for you';
+  tellModerators(world, community, { type: 'moderation.held', about: name, body, lane: 'queue', groupId });
+}
 
 const TOLD = {
   remove: 'The team removed your post',

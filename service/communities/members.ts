@@ -1,4 +1,4 @@
-import type { Member } from '@/contract/members';
+import type { Member, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -15,6 +15,7 @@ import {
   mayManage,
   personBy,
 } from '../world/access';
+import type { Person } from '../world/Person';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -90,19 +91,26 @@ on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => 
   };
 });
 
-on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
-  const member = community.members.find(({ id }) => id === path.membershipId);
+const ACTIONS = ['mute', 'unmute', 'warn', 'ban', 'unban', 'remove'] as const;
+
+/** What the team does with one member, wherever it decides so. */
+export function actOnMember(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  { membershipId, ...sent }: MemberAction & { membershipId: string },
+) {
+  const member = community.members.find(({ id }) => id === membershipId);
   if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
   if (member.personId === community.creatorId)
     refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
   if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
     refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
 
-  const reason = body.reason ? checkText(body, 'reason', { max: 500 }) : null;
-  const action = checkOneOf(body, 'action', ['mute', 'unmute', 'warn', 'ban', 'unban', 'remove']);
+  const reason = sent.reason ? checkText(sent, 'reason', { max: 500 }) : null;
+  const action = checkOneOf(sent, 'action', ACTIONS);
   if (action === 'mute') {
-    const hours = checkWhole(body, 'hours', { min: 1, max: 8760 });
+    const hours = checkWhole(sent, 'hours', { min: 1, max: 8760 });
     member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
   } else if (action !== 'warn') {
     member.silencedUntil = null;
@@ -121,12 +129,19 @@ on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, p
       subjectId: member.id,
       personId: member.personId,
       by: me,
-      hours: action === 'mute' ? body.hours : undefined,
+      hours: action === 'mute' ? sent.hours : undefined,
       reason,
       strike: action === 'warn',
     });
   return memberView(world, community, member);
-});
+}
+
+on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, path, body }) =>
+  actOnMember(world, mayManage(world, me, path.communityId, 'members.manage'), me, {
+    ...body,
+    membershipId: path.membershipId,
+  }),
+);
 
 on('GET /v1/communities/{communityId}/members/{membershipId}/summary', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);

@@ -1,10 +1,14 @@
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
+import { ruleSetOf } from '../chat/phrases';
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { covers, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
+
+const WEEK = 7 * 86_400_000;
 
 /** As the app reads it. */
 export const decisionView = ({ personId: _personId, ...decision }: StoredDecision): ModerationDecision =>
@@ -31,6 +35,25 @@ export function heldItems(world: World, community: StoredCommunity, me: Person):
     ];
   });
 }
+
+/** When the last held post was decided. */
+export const clearedOf = keptFor((_community: StoredCommunity): { at: string | null } => ({ at: null }));
+
+on('GET /v1/communities/{communityId}/moderation/summary', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.review');
+  const since = new Date(Date.now() - WEEK).toISOString();
+  const isNew = ({ createdAt }: { createdAt: string }) => createdAt >= since;
+  const decisions = decisionsOf(community);
+  return {
+    aiCheck: ruleSetOf(community).rules.some(({ kind, enabled }) => kind === 'ai_intent' && enabled),
+    week: {
+      checked: community.groups.reduce((sum, { messages }) => sum + messages.filter(isNew).length, 0),
+      held: decisions.filter((decision) => decision.evidence && isNew(decision)).length,
+      appeals: decisions.filter(({ appeal }) => appeal && isNew(appeal)).length,
+    },
+    clearedAt: clearedOf(community).at,
+  };
+});
 
 on('GET /v1/communities/{communityId}/moderation/queue', ({ world, me, path }) =>
   heldItems(world, mayManage(world, me, path.communityId, 'moderation.review'), me),

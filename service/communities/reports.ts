@@ -1,6 +1,7 @@
 import type { ContentReport, ReportGroup } from '@/contract/moderation';
-import { checkText } from '../frame/checkField';
 import { demoId, nextId } from '../frame/ids';
+import { takenDownOf } from '../chat/takenDown';
+import { checkOneOf, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -10,8 +11,53 @@ import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { audit } from './audit';
+import { tellModerators } from './tellModerators';
 
-type StoredReport = ContentReport & { by: string };
+type StoredReport = ContentReport & {
+  by: string;
+  /** The team, or the platform, has decided. */
+  handled?: true;
+};
+
+/** A sale, a rude comment and a profile of the running club. */
+function riversideReports({ communities }: World): StoredReport[] {
+  const messages = communities
+    .find(({ handle }) => handle === 'riverside')
+    ?.groups.flatMap((group) => group.messages);
+  const about = (words: string) => messages?.find(({ body }) => body?.startsWith(words))?.id;
+  const told = [
+    { kind: 'message', targetId: about('Selling my old watch'), category: 'spam', by: 'lakshmi', at: '6h' },
+    { kind: 'message', targetId: about('Selling my old watch'), category: 'spam', by: 'rohit', at: '5h' },
+    { kind: 'message', targetId: about('Selling my old watch'), category: 'other', by: 'neha', at: '4h' },
+    {
+      kind: 'message',
+      targetId: about('The shoes look faster'),
+      category: 'harassment',
+      by: 'neha',
+      at: '3h',
+    },
+    {
+      kind: 'account',
+      targetId: demoId('membership riverside 7'),
+      category: 'impersonation',
+      by: 'harpreet',
+      at: '2d 11:00',
+    },
+  ] as const;
+  return told.flatMap(({ kind, targetId, category, by, at }) =>
+    targetId
+      ? {
+          id: demoId(`report riverside ${by} ${category}`),
+          targetKind: kind,
+          targetId,
+          category,
+          createdAt: moment(at),
+          by: personId(by),
+        }
+      : [],
+  );
+}
 
 /** What members of the maths community have reported before anybody signs in. */
 function demoReports({ communities }: World): StoredReport[] {
@@ -39,9 +85,9 @@ function demoReports({ communities }: World): StoredReport[] {
   );
 }
 
-const reportsOf = keptFor((world: World) => ({ list: demoReports(world) }));
+const reportsOf = keptFor((world: World) => ({ list: [...demoReports(world), ...riversideReports(world)] }));
 
-const shown = ({ by: _by, ...report }: StoredReport): ContentReport => report;
+const shown = ({ by: _by, handled: _handled, ...report }: StoredReport): ContentReport => report;
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
@@ -54,6 +100,17 @@ on('POST /v1/reports', ({ world, me, body }) => {
     by: me.id,
   };
   reportsOf(world).list.push(report);
+  for (const community of world.communities) {
+    const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === report.targetId));
+    if (group)
+      tellModerators(world, community, {
+        type: 'moderation.report',
+        about: group.name,
+        body: 'A post was reported',
+        lane: 'reports',
+        groupId: group.id,
+      });
+  }
   return { reportId: report.id };
 });
 
@@ -90,13 +147,20 @@ function messageOf(world: World, community: StoredCommunity, me: Person, id: str
   return undefined;
 }
 
+const holds =
+  (messageId: string) =>
+  ({ messages }: ReturnType<typeof takenDownOf>[number]) =>
+    messages.some(({ id }) => id === messageId);
+
+const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
+
 const isOurs = ({ id, members }: StoredCommunity, targetId: string) =>
   id === targetId || members.some((member) => member.id === targetId || member.personId === targetId);
 
 /** What was reported most comes first. Nobody learns who reported it. */
 on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
-  const about = Map.groupBy(reportsOf(world).list, ({ targetKind, targetId }) => `${targetKind} ${targetId}`);
+  const about = Map.groupBy(openReports(world), ({ targetKind, targetId }) => `${targetKind} ${targetId}`);
   return [...about.values()]
     .flatMap((reports): ReportGroup[] => {
       const { targetKind, targetId } = reports[0]!;
@@ -115,4 +179,18 @@ on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
       ];
     })
     .toSorted((a, b) => b.reports - a.reports);
+});
+
+/** Says so as well when somebody else was faster. */
+on('POST /v1/communities/{communityId}/moderation/reports/handled', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'moderation.review');
+  const action = checkOneOf(body, 'action', ['kept', 'removed', 'warned']);
+  const targetId = checkText(body, 'targetId');
+  const about = openReports(world).filter((report) => report.targetId === targetId);
+  const isHere = messageOf(world, community, me, targetId) ?? takenDownOf(community).some(holds(targetId));
+  if (!isHere) refuse(404, 'report.not_found', 'This report does not exist');
+  for (const report of about) report.handled = true;
+  if (about.length)
+    audit(community, { by: me, action: `report.${action}`, target: { kind: 'message', id: targetId } });
+  return { ok: true };
 });

@@ -41,11 +41,15 @@ on(`GET ${MODERATION}/rules`, ({ world, me, path }) =>
 
 on(`PUT ${MODERATION}/rules`, ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.rules');
-  const rules = checkList('rules', body?.rules).map((sent) => ({
-    id: nextId(),
-    ...checkRule(community, sent),
-  }));
-  return Object.assign(ruleSetOf(community), { usingDefaults: false, rules });
+  const sent = checkList('rules', body?.rules).map((rule) => checkRule(community, rule));
+  const set = ruleSetOf(community);
+  // The n-th of a kind and group takes the place of the n-th; what was not sent stays.
+  const kept = set.rules.map((rule) => {
+    const at = sent.findIndex(({ kind, groupId }) => kind === rule.kind && groupId === rule.groupId);
+    return at < 0 ? rule : { id: rule.id, ...sent.splice(at, 1)[0]! };
+  });
+  const rules = [...kept, ...sent.map((rule) => ({ id: nextId(), ...rule }))];
+  return Object.assign(set, { usingDefaults: false, rules });
 });
 
 on(`POST ${MODERATION}/phrases`, ({ world, me, path, body }) => {

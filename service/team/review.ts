@@ -1,11 +1,12 @@
-import type { ReviewOutcome } from '@/contract/moderation';
+import type { Review } from '@/contract/moderation';
 import { messageView, type Place } from '../chat/messageView';
 import { announce } from '../chat/sendMessage';
 import { takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
-import { decisionsOf } from '../communities/decisions';
-import { decisionView, heldItems } from '../communities/moderation';
-import { checkOneOf } from '../frame/checkField';
+import { decisionsOf, heldMessages } from '../communities/decisions';
+import { actOnMember } from '../communities/members';
+import { clearedOf, decisionView, heldItems } from '../communities/moderation';
+import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -33,12 +34,18 @@ export function approveHeld(world: World, community: StoredCommunity, message: S
   world.publish(`group:${group.id}`, updated, message.hiddenFor);
 }
 
+interface Decided extends Omit<Review, 'then'> {
+  decisionId: string;
+  /** What is done to the writer. */
+  also?: Review['then'];
+}
+
 /** The only way to decide about a held post, wherever the team sees it. A second decision is refused. */
 export function reviewPost(
   world: World,
   community: StoredCommunity,
   me: Person,
-  { decisionId, outcome }: { decisionId: string; outcome: ReviewOutcome },
+  { decisionId, outcome, also, note, notAProblem }: Decided,
 ) {
   const held = heldItems(world, community, me).find(({ decision }) => decision.id === decisionId);
   const decision = decisionsOf(community).find(({ id }) => id === decisionId);
@@ -48,12 +55,19 @@ export function reviewPost(
   const approved = outcome === 'approve';
   if (approved) approveHeld(world, community, message);
   else takeDown({ world, community, group }, message, decision);
-  Object.assign(decision, { action: approved ? 'allow' : 'remove', decidedBy: 'human' });
+  Object.assign(decision, {
+    action: approved ? 'allow' : 'remove',
+    decidedBy: 'human',
+    ...(note && { reason: note }),
+  });
+  if (!heldMessages(community).length) clearedOf(community).at = new Date().toISOString();
   audit(community, {
     by: me,
     action: approved ? 'post.approved' : 'post.removed',
     target: { kind: 'message', id: message.id },
     subject: held.member?.alias,
+    reason: note,
+    metadata: notAProblem ? { notAProblem } : {},
   });
   notify(world, message.authorId, {
     type: approved ? 'moderation.approved' : 'moderation.removed',
@@ -62,14 +76,27 @@ export function reviewPost(
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}`,
   });
+  if (also && decision.membershipId)
+    actOnMember(world, community, me, {
+      membershipId: decision.membershipId,
+      action: also,
+      hours: 24,
+      reason: note,
+    });
   return decisionView(decision);
 }
 
 on(
   'POST /v1/communities/{communityId}/moderation/decisions/{decisionId}/review',
-  ({ world, me, path, body }) =>
-    reviewPost(world, mayManage(world, me, path.communityId, 'moderation.review'), me, {
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'moderation.review');
+    if (body.then) mayManage(world, me, path.communityId, 'members.manage');
+    return reviewPost(world, community, me, {
       decisionId: path.decisionId,
       outcome: checkOneOf(body, 'outcome', ['approve', 'remove']),
-    }),
+      also: body.then && checkOneOf(body, 'then', ['mute', 'warn', 'ban']),
+      note: body.note ? checkText(body, 'note', { max: 500 }) : undefined,
+      notAProblem: body.notAProblem === true || undefined,
+    });
+  },
 );

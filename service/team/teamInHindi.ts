@@ -1,4 +1,6 @@
 export const teamInHindi = {
+  'A post waits for you': 'एक पोस्ट आपका इंतज़ार कर रही है',
+  'A post was reported': 'एक पोस्ट की रिपोर्ट आई है',
   'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',
   'This appeal does not exist': 'यह अपील नहीं मिली',
   'This was decided already': 'इस पर फ़ैसला हो चुका है',

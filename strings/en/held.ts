@@ -4,6 +4,8 @@ const hours = (count: number) => (count === 1 ? '1 hour' : `${grouped(count)} ho
 
 /** Where the team decides about posts and members. */
 export const held = {
+  workFor: (creator: string, community: string) => `You help ${creator} look after ${community}.`,
+
   // One member, and what can be done.
   since: (date: string) => `Here since ${date}`,
   heldN: (count: number) => (count === 1 ? '1 held post' : `${count} held posts`),

@@ -1,4 +1,10 @@
 export const polishL = {
+  tabsMean: 'What the words mean',
+  heldMeans: 'Nobody sees it until you decide',
+  appealsMeans: 'Somebody asks for another look',
+  reportsMeans: 'Members told you about it',
+  joinsMeans: 'Somebody wants to join a group',
+  repeatOffender: 'Mute, warn or remove',
   notNow: 'Not now',
   on: 'On',
   variantsPurpose: 'Sizes, colours, and how many you have of each.',

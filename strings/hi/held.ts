@@ -5,6 +5,8 @@ import type { HindiOf } from '../HindiOf';
 const hours = (count: number) => (count === 1 ? '1 घंटा' : `${grouped(count)} घंटे`);
 
 export const held: HindiOf<typeof en> = {
+  workFor: (creator, community) => `आप ${community} सँभालने में ${creator} की मदद करते हैं।`,
+
   since: (date) => `${date} से साथ`,
   heldN: (count) => `${count} रुकी पोस्ट`,
   strikesN: (count) => (count === 0 ? 'कोई स्ट्राइक नहीं' : `${count} स्ट्राइक`),

@@ -2,6 +2,12 @@ import type { polishL as en } from '../en/polishL';
 import type { HindiOf } from '../HindiOf';
 
 export const polishL: HindiOf<typeof en> = {
+  tabsMean: 'इन शब्दों का मतलब',
+  heldMeans: 'आपके फ़ैसले तक किसी को नहीं दिखेगी',
+  appealsMeans: 'कोई फिर से देखने को कह रहा है',
+  reportsMeans: 'मेंबरों ने इसके बारे में बताया',
+  joinsMeans: 'कोई ग्रुप में आना चाहता है',
+  repeatOffender: 'म्यूट, चेतावनी या हटाना',
   notNow: 'अभी नहीं',
   on: 'चालू',
   variantsPurpose: 'साइज़, रंग और हर एक का स्टॉक।',

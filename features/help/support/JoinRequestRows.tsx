@@ -10,7 +10,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 
-import { nameOf } from './nameOf';
+import { nameOf } from '@/features/moderation/nameOf';
 
 interface JoinRequestRowsProps {
   communityId: string;

@@ -26,7 +26,7 @@ import { supportTicketQuery } from '../helpReads';
 import { isDoneRequest, isUrgent, requestClock, requestLane, type RequestLane } from '../requestRules';
 import { JoinRequestRows } from './JoinRequestRows';
 import { ManageSafe22Block3, ManageSafe22Note, ManageSafe22Row } from './ManageSafe22';
-import { nameOf } from './nameOf';
+import { nameOf } from '@/features/moderation/nameOf';
 import { SupportTicketView } from './SupportTicketView';
 
 const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];

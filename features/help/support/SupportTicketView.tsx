@@ -24,7 +24,7 @@ import { HelpThread, type ThreadMessage } from '../thread/HelpThread';
 import { MessageRow } from '../thread/MessageRow';
 import { sendReply } from '../thread/sendReply';
 import { ThreadPage } from '../thread/ThreadPage';
-import { nameOf } from './nameOf';
+import { nameOf } from '@/features/moderation/nameOf';
 
 const TICKET = '/v1/communities/{communityId}/support/tickets/{ticketId}';
 

@@ -20,16 +20,20 @@ export const toSave = ({ id: _id, config, ...rule }: ModerationRule): RuleToSave
   ...(Object.keys(config).length > 0 && { config }),
 });
 
-/** The set as it stands once these rules are saved. Default rules are not the community's: their ids go. */
+/**
+ * The set as it stands once these rules are saved: the n-th of a kind and group takes the place of the n-th such rule,
+ * and what was not sent stays. Default rules are not the community's: their ids go.
+ */
 export function withRules(before: ModerationRuleSet, rules: RuleToSave[]): ModerationRuleSet {
-  const known = before.usingDefaults ? [] : before.rules;
-  return {
-    usingDefaults: false,
-    rules: rules.map(({ kind, action, enabled, groupId = null, config = {} }) => {
-      const id = known.find((rule) => rule.kind === kind && rule.groupId === groupId)?.id;
-      return { id: id ?? `draft-${kind}-${groupId ?? 'all'}`, groupId, kind, action, enabled, config };
-    }),
-  };
+  const sent = rules.map((rule) => ({ config: {}, groupId: null, ...rule }));
+  const draftId = ({ kind, groupId }: Pick<ModerationRule, 'kind' | 'groupId'>) =>
+    `draft-${kind}${groupId ? `-${groupId}` : ''}`;
+  const kept = before.rules.map((rule) => {
+    const at = sent.findIndex(({ kind, groupId }) => kind === rule.kind && groupId === rule.groupId);
+    const next = at < 0 ? rule : sent.splice(at, 1)[0]!;
+    return { ...next, id: before.usingDefaults ? draftId(rule) : rule.id };
+  });
+  return { usingDefaults: false, rules: [...kept, ...sent.map((rule) => ({ ...rule, id: draftId(rule) }))] };
 }
 
 /** There is one rule of a kind for each group, and one for the whole community. */

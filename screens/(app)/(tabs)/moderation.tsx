@@ -1,4 +1,4 @@
-import { ModerationTab } from '@/features/studio/ModerationTab';
+import { ModerationTab } from '@/features/desk/ModerationTab';
 
 export default function ModerationRoute() {
   return <ModerationTab />;

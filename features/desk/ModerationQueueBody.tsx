@@ -1,0 +1,122 @@
+import { useQuery } from '@tanstack/react-query';
+import { Stack as Route } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+
+import { isNotAllowed } from '@/core/api/isNotAllowed';
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import {
+  accessRequestsQuery,
+  communityReportsQuery,
+  moderationAppealsQuery,
+  moderationQueueQuery,
+} from '@/core/queries/studio';
+import { BesideTools } from '@/features/studio/BesideTools';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/features/team/NotMyRole';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
+import { Stack } from '@/kit/page/Stack';
+
+import { AppealsLane } from './appeals/AppealsLane';
+import { HeldLane } from './held/HeldLane';
+import { type DeskLane, moderationLanes, tabFromParam } from './lanes';
+import { ReportsLane } from './reports/ReportsLane';
+import { OrdersLane } from './requests/OrdersLane';
+import { RequestsLane } from './requests/RequestsLane';
+import { Reviewed } from './Reviewed';
+import { PhrasesLane } from './rules/PhrasesLane';
+import { ruleLines } from './rules/ruleDrafts';
+import { RulesLane } from './rules/RulesLane';
+import { useRuleDrafts } from './rules/useRuleDrafts';
+
+export interface ModerationQueueProps {
+  communityId: string;
+  /** The lane that the address asks for. */
+  tab?: string;
+  /** Draws the lanes into a page of its own; without it the desk is a tool's page. */
+  frame?: (lanes: ReactNode, onRules?: () => void) => ReactNode;
+}
+
+/** Everything that waits for the team of one community. */
+export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueueProps) {
+  const { convModeration, held, modq } = useStrings();
+  const may = useMay(communityId);
+  const reviews = may('moderation.review');
+  const letsIn = may('members.manage');
+  const mayRule = may('moderation.rules');
+  const [lane, setLane] = useState<DeskLane>(tabFromParam(tab) ?? (reviews ? 'queue' : 'requests'));
+  const rules = useRuleDrafts(communityId, mayRule);
+  const queue = useQuery({ ...moderationQueueQuery(communityId), enabled: reviews });
+  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
+  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
+  const requests = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn });
+
+  const over: Partial<Record<DeskLane, () => ReactNode>> = {
+    rules: () =>
+      mayRule ? (
+        <RulesLane {...{ communityId, rules }} onPhrases={() => setLane('phrases')} />
+      ) : (
+        <NotMyRole />
+      ),
+    phrases: () => (mayRule ? <PhrasesLane communityId={communityId} /> : <NotMyRole />),
+    help: () => (may('orders.manage') ? <OrdersLane communityId={communityId} /> : <NotMyRole />),
+  };
+  const back: Partial<Record<DeskLane, DeskLane>> = { phrases: 'rules', help: 'requests' };
+  const above = over[lane]?.();
+  if (above)
+    return (
+      <BesideTools communityId={frame ? null : communityId}>
+        {frame ? null : <Route.Screen options={{ headerShown: false }} />}
+        <Reviewed onBack={() => setLane(back[lane] ?? (reviews ? 'queue' : 'requests'))}>{above}</Reviewed>
+      </BesideTools>
+    );
+
+  const onRules = () => setLane('rules');
+  const lines = mayRule && rules.drafts ? ruleLines(rules.drafts, held) : [];
+  const shown: Partial<Record<DeskLane, ReactNode>> = {
+    queue: reviews && <HeldLane {...{ communityId, onRules }} rules={lines} />,
+    appeals: reviews && <AppealsLane communityId={communityId} />,
+    reports: reviews && <ReportsLane communityId={communityId} />,
+    requests: letsIn && <RequestsLane communityId={communityId} onOrders={() => setLane('help')} />,
+  };
+  const chips = moderationLanes(
+    {
+      held: held.noteHeld,
+      appeals: held.noteAppeals,
+      reports: held.noteReports,
+      requests: modq.joinsShort,
+    },
+    {
+      held: queue.data?.length,
+      appeals: appeals.data?.length,
+      reports: reports.data?.length,
+      requests: requests.data?.length,
+    },
+    { reports: isNotAllowed(reports.error) || !reviews, requests: isNotAllowed(requests.error) || !letsIn },
+  );
+  const lanes = (
+    <Stack>
+      <CreatorFilterChips options={chips} value={lane} onChange={setLane} />
+      {shown[lane] || <NotMyRole />}
+    </Stack>
+  );
+  if (frame) return frame(lanes, mayRule ? onRules : undefined);
+  return (
+    <ManagePage
+      title={modq.title}
+      communityId={communityId}
+      right={
+        mayRule && (
+          <TopButton
+            kitIcon="sliders"
+            label={convModeration.manageSafe11.labelOpenSafety}
+            onPress={onRules}
+          />
+        )
+      }
+    >
+      {lanes}
+    </ManagePage>
+  );
+}

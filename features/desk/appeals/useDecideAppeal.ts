@@ -1,0 +1,49 @@
+import type { ModerationAppeal } from '@/contract/moderation';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { feedKey } from '@/core/queries/keys';
+import { membersKey } from '@/core/queries/members';
+import { moderationAppealsQuery, moderationQueueQuery } from '@/core/queries/studio';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { decideOnce } from '../decideOnce';
+import { fetchAppeals } from '../reads';
+
+export type AppealOutcome = 'uphold' | 'reverse';
+
+/** Answers an appeal, which leaves the lane at once. */
+export function useDecideAppeal(communityId: string) {
+  const { held, modq } = useStrings();
+  const { queryKey } = moderationAppealsQuery(communityId);
+  return useOptimisticMutation({
+    mutationFn: ({ appeal, outcome }: { appeal: ModerationAppeal; outcome: AppealOutcome }) =>
+      decideOnce({
+        send: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/moderation/appeals/{appealId}/decide', {
+              params: { path: { communityId, appealId: appeal.id } },
+              body: { outcome },
+            }),
+          ),
+        decidedCode: 'appeal.decided',
+        isWaiting: async () => (await fetchAppeals(communityId, 'open')).some(({ id }) => id === appeal.id),
+      }),
+    keys: [queryKey],
+    apply: (client, { appeal }) =>
+      editAnswer(client, queryKey, (all) => all.filter(({ id }) => id !== appeal.id)),
+    invalidate: ({ appeal: { post } }) => [
+      queryKey,
+      moderationQueueQuery(communityId).queryKey,
+      membersKey(communityId),
+      ...(post ? [feedKey(post.groupId)] : []),
+    ],
+    onSuccess: (decided, { outcome }) =>
+      showToast(
+        decided === 'before' ? modq.decidedBefore : outcome === 'reverse' ? held.reversed : held.upheld,
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}

@@ -1,0 +1,60 @@
+import type { HeldItem, Review } from '@/contract/moderation';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
+import { feedKey, groupsKey } from '@/core/queries/keys';
+import { moderationQueueQuery, todayInsightsQuery } from '@/core/queries/studio';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { type Decided, decideOnce } from '../decideOnce';
+import { checkSummaryQuery } from '../reads';
+
+interface Reviewed extends Review {
+  items: readonly HeldItem[];
+}
+
+/** Decides about held posts, one after the other. They leave the lane at once. */
+export function useReview(communityId: string) {
+  const words = useStrings().modq;
+  const { queryKey } = moderationQueueQuery(communityId);
+  const params = { path: { communityId } };
+  const isWaiting = async (decisionId: string) => {
+    const queue = await answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', { params }));
+    return queue.some(({ decision }) => decision.id === decisionId);
+  };
+  return useOptimisticMutation({
+    async mutationFn({ items, ...review }: Reviewed) {
+      let last: Decided = 'done';
+      for (const { decision } of items)
+        last = await decideOnce({
+          send: () =>
+            answerOf(
+              api.POST('/v1/communities/{communityId}/moderation/decisions/{decisionId}/review', {
+                params: { path: { communityId, decisionId: decision.id } },
+                body: review,
+              }),
+            ),
+          decidedCode: 'decision.reviewed',
+          isWaiting: () => isWaiting(decision.id),
+        });
+      return last;
+    },
+    keys: [queryKey],
+    apply(client, { items }) {
+      const gone = new Set(items.map(({ decision }) => decision.id));
+      editAnswer(client, queryKey, (queue) => queue.filter(({ decision }) => !gone.has(decision.id)));
+    },
+    invalidate: ({ items }) => [
+      queryKey,
+      groupsKey(communityId),
+      todayInsightsQuery(communityId).queryKey,
+      checkSummaryQuery(communityId).queryKey,
+      ...new Set(items.flatMap(({ message }) => (message ? [feedKey(message.groupId)] : []))),
+    ],
+    onSuccess: (decided, { outcome }) =>
+      showToast(decided === 'before' ? words.decidedBefore : words.reviewed[outcome]),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { PostWho } from '@/features/moderation/member/PostWho';
+import { Button } from '@/kit/buttons/Button';
+import { MoreMenu } from '@/kit/buttons/MoreMenu';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { Post } from '@/kit/cards/Post';
+import { Tag } from '@/kit/marks/Tag';
+import type { SheetListItem } from '@/kit/sheet/SheetList';
+import { Text } from '@/kit/text/Text';
+
+export interface ReportReason {
+  label: string;
+  count: number;
+}
+
+interface ReportPostProps {
+  name: string;
+  meta: string;
+  count: number;
+  body: string;
+  reasons: readonly ReportReason[];
+  /** It is being decided. */
+  busy?: boolean;
+  onRemove: () => void;
+  onKeep: () => void;
+  /** These three only for a post whose writer is known. */
+  onWarn?: () => void;
+  onRestrict?: () => void;
+  onBan?: () => void;
+}
+
+/** A post that members reported. It is still up. */
+export function ReportPost(props: ReportPostProps) {
+  const { name, meta, count, body, reasons, busy = false } = props;
+  const { onRemove, onKeep, onWarn, onRestrict, onBan } = props;
+  const { common, held: words } = useStrings();
+  const [isOpen, setOpen] = useState(false);
+  const items: SheetListItem[] = [];
+  if (onRestrict) items.push({ key: 'mute', icon: 'clock', label: words.restrict, onPress: onRestrict });
+  if (onBan) items.push({ key: 'ban', icon: 'lock', label: words.ban, danger: true, onPress: onBan });
+  const button = (title: string, miniTone: 'd' | 'soft' | 'p', onPress: () => void) => (
+    <Button
+      variant="mini"
+      miniTone={miniTone}
+      title={title}
+      accessibilityLabel={`${title}, ${name}`}
+      disabled={busy}
+      onPress={onPress}
+    />
+  );
+  return (
+    <Card kind="bare" role="article">
+      <Post who={<PostWho name={name} meta={meta} tag={{ label: words.reportsN(count), tone: 'danger' }} />}>
+        {body ? <Text variant="body">{body}</Text> : null}
+        <View style={styles.row}>
+          {reasons.map(({ label, count: times }) => (
+            <Tag key={label} tone="line" label={times > 1 ? `${label} · ${times}` : label} />
+          ))}
+        </View>
+        <View style={styles.row}>
+          {button(words.removePost, 'd', onRemove)}
+          {onWarn ? button(words.warnAuthor, 'soft', onWarn) : null}
+          {button(words.keepPost, 'p', onKeep)}
+          {items.length > 0 ? (
+            <View style={styles.more}>
+              <TopButton
+                inset
+                size={36}
+                kitIcon="more"
+                label={`${common.more}, ${name}`}
+                onPress={() => setOpen(true)}
+              />
+              <MoreMenu open={isOpen} onClose={() => setOpen(false)} items={items} />
+            </View>
+          ) : null}
+        </View>
+      </Post>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  more: { marginLeft: 'auto' },
+});
