@@ -247,7 +247,8 @@ export interface MarketEndpoints {
   };
   '/v1/communities/{communityId}/market/manage/orders': {
     get: {
-      query: { tab: OrderLane; limit?: number };
+      /** All orders without a lane. */
+      query: { tab?: OrderLane; limit?: number };
       answer: { orders: SellerOrder[]; counts: Record<OrderLane, number> };
     };
   };

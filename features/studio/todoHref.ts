@@ -18,7 +18,7 @@ export const TODOS = {
   atRisk: { page: 'automations/at-risk' },
   memberHelp: { page: 'support' },
   help: { page: '/help' },
-  verify: { page: '/verification', waits },
+  verify: { page: '/verification' },
   photos: { page: 'growth/photos', waits },
 } satisfies Record<string, Todo>;
 

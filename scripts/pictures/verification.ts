@@ -16,11 +16,7 @@ const when = (path: string, record: object) => async (page: Page) => {
       ? route.fulfill({ json: { ...RECORD, ...record }, headers: { 'access-control-allow-origin': '*' } })
       : route.fallback(),
   );
-  await page.reload();
-  await page
-    .getByText(/Verification|वेरिफ़िकेशन|PAN/)
-    .first()
-    .waitFor();
+  await page.goto(new URL(`/verification${path}`, page.url()).href);
 };
 
 const page = (path = '', record: object = {}) =>

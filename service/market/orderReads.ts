@@ -70,9 +70,10 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
     marketOrders(world, community.id).filter((order) => laneOf(order) === lane);
   const count = (lane: OrderLane) => inLane(lane).length;
   return {
-    orders: inLane(checkOneOf(query, 'tab', LANES))
-      .slice(0, Number(query.limit) || 50)
-      .map((order) => sellerOrder(world, community, order)),
+    orders: (query.tab
+      ? inLane(checkOneOf(query, 'tab', LANES)).slice(0, Number(query.limit) || 50)
+      : marketOrders(world, community.id)
+    ).map((order) => sellerOrder(world, community, order)),
     counts: {
       new: count('new'),
       to_ship: count('to_ship'),

@@ -1,5 +1,7 @@
+import { manageMoney11 } from './convModeration/manageMoney11';
 
 export const convModeration = {
+  manageMoney11,
   manage06: {
     titleManage: 'Manage',
     labelSearch: 'Find a tool',

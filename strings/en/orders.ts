@@ -1,4 +1,5 @@
 import { purchases } from './orders/purchases';
+import { team } from './orders/team';
 
 export const orders = {
   status: {
@@ -14,6 +15,7 @@ export const orders = {
     refunded: 'Refunded',
   },
   ...purchases,
+  team,
   paymentPending: 'Waiting for your payment',
   paymentFailed: 'The payment did not go through',
   paymentPendingHint: 'The order goes ahead once it is paid.',

@@ -54,7 +54,6 @@ export const verification = {
     tips: ['Good light', 'No sunglasses', 'Only you'],
     uploading: 'Your selfie is on its way …',
     again: 'Take it again',
-    yours: 'Your selfie',
     scan: 'Scan this with your phone’s camera',
     scanBody: 'Sign in there with the same account and take your selfie. This page then goes on by itself.',
     hideCode: 'Hide code',

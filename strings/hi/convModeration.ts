@@ -1,7 +1,9 @@
+import { manageMoney11 } from './convModeration/manageMoney11';
 import type { convModeration as en } from '../en/convModeration';
 import type { HindiOf } from '../HindiOf';
 
 export const convModeration: HindiOf<typeof en> = {
+  manageMoney11,
   manage06: {
     titleManage: 'मैनेज',
     labelSearch: 'टूल खोजें',

@@ -1,6 +1,7 @@
 import type { orders as en } from '../en/orders';
 import type { HindiOf } from '../HindiOf';
 import { purchases } from './orders/purchases';
+import { team } from './orders/team';
 
 export const orders: HindiOf<typeof en> = {
   status: {
@@ -16,6 +17,7 @@ export const orders: HindiOf<typeof en> = {
     refunded: 'पैसे वापस',
   },
   ...purchases,
+  team,
   paymentPending: 'आपके पेमेंट का इंतज़ार है',
   paymentFailed: 'पेमेंट नहीं हो पाया',
   paymentPendingHint: 'पेमेंट होते ही ऑर्डर आगे बढ़ेगा।',

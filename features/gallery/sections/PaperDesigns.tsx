@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
+import { ManageMoney11, manageMoney11Demo } from '../../money/reports/ManageMoney11';
 import { DialogE19, dialogE19Demo } from '../../verification/designs/DialogE19';
 import { ManageSafe12, manageSafe12Demo } from '../../verification/designs/ManageSafe12';
 import { ManageSafe14, manageSafe14Demo } from '../../verification/designs/ManageSafe14';
@@ -39,6 +40,9 @@ const Samples = () => (
     </DesignPage>
     <DesignPage label="Credentials">
       <Credentials />
+    </DesignPage>
+    <DesignPage label="Reports">
+      <ManageMoney11 {...manageMoney11Demo} onBack={nothing} onDownload={nothing} />
     </DesignPage>
   </>
 );

@@ -33,7 +33,7 @@ export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> 
   payments: { page: 'earnings', waits },
   share: { page: 'links', waits },
   import: { page: 'import', waits },
-  verify: { page: '/verification', waits },
+  verify: { page: '/verification' },
   plan: { page: '/growth/plan' },
 };
 

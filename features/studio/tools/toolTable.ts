@@ -137,7 +137,8 @@ export const TOOLS = {
 
   earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner, waits },
   'order-money': { section: 'money', icon: 'rupee', page: 'commissions', owner, listOnly },
-  reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly, waits },
+  orders: { section: 'money', icon: 'receipt', page: 'orders', right: 'orders.manage', listOnly },
+  reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly },
   plan: { section: 'money', icon: 'card', page: '/growth/plan', owner },
 
   'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner },

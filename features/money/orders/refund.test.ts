@@ -1,0 +1,69 @@
+import type { CommunityOrder } from '@/contract/teamOrders';
+
+import { canRefund, itemsLabel, plainDraft, refundBody, refundPaise } from './refund';
+
+const order = (change: Partial<CommunityOrder> = {}): CommunityOrder => ({
+  id: 'o1',
+  number: 'Z1',
+  status: 'paid',
+  items: [],
+  discountPaise: 0,
+  shippingPaise: 0,
+  totalPaise: 39_800,
+  refundedPaise: 0,
+  couponCode: null,
+  paymentMethod: null,
+  createdAt: '2026-01-01T00:00:00Z',
+  paidAt: '2026-01-01T00:00:00Z',
+  buyer: { id: 'b', name: 'Arjun', avatarKey: null },
+  ...change,
+});
+const typed = (amount: string) => ({ reason: ' Wrong colour ', amount });
+
+test.each([
+  ['', undefined],
+  ['10.25', 1025],
+  ['10.005', 1001],
+  ['1.005', 100],
+  ['0.004', undefined],
+  ['0', undefined],
+  ['-5', undefined],
+  ['two', undefined],
+])('an amount of "%s" is sent as %s', (amount, amountPaise) =>
+  expect(refundBody(typed(amount))).toEqual({
+    reason: 'Wrong colour',
+    ...(amountPaise && { amountPaise }),
+  }),
+);
+
+test.each([
+  ['', 19_800],
+  ['198', 19_800],
+  ['198.01', null],
+  ['1,000', null],
+  ['0', null],
+  ['₹20', 2000],
+  ['two', null],
+])('with ₹198 left, "%s" gives back %s paise', (amount, paise) =>
+  expect(refundPaise(typed(amount), order({ refundedPaise: 20_000 }))).toBe(paise),
+);
+
+test('a grouped amount is never sent as a full refund', () =>
+  expect(refundBody(plainDraft(typed('2,000')))).toMatchObject({ amountPaise: 200_000 }));
+
+test('only paid orders with something left can be refunded', () =>
+  expect(
+    [order(), order({ paidAt: null }), order({ status: 'refunded' }), order({ refundedPaise: 39_800 })].map(
+      canRefund,
+    ),
+  ).toEqual([true, false, false, false]));
+
+test('several of a thing are counted', () => {
+  const item = { id: 'i', productId: 'p', kind: 'physical', variantLabel: null, unitPricePaise: 1 } as const;
+  const rest = { kindWord: null, file: null, downloadable: false };
+  const items = [
+    { ...item, ...rest, name: 'Notebook', quantity: 3 },
+    { ...item, ...rest, name: 'Pen', quantity: 1 },
+  ];
+  expect(itemsLabel(order({ items }))).toBe('3× Notebook, Pen');
+});

@@ -1,0 +1,23 @@
+import type { SellerOrder } from '@/contract/marketOrders';
+
+import { orderReportRow } from './exportReport';
+
+test('what people typed is no formula in the file', () => {
+  const order = {
+    id: 'o1',
+    number: 'Z4819916',
+    status: 'shipped',
+    buyer: { id: 'b', name: '=HYPERLINK("x")', avatarKey: null },
+    items: [
+      { name: 'Cap, red', quantity: 2 },
+      { name: 'Bottle', quantity: 1 },
+    ],
+    totalPaise: 39_805,
+    couponCode: null,
+    tracking: { courier: 'Post', number: '-12', url: null },
+    shippingAddress: null,
+  } as unknown as SellerOrder;
+  expect(orderReportRow(order).join()).toBe(
+    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap, red; Bottle",398.05,,Post,'-12,,`,
+  );
+});

@@ -1,0 +1,84 @@
+import type { SellerOrder } from '@/contract/marketOrders';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { csvCell, csvText, typedCell } from '@/core/format/csv';
+import { downloadReport, saveReport } from '@/media/downloadReport';
+
+export const REPORTS = ['sales', 'members', 'orders', 'students'] as const;
+export type ReportKind = (typeof REPORTS)[number];
+
+interface Exported {
+  rows: number;
+  /** Courses whose students are not in the file. */
+  missing: string[];
+}
+
+const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode'.split(',');
+const STUDENT_COLUMNS = 'course,member,access,lessons done,lessons,progress,certificate'.split(',');
+
+export const orderReportRow = ({
+  id,
+  number,
+  status,
+  buyer,
+  items,
+  totalPaise,
+  couponCode,
+  tracking,
+  shippingAddress,
+}: SellerOrder) => [
+  csvCell(number ?? id),
+  csvCell(status),
+  typedCell(buyer.name),
+  typedCell(items.map(({ quantity, name }) => (quantity > 1 ? `${quantity} x ${name}` : name)).join('; ')),
+  csvCell((totalPaise / 100).toFixed(2)),
+  typedCell(couponCode),
+  typedCell(tracking?.courier),
+  typedCell(tracking?.number),
+  typedCell(shippingAddress?.city),
+  typedCell(shippingAddress?.pincode),
+];
+
+/** Hands over a table whose cells are written already, and gives how many rows it has. */
+async function saveReportCsv(report: ReportKind, header: readonly string[], lines: readonly string[][]) {
+  await saveReport(report, csvText([header, ...lines]));
+  return lines.length;
+}
+
+async function exportOrders(communityId: string): Promise<Exported> {
+  const path = '/v1/communities/{communityId}/market/manage/orders';
+  const { orders } = await answerOf(api.GET(path, { params: { path: { communityId }, query: {} } }));
+  return { rows: await saveReportCsv('orders', ORDER_COLUMNS, orders.map(orderReportRow)), missing: [] };
+}
+
+/** Course by course; one that cannot be read is named afterwards. */
+async function exportStudents(communityId: string): Promise<Exported> {
+  const path = '/v1/communities/{communityId}/courses';
+  const { courses } = await answerOf(api.GET(path, { params: { path: { communityId } } }));
+  const lines: string[][] = [];
+  const missing: string[] = [];
+  for (const { id: courseId, title, lessonCount } of courses) {
+    const { data } = await api.GET('/v1/communities/{communityId}/courses/{courseId}/students', {
+      params: { path: { communityId, courseId } },
+    });
+    if (!data) missing.push(title);
+    for (const student of data?.students ?? [])
+      lines.push([
+        typedCell(title),
+        typedCell(student.alias ?? student.displayName),
+        csvCell(student.source),
+        csvCell(student.completedLessons),
+        csvCell(lessonCount),
+        csvCell(`${student.progressPercent}%`),
+        csvCell(student.certificateCode),
+      ]);
+  }
+  return { rows: await saveReportCsv('students', STUDENT_COLUMNS, lines), missing };
+}
+
+/** Writes one of a community's tables as a file and hands it over. */
+export async function exportReport(communityId: string, report: ReportKind): Promise<Exported> {
+  if (report === 'orders') return exportOrders(communityId);
+  if (report === 'students') return exportStudents(communityId);
+  return { rows: await downloadReport(communityId, report), missing: [] };
+}

@@ -1,0 +1,36 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+export const journeys: Journeys = {
+  'refunds: not a rupee too much': async (stage) => {
+    const path = `/community/${demoId('community riverside')}/orders`;
+    const page = await stage.openApp({ as: 'creator', path });
+    await button(page, /^Refund Club cap to /)
+      .first()
+      .click();
+    await field(page, 'Why?').fill('Wrong colour');
+    await button(page, 'Refund all of ₹398').waitFor();
+    await field(page, 'Amount').fill('400');
+    await see(page, 'Write an amount up to ₹398.');
+    await press(page, 'Refund');
+    assert.equal(stage.calls('POST', /\/refund$/).length, 0);
+
+    await field(page, 'Amount').fill('200');
+    stage.rule({ method: 'POST', path: '*/refund', lose: true, times: 1 });
+    await press(page, 'Refund ₹200');
+    await see(page, '₹200 refunded');
+    await field(page, 'Why?').waitFor({ state: 'hidden' });
+    const [call, ...more] = stage.calls('POST', /\/refund$/);
+    assert.deepEqual([call?.body, more], [{ reason: 'Wrong colour', amountPaise: 20_000 }, []]);
+    stage.troubles.length = 0;
+
+    await button(page, /^Refund Club cap to /)
+      .first()
+      .click();
+    await button(page, 'Refund the other ₹198').waitFor();
+  },
+};

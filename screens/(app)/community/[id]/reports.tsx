@@ -1,0 +1,5 @@
+import { Reports } from '@/features/money/reports/Reports';
+
+export default function ReportsRoute() {
+  return <Reports />;
+}

@@ -1,0 +1,30 @@
+import type { OrderStatus } from '@/contract/orders';
+
+/** What a community's team sees of its orders. */
+export const team = {
+  title: 'Orders',
+  purpose: 'Everything that members bought here.',
+  filters: { all: 'All', paid: 'Paid', delivered: 'Delivered', refunded: 'Refunded' } satisfies Partial<
+    Record<OrderStatus | 'all', string>
+  >,
+  none: 'No orders yet',
+  noneBody: 'Whatever members buy here shows up in this list.',
+  noneOfKind: 'No orders like this',
+  noRight: 'Your role does not include orders',
+  noRightBody: 'The creator can add it to your role.',
+  older: 'Show older orders',
+  refund: 'Refund',
+  refundOf: (item: string, buyer: string) => `Refund ${item} to ${buyer}`,
+  close: 'Close',
+  reason: 'Why?',
+  reasonHint: 'It stands beside the refund in the earnings.',
+  reasonMissing: 'Say why, in a few words.',
+  amount: 'Amount',
+  amountHint: (rest: string) => `Leave it empty to give back all ${rest}.`,
+  amountWrong: (rest: string) => `Write an amount up to ${rest}.`,
+  giveAll: (rest: string) => `Refund all of ${rest}`,
+  giveOther: (rest: string) => `Refund the other ${rest}`,
+  give: (amount: string) => `Refund ${amount}`,
+  refunded: (amount: string) => `${amount} refunded`,
+  done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
+};

@@ -1,0 +1,28 @@
+import type { team as en } from '../../en/orders/team';
+import type { HindiOf } from '../../HindiOf';
+
+export const team: HindiOf<typeof en> = {
+  title: 'ऑर्डर',
+  purpose: 'सदस्यों ने यहाँ जो भी ख़रीदा।',
+  filters: { all: 'सभी', paid: 'पेमेंट हो गया', delivered: 'पहुँच गए', refunded: 'रिफ़ंड हुए' },
+  none: 'अभी कोई ऑर्डर नहीं',
+  noneBody: 'सदस्य यहाँ जो भी ख़रीदेंगे, वह यहाँ दिखेगा।',
+  noneOfKind: 'ऐसा कोई ऑर्डर नहीं',
+  noRight: 'आपके काम में ऑर्डर शामिल नहीं हैं',
+  noRightBody: 'क्रिएटर इसे आपके काम में जोड़ सकते हैं।',
+  older: 'पुराने ऑर्डर दिखाएँ',
+  refund: 'रिफ़ंड करें',
+  refundOf: (item, buyer) => `${item} का रिफ़ंड: ${buyer}`,
+  close: 'बंद करें',
+  reason: 'क्यों?',
+  reasonHint: 'यह कमाई में रिफ़ंड के साथ दिखता है।',
+  reasonMissing: 'कुछ शब्दों में वजह लिखें।',
+  amount: 'रकम',
+  amountHint: (rest) => `पूरे ${rest} लौटाने हों तो ख़ाली छोड़ दें।`,
+  amountWrong: (rest) => `${rest} तक की रकम लिखें।`,
+  giveAll: (rest) => `पूरे ${rest} लौटाएँ`,
+  giveOther: (rest) => `बाकी ${rest} लौटाएँ`,
+  give: (amount) => `${amount} लौटाएँ`,
+  refunded: (amount) => `${amount} लौटाए`,
+  done: (amount, buyer) => `${amount} वापस जा रहे हैं: ${buyer}`,
+};
