@@ -9,5 +9,10 @@ export const pictures: Pictures = {
   'styles of a creator': { route: `${page}/made-to-order`, as: 'creator' },
   'style, a new one': { route: edit, as: 'creator' },
   'style to edit': { route: `${edit}?styleId=${demoId('style riverside plan')}`, as: 'creator' },
+  'style to edit, its choices': {
+    route: `${edit}?styleId=${demoId('style riverside plan')}`,
+    as: 'creator',
+    act: (page) => page.getByRole('textbox', { name: 'Choice 1', exact: true }).scrollIntoViewIfNeeded(),
+  },
   'styles, how orders are taken': { route: `${page}/work/settings`, as: 'creator' },
 };

@@ -1,0 +1,28 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { type RunningService, startService } from '../startService';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+const body = {
+  name: 'Sunday Sketchers',
+  handle: 'sundaysketchers',
+  niche: 'arts_crafts',
+  theme: 'pink',
+  starterKit: { language: 'en', skipGroups: [], groupPrices: [] },
+  welcomePost: 'Show us your last piece',
+  startProTrial: true,
+};
+
+test('a community opens with its first post, and its creator on the trial', async () => {
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const { id } = await newcomer('POST /v1/communities', body);
+  const { groups } = platform.service.world.communities.find((one) => one.id === id)!;
+  expect(groups.flatMap(({ messages }) => messages.map(({ body: words }) => words))).toEqual([
+    'Show us your last piece',
+  ]);
+  expect(await newcomer('GET /v1/me/plan')).toMatchObject({ plan: 'pro', status: 'trial' });
+});
