@@ -20,6 +20,8 @@ export interface LibraryRequest extends Omit<ShotWish, 'lens'> {
   edit?: boolean;
   /** Begins the name of a file that has none; with an ending it is the whole name. */
   namedAfter: string;
+  /** The longest film, where the phone can cut it. */
+  maxSeconds?: number;
 }
 
 const TYPES = { photo: 'images', video: 'videos' } as const;
@@ -49,6 +51,7 @@ export async function pickFromLibrary({
   edit = Boolean(aspect),
   quality = 0.9,
   namedAfter,
+  maxSeconds,
 }: LibraryRequest) {
   try {
     const result = await ImagePicker.launchImageLibraryAsync({
@@ -58,6 +61,7 @@ export async function pickFromLibrary({
       aspect,
       allowsMultipleSelection: !edit && most > 1,
       selectionLimit: edit ? 1 : most,
+      videoMaxDuration: maxSeconds,
     });
     return filesOf(result, namedAfter);
   } catch {

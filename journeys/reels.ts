@@ -45,7 +45,7 @@ export const journeys: Journeys = {
     });
     await press(page, 'Got it');
     const next = button(page, 'Next reel');
-    for (let reel = 1; reel <= 5; reel += 1) {
+    for (let reel = 1; reel <= 6; reel += 1) {
       await page.waitForTimeout(700);
       assert.equal(await filmsThatPlay(page), 1);
       await next.click();
@@ -57,5 +57,40 @@ export const journeys: Journeys = {
     await see(page, 'This reel is gone');
     await press(page, 'Reels by Meera');
     await see(page, 'Riverside Runners');
+  },
+
+  'reels: a film whose upload broke off is sent again, and posted once though the answer was lost': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `/community/${riverside}/reels/record`,
+      permissions: ['camera', 'microphone'],
+    });
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, times: 1 });
+    await press(page, 'Start recording');
+    await see(page, '0:01');
+    await press(page, 'Stop recording');
+    await press(page, 'Send again');
+    await field(page, 'Caption').fill('Lace up, we are off');
+    await page.getByRole('radio', { name: 'Later' }).click();
+    await press(page, 'Schedule');
+    await see(page, 'Pick a time that is still to come.');
+    await page.getByRole('radio', { name: 'Now' }).click();
+    const posts = () => stage.calls('POST', /\/communities\/[^/]+\/reels$/).length;
+    assert.equal(posts(), 0);
+    stage.rule({ method: 'POST', path: '/v1/communities/*/reels', lose: true, times: 1 });
+    await press(page, 'Post');
+    await see(page, 'Could not save. Check your internet.');
+    await press(page, 'Post');
+    await see(page, 'Your reel is out');
+    assert.equal(posts(), 1);
+    const tile = button(page, /^Lace up, we are off, /);
+    await tile.first().waitFor();
+    assert.equal(await tile.count(), 1);
+
+    const member = await stage.openApp({ as: 'member', path: '/reels' });
+    await press(member, 'Got it');
+    await see(member, 'Lace up, we are off');
   },
 };

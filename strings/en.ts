@@ -198,6 +198,7 @@ import { quickSignIn } from './en/quickSignIn';
 import { quizBuilder } from './en/quizBuilder';
 import { ratePage } from './en/ratePage';
 import { redirectNL } from './en/redirectNL';
+import { reelPost } from './en/reelPost';
 import { reels } from './en/reels';
 import { referrals } from './en/referrals';
 import { rejoinWait } from './en/rejoinWait';
@@ -435,6 +436,7 @@ export const en = {
   quizBuilder,
   ratePage,
   redirectNL,
+  reelPost,
   reels,
   referrals,
   rejoinWait,

@@ -198,6 +198,7 @@ import { quickSignIn } from './hi/quickSignIn';
 import { quizBuilder } from './hi/quizBuilder';
 import { ratePage } from './hi/ratePage';
 import { redirectNL } from './hi/redirectNL';
+import { reelPost } from './hi/reelPost';
 import { reels } from './hi/reels';
 import { referrals } from './hi/referrals';
 import { rejoinWait } from './hi/rejoinWait';
@@ -436,6 +437,7 @@ export const hi = {
   quizBuilder,
   ratePage,
   redirectNL,
+  reelPost,
   reels,
   referrals,
   rejoinWait,

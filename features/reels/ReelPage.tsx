@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
 import type { Reel } from '@/contract/reels';
-import { compactCount } from '@/core/format/compactCount';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -12,32 +11,25 @@ import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
-import { RailButton } from './RailButton';
 import { ReelPlayer } from './ReelPlayer';
 import { ReelProgress } from './ReelProgress';
-import { ReelRing } from './ReelRing';
+import { ReelRail, type ReelRailProps } from './ReelRail';
+import { ReelRing } from './states/ReelRing';
 import type { ReelFilm } from './useReelPlayers';
 
-export interface ReelHandlers {
-  onLike: (reel: Reel) => void;
-  onSave: (reel: Reel) => void;
-  onComment: (reel: Reel) => void;
-  onShare: (reel: Reel) => void;
-  onReport: (reel: Reel) => void;
+interface ReelPageProps extends Omit<ReelRailProps, 'style'> {
   onCta: (reel: Reel) => void;
-  onMute: () => void;
+  /** Given for a reel of a community that I am not in. */
+  onJoin?: (reel: Reel) => void;
   onTogglePause: (reel: Reel) => void;
   onRetry: (reel: Reel) => void;
-}
-
-interface ReelPageProps extends ReelHandlers {
-  reel: Reel;
+  /** Its buttons stand beside it. */
+  railOut: boolean;
   height: number;
   isActive: boolean;
   /** Something lies over it: only the film is drawn. */
   hushed: boolean;
   film?: ReelFilm;
-  muted: boolean;
   paused: boolean;
   /** The room that it keeps clear below. */
   foot: number;
@@ -69,7 +61,7 @@ export function ReelPage(props: ReelPageProps) {
           <View style={[styles.foot, { bottom: foot }]}>
             <View style={styles.row}>
               <About {...props} />
-              <Rail {...props} />
+              {props.railOut ? null : <ReelRail {...props} />}
             </View>
             {film && isActive ? <ReelProgress film={film} /> : <View style={styles.noStrip} />}
           </View>
@@ -97,7 +89,8 @@ function FilmState({ film, onRetry }: { film: ReelFilm; onRetry: () => void }) {
   );
 }
 
-function About({ reel, onCta }: ReelPageProps) {
+function About({ reel, onCta, onJoin }: ReelPageProps) {
+  const words = useStrings().reels.feed;
   const [isOpen, setOpen] = useState(false);
   const { caption, community, cta } = reel;
   return (
@@ -114,48 +107,15 @@ function About({ reel, onCta }: ReelPageProps) {
           {caption}
         </Text>
       ) : null}
-      {cta ? (
+      {onJoin ? (
+        <View style={styles.cta}>
+          <Button small title={words.join(community.name)} onPress={() => onJoin(reel)} />
+        </View>
+      ) : cta ? (
         <View style={styles.cta}>
           <Button small title={cta.label} onPress={() => onCta(reel)} />
         </View>
       ) : null}
-    </View>
-  );
-}
-
-function Rail(props: ReelPageProps) {
-  const { reel, muted } = props;
-  const words = useStrings().reels.feed;
-  const { likes, comments, viewer } = reel;
-  return (
-    <View style={styles.rail}>
-      <RailButton
-        icon="heart"
-        active={viewer.liked}
-        label={compactCount(likes)}
-        spoken={words.likes(likes)}
-        onPress={() => props.onLike(reel)}
-      />
-      <RailButton
-        icon="comment"
-        label={compactCount(comments)}
-        spoken={words.comments(comments)}
-        onPress={() => props.onComment(reel)}
-      />
-      <RailButton
-        icon="bookmark"
-        active={viewer.saved}
-        spoken={words.save}
-        onPress={() => props.onSave(reel)}
-      />
-      <RailButton icon="send" spoken={words.share} onPress={() => props.onShare(reel)} />
-      <RailButton icon="flag" size={24} spoken={words.report} onPress={() => props.onReport(reel)} />
-      <RailButton
-        feather={muted ? 'volume-x' : 'volume'}
-        size={26}
-        spoken={muted ? words.soundOn : words.soundOff}
-        onPress={props.onMute}
-      />
     </View>
   );
 }
@@ -176,6 +136,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, pointerEvents: 'box-none' },
   about: { flex: 1, minWidth: 0, gap: 4, pointerEvents: 'box-none' },
   cta: { alignSelf: 'flex-start', marginTop: 8 },
-  rail: { alignItems: 'center', gap: 18 },
   noStrip: { height: 24 },
 });

@@ -26,4 +26,37 @@ export const pictures: Pictures = {
   },
   'reel that is gone': { route: `/reels?reelId=gone&communityId=${riverside}`, as: 'member' },
   'reels of one community': { route: `/community/${riverside}/reels`, as: 'member', act: gotIt },
+  'reels of a community, its team': { route: `/community/${riverside}/reels`, as: 'creator' },
+  'reels, a new one': {
+    route: `/community/${riverside}/reels`,
+    as: 'creator',
+    act: (page) => page.getByRole('button', { name: /^(New reel|नई रील)$/ }).click(),
+  },
+  'reels, record': { route: `/community/${riverside}/reels/record`, as: 'creator' },
+  'reels, post': { route: `/community/${riverside}/reels/post?assetId=a&autoCc=1`, as: 'creator' },
+  'reels, captions': {
+    route: `/community/${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,
+    as: 'creator',
+    act: (page) => page.waitForTimeout(1500),
+  },
+  'reels, clips by AI': {
+    route: `/community/${riverside}/reels/ai-clips`,
+    as: 'creator',
+    async act(page) {
+      await page.getByRole('textbox').first().fill('https://film.example/river_run01');
+      await page.getByRole('button', { name: /^(Find the moments|पल ढूँढें)$/ }).click();
+      await page.getByRole('checkbox').first().click();
+    },
+  },
+  'reels, sent on': {
+    route: '/reels',
+    as: 'member',
+    async act(page) {
+      await gotIt(page);
+      await page
+        .getByRole('button', { name: /^(Share|शेयर करें)$/ })
+        .first()
+        .click();
+    },
+  },
 };

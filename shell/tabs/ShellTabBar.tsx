@@ -10,10 +10,12 @@ import { warmQueue } from '@/core/warm/warmQueue';
 import { tap } from '@/kit/feedback';
 import { useLastPlace } from '@/kit/layout/lastPlace';
 import { useWideShell } from '@/kit/layout/windowKind';
+import { ModeOverride } from '@/kit/theme/themeScopes';
 
 import { PlacesBar } from './PlacesBar';
 import { MEMBER_BAR, PLACE_HREF, preloadTabsFor, type TabRoute } from './tabRoutes';
 import { TabsCovered } from './TabsCovered';
+import { useReelsPlainBar } from './useReelsPlainBar';
 import { WindowInsets } from './windowInsets';
 
 interface ShellTabBarProps {
@@ -60,6 +62,7 @@ export function ShellTabBar({ state, onAgain, onShow }: ShellTabBarProps) {
   // Drawn while a page over the tabs closes, a tab would make the router close one page more.
   useEffect(() => (covered ? undefined : drawTabsAhead(client, visited.current)), [client, covered]);
   const insets = use(WindowInsets);
+  const isPlain = useReelsPlainBar(({ plain }) => plain);
   // In a wide window the places stand in the shell's rail, beside every page.
   if (useWideShell()) return null;
 
@@ -70,7 +73,9 @@ export function ShellTabBar({ state, onAgain, onShow }: ShellTabBarProps) {
   };
   return (
     <SafeAreaInsetsContext value={insets}>
-      <PlacesBar active={active} messages={messages} onPick={pick} />
+      <ModeOverride value={active === 'reels' && !isPlain ? 'dark' : null}>
+        <PlacesBar active={active} messages={messages} onPick={pick} />
+      </ModeOverride>
     </SafeAreaInsetsContext>
   );
 }

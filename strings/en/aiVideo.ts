@@ -1,1 +1,35 @@
-export const aiVideo = {};
+export const aiVideo = {
+  newReel: 'New reel',
+  newReelSub: (community: string) => `For ${community}`,
+  record: 'Record',
+  recordMeta: 'Up to a minute, with your camera',
+  upload: 'Upload a video',
+  uploadMeta: 'From your phone’s gallery',
+  clips: 'Clips from a long video',
+  clipsMeta: 'AI finds the moments worth a reel',
+  captions: 'Captions',
+  captionsMeta: 'AI writes down what you say',
+  captionsPurpose: 'Most people watch without sound. Captions keep them.',
+  style: 'Look',
+  make: 'Write the captions',
+  clipsPurpose: 'Paste the address of a public video of yours.',
+  link: 'Address of the video',
+  find: 'Find the moments',
+  finding: 'Looking for the moments',
+  steps: [
+    ['Paste the address', 'It must be a public video'],
+    ['Pick the moments', 'Watch each before you choose'],
+    ['Post them', 'They wait among your drafts'],
+  ],
+  works: [
+    ['Talks, classes, podcasts', 'One person who explains something', true],
+    ['Private videos', 'Nobody but you can open them', false],
+  ] as [string, string, boolean][],
+  preview: (clip: string) => `Play ${clip}`,
+  pick: (clip: string) => `Pick ${clip}`,
+  save: (count: number) => (count === 1 ? 'Make 1 reel' : `Make ${count} reels`),
+  saved: (count: number) =>
+    count === 1 ? '1 reel waits among your drafts' : `${count} reels wait among your drafts`,
+  pickOne: 'Pick a moment first.',
+  used: (used: number, allowance: number) => `${used} of ${allowance} AI texts used this month`,
+};

@@ -29,6 +29,7 @@ export const community = {
   mto,
   chats,
   circles,
+  reels: { held: 'Held back', pinned: 'Pinned' },
   page,
   rest,
   about: { free: 'Free' },

@@ -1,3 +1,4 @@
+import { camera, captions, clips, list } from './reels/make';
 import { session } from './reels/session';
 
 export const reels = {
@@ -15,14 +16,27 @@ export const reels = {
     share: 'Share',
     report: 'Report',
     reported: 'Reported. Thank you.',
+    join: (community: string) => `Join ${community}`,
+    viewCourse: 'See the course',
     soundOn: 'Turn sound on',
     soundOff: 'Turn sound off',
     play: 'Play',
     pause: 'Pause',
   },
+  forward: {
+    title: 'Send it to',
+    send: 'Send',
+    sent: 'Sent',
+    shareOut: 'More ways',
+    none: 'No chat to write in yet',
+  },
   player: {
     failed: 'This video can’t be played',
     processing: 'This video is being prepared',
   },
+  ...list,
+  camera,
+  captions,
+  clips,
   session,
 };

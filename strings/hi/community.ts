@@ -31,6 +31,7 @@ export const community: HindiOf<typeof en> = {
   mto,
   chats,
   circles,
+  reels: { held: 'रोकी गई', pinned: 'पिन की हुई' },
   page,
   rest,
   about: { free: 'मुफ़्त' },

@@ -1,5 +1,6 @@
 import type { reels as en } from '../en/reels';
 import type { HindiOf } from '../HindiOf';
+import { camera, captions, clips, list } from './reels/make';
 import { session } from './reels/session';
 
 export const reels: HindiOf<typeof en> = {
@@ -17,14 +18,27 @@ export const reels: HindiOf<typeof en> = {
     share: 'शेयर करें',
     report: 'रिपोर्ट करें',
     reported: 'रिपोर्ट हो गई। धन्यवाद।',
+    join: (community) => `${community} से जुड़ें`,
+    viewCourse: 'कोर्स देखें',
     soundOn: 'आवाज़ चालू करें',
     soundOff: 'आवाज़ बंद करें',
     play: 'चलाएँ',
     pause: 'रोकें',
   },
+  forward: {
+    title: 'किसे भेजें',
+    send: 'भेजें',
+    sent: 'भेज दिया',
+    shareOut: 'और तरीके',
+    none: 'अभी ऐसी कोई चैट नहीं जिसमें आप लिख सकें',
+  },
   player: {
     failed: 'यह वीडियो नहीं चल पा रहा',
     processing: 'यह वीडियो तैयार हो रहा है',
   },
+  ...list,
+  camera,
+  captions,
+  clips,
   session,
 };

@@ -8,7 +8,7 @@ import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TabTop } from '@/kit/top/TabTop';
 
-import { ReelChips, type ReelChipsProps } from './ReelChips';
+import { ReelChips, type ReelChipsProps } from '../ReelChips';
 
 interface ReelsEmptyProps extends ReelChipsProps {
   top: number;

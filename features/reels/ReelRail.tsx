@@ -1,0 +1,59 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { Reel } from '@/contract/reels';
+import { compactCount } from '@/core/format/compactCount';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { RailButton } from './RailButton';
+
+export interface ReelRailProps {
+  reel: Reel;
+  muted: boolean;
+  onLike: (reel: Reel) => void;
+  onSave: (reel: Reel) => void;
+  onComment: (reel: Reel) => void;
+  onShare: (reel: Reel) => void;
+  onReport: (reel: Reel) => void;
+  onMute: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What people do with a reel, as a column of buttons: over the film, or beside it where there is room. */
+export function ReelRail({ style, ...props }: ReelRailProps) {
+  const { reel, muted } = props;
+  const words = useStrings().reels.feed;
+  const { likes, comments, viewer } = reel;
+  return (
+    <View style={[styles.rail, style]}>
+      <RailButton
+        icon="heart"
+        active={viewer.liked}
+        label={compactCount(likes)}
+        spoken={words.likes(likes)}
+        onPress={() => props.onLike(reel)}
+      />
+      <RailButton
+        icon="comment"
+        label={compactCount(comments)}
+        spoken={words.comments(comments)}
+        onPress={() => props.onComment(reel)}
+      />
+      <RailButton
+        icon="bookmark"
+        active={viewer.saved}
+        spoken={words.save}
+        onPress={() => props.onSave(reel)}
+      />
+      <RailButton icon="send" spoken={words.share} onPress={() => props.onShare(reel)} />
+      <RailButton icon="flag" size={24} spoken={words.report} onPress={() => props.onReport(reel)} />
+      <RailButton
+        feather={muted ? 'volume-x' : 'volume'}
+        size={26}
+        spoken={muted ? words.soundOn : words.soundOff}
+        onPress={props.onMute}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ rail: { alignItems: 'center', gap: 18 } });

@@ -1,0 +1,253 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Reel } from '@/contract/reels';
+import { useStrings } from '@/core/locale/useStrings';
+import { teamCoursesQuery } from '@/core/queries/courses';
+import { groupsQuery } from '@/core/queries/groups';
+import { manageProductsQuery } from '@/core/queries/market';
+import { creatorReelsQuery } from '@/core/queries/reels';
+import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Toggle } from '@/kit/choices/Toggle';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { fieldToDate } from '@/kit/dates/fieldDate';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { MoreOptions } from '@/kit/forms/MoreOptions';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { Img } from '@/kit/pictures/Img';
+import { PickRow } from '@/kit/rows/PickRow';
+import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
+
+import { reelBody, reelCta, type ReelText } from './reelBody';
+import { aiCaptions, changeReel, postReel, showReel } from './reelCalls';
+
+interface PostReelProps {
+  communityId: string;
+  /** The film. */
+  assetId: string;
+  /** The community's AI can write captions. */
+  autoCc: boolean;
+  /** A time to post it, as the text of a date field. */
+  at?: string;
+}
+
+const AUDIENCES = ['everyone', 'members', 'group'] as const;
+
+/** The last step to a reel: its words, whom it is for, and when it goes out. */
+export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const strings = useStrings();
+  const { reelPost: words, forms } = strings;
+  const [today] = useState(() => new Date());
+  const [typed, setTyped] = useState<ReelText & { captions: boolean; later: boolean; start: string }>({
+    caption: '',
+    audience: 'everyone',
+    groupId: '',
+    productId: '',
+    courseId: '',
+    tell: true,
+    paid: false,
+    captions: autoCc,
+    later: Boolean(at),
+    start: at ?? '',
+  });
+  const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
+  const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
+  const guard = useLeaveGuard([typed, cover.key]);
+  const [once] = useState(() =>
+    createOnce<Reel>(
+      async () => (await client.fetchQuery({ ...creatorReelsQuery(communityId), staleTime: 0 })).reels,
+    ),
+  );
+
+  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
+  const products = (useQuery(manageProductsQuery(communityId)).data?.products ?? []).filter(
+    ({ status }) => status === 'active',
+  );
+  const courses = (useQuery(teamCoursesQuery(communityId)).data ?? []).filter(
+    ({ status }) => status === 'published',
+  );
+  const start = text.later ? fieldToDate(text.start, 'datetime') : null;
+  const [isLate, setLate] = useState(false);
+
+  const save = useMutation({
+    mutationFn: (isDraft: boolean) => {
+      const cta = reelCta(text, { products, courses }, strings);
+      const body = reelBody(text, { assetId, coverAssetId: cover.key, cta, isDraft, start });
+      return once({
+        create: () => postReel(communityId, body),
+        isIt: (reel) => (reel.caption ?? null) === body.caption,
+        change: (reel) => changeReel(reel, { caption: body.caption }),
+      });
+    },
+    onSuccess(reel, isDraft) {
+      guard.release();
+      showReel(client, reel);
+      router.replace({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
+      if (isDraft) showDraftSaved(forms);
+      else
+        showToast(reel.status === 'scheduled' ? words.planned : words.posted, {
+          icon: 'check',
+          tone: 'done',
+        });
+      if (text.captions)
+        aiCaptions(reel, 'bold_pop').then(
+          (next) => showReel(client, next),
+          () => showToast(words.noCaptions, { icon: 'info' }),
+        );
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit(isDraft: boolean) {
+    const late = !isDraft && start !== null && start.getTime() <= Date.now();
+    setLate(late);
+    if (!late) save.mutate(isDraft);
+  }
+  const button = (isDraft: boolean) => ({
+    loading: save.isPending && save.variables === isDraft,
+    disabled: save.isPending || cover.busy,
+    onPress: () => submit(isDraft),
+  });
+  const switchRow = (label: string, hint: string, value: boolean, onChange: (on: boolean) => void) => (
+    <FormRow
+      label={label}
+      hint={hint}
+      trailing={<Toggle value={value} onValueChange={onChange} accessibilityLabel={label} />}
+    />
+  );
+  const none = { key: '', label: words.none };
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.title}
+      purpose={words.purpose}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button variant="secondary" title={forms.saveDraft} {...button(true)} />
+            <Button
+              send
+              title={text.later ? words.schedule : words.post}
+              whyNot={text.later && !start && words.needTime}
+              {...button(false)}
+            />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <FormCard>
+          <FormRow label={words.caption}>
+            <RowInput
+              multiline
+              aria-label={words.caption}
+              placeholder={words.captionPh}
+              value={text.caption}
+              onChangeText={(caption) => set({ caption })}
+              maxLength={2000}
+            />
+          </FormRow>
+          <FormRow
+            optional
+            label={words.cover}
+            error={cover.error}
+            trailing={
+              <View style={styles.cover}>
+                {cover.localUri ? <Img uri={cover.localUri} h={56} style={styles.thumb} /> : null}
+                <Button
+                  variant="mini"
+                  title={cover.localUri ? words.removeCover : words.addCover}
+                  loading={cover.busy}
+                  onPress={() => (cover.localUri ? cover.clear() : void cover.pick())}
+                />
+              </View>
+            }
+          />
+          {autoCc
+            ? switchRow(words.autoCc, words.autoCcHint, text.captions, (captions) => set({ captions }))
+            : null}
+        </FormCard>
+        <FormCard>
+          <FormRow label={words.audience} hint={words.audienceHint[text.audience]}>
+            <ToolChips
+              variant="radio"
+              options={AUDIENCES.map((key) => ({ key, label: words.audiences[key] }))}
+              isOn={(key) => key === text.audience}
+              onPick={(audience) => set({ audience })}
+            />
+          </FormRow>
+          {text.audience === 'group' ? (
+            <PickRow
+              label={words.group}
+              value={text.groupId}
+              options={groups.map(({ id, name }) => ({ key: id, label: name }))}
+              onPick={(groupId) => set({ groupId })}
+            />
+          ) : null}
+          <FormRow label={words.when} error={isLate ? words.needTime : null}>
+            <ToolChips
+              variant="radio"
+              options={(['now', 'later'] as const).map((key) => ({ key, label: words[key] }))}
+              isOn={(key) => (key === 'later') === text.later}
+              onPick={(key) => set({ later: key === 'later' })}
+            />
+            {text.later ? (
+              <DateTimeField
+                bare
+                label={words.when}
+                value={text.start}
+                onChange={(picked) => {
+                  setLate(false);
+                  set({ start: picked });
+                }}
+                minimumDate={today}
+              />
+            ) : null}
+          </FormRow>
+          {switchRow(words.tell, words.tellHint, text.tell, (tell) => set({ tell }))}
+        </FormCard>
+        <FormCard>
+          <MoreOptions title={forms.moreOptions}>
+            {products.length ? (
+              <PickRow
+                label={words.pin}
+                value={text.productId}
+                options={[none, ...products.map(({ id, name }) => ({ key: id, label: name }))]}
+                onPick={(productId) => set({ productId, courseId: '' })}
+              />
+            ) : null}
+            {courses.length ? (
+              <PickRow
+                label={words.course}
+                value={text.courseId}
+                options={[none, ...courses.map(({ id, title }) => ({ key: id, label: title }))]}
+                onPick={(courseId) => set({ courseId, productId: '' })}
+              />
+            ) : null}
+            {switchRow(words.paid, words.paidHint, text.paid, (paid) => set({ paid }))}
+          </MoreOptions>
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  thumb: { width: 32, height: 56, borderRadius: 6 },
+});

@@ -1,0 +1,175 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { CaptionLanguage } from '@/contract/reelMaking';
+import type { CaptionStyle, Reel } from '@/contract/reels';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { VendorNote } from '@/features/live/VendorNote';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { radius } from '@/kit/theme/sizes';
+
+import { useCreatorReels, useReelProviders } from '../reelReads';
+import { ReelPlayer } from '../ReelPlayer';
+import { useReelPlayers } from '../useReelPlayers';
+import { CaptionsPicker } from './CaptionsPicker';
+import { reelClock } from './clipClock';
+import { makeCaptions, saveCaptions, showReel } from './reelCalls';
+
+export const CAPTION_STYLES: readonly CaptionStyle[] = [
+  'bold_pop',
+  'subtitle_bar',
+  'word_by_word',
+  'minimal',
+  'none',
+];
+const LANGUAGES: readonly CaptionLanguage[] = ['en', 'hi', 'hi-en'];
+
+/** Writes, changes and styles the captions of a reel. */
+export function ReelCaptions({ communityId, reelId }: { communityId: string; reelId?: string }) {
+  const words = useStrings().reels.captions;
+  const [picked, setPicked] = useState(reelId);
+  const query = useCreatorReels(communityId);
+  const reel = query.data?.reels.find(({ id }) => id === picked);
+  if (!picked || (query.data && !reel))
+    return <CaptionsPicker communityId={communityId} onPick={setPicked} />;
+  if (reel) return <Editor key={reel.id} reel={reel} />;
+  return (
+    <ManagePage communityId={communityId} title={words.title}>
+      {query.error ? (
+        <ReadFailed error={query.error} onRetry={query.refetch} />
+      ) : (
+        <SkeletonList variant="row" count={4} />
+      )}
+    </ManagePage>
+  );
+}
+
+function Editor({ reel }: { reel: Reel }) {
+  const client = useQueryClient();
+  const { reels, forms } = useStrings();
+  const words = reels.captions;
+  const provider = useReelProviders(reel.communityId).data?.video;
+  const [lines, setLines] = useState(reel.captionLines);
+  const [style, setStyle] = useState<CaptionStyle>(reel.captionStyle ?? 'bold_pop');
+  const [language, setLanguage] = useState<CaptionLanguage | null>(null);
+  const guard = useLeaveGuard([lines, style]);
+  const { films } = useReelPlayers([{ id: reel.id, url: reel.playback.url }], 0, reel.id, true);
+  const onError = (error: Error) => reportSaveFailure(error, forms);
+  const make = useMutation({
+    mutationFn: () => makeCaptions(reel, language ?? undefined),
+    onSuccess(next) {
+      setLines(next.captionLines);
+      guard.rebase();
+      showReel(client, next);
+    },
+    onError,
+  });
+  const save = useMutation({
+    mutationFn: () => saveCaptions(reel, { style, lines, ...(language && { language }) }),
+    onSuccess(next) {
+      guard.rebase();
+      showReel(client, next);
+      showToast(words.saved, { icon: 'check', tone: 'done' });
+    },
+    onError,
+  });
+  return (
+    <ManagePage
+      communityId={reel.communityId}
+      title={words.title}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            disabled={make.isPending || lines.some(({ text }) => !text.trim())}
+            loading={save.isPending}
+            onPress={() => save.mutate()}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <View style={styles.stage}>
+          <View style={styles.preview}>
+            <View style={styles.window}>
+              <ReelPlayer
+                reel={{ ...reel, captionLines: lines, captionStyle: style }}
+                film={films.get(reel.id)}
+              />
+            </View>
+          </View>
+        </View>
+        <FormCard>
+          <FormRow label={words.title}>
+            <ToolChips
+              variant="radio"
+              options={CAPTION_STYLES.map((key) => ({ key, label: words.styles[key] }))}
+              isOn={(key) => key === style}
+              onPick={setStyle}
+            />
+          </FormRow>
+          <FormRow label={words.language}>
+            <ToolChips
+              variant="radio"
+              options={LANGUAGES.map((key) => ({ key, label: words.languages[key] }))}
+              isOn={(key) => key === (language ?? reel.captionLanguage)}
+              onPick={setLanguage}
+            />
+          </FormRow>
+          <Button
+            variant="secondary"
+            kitIcon="sparkle"
+            title={lines.length ? words.makeAgain : words.make}
+            loading={make.isPending}
+            onPress={() => make.mutate()}
+          />
+        </FormCard>
+        {lines.length ? (
+          <FormCard>
+            {lines.map((line, place) => (
+              <FormRow key={line.start} label={`${reelClock(line.start)} – ${reelClock(line.end)}`}>
+                <RowInput
+                  aria-label={words.line(reelClock(line.start))}
+                  value={line.text}
+                  onChangeText={(text) =>
+                    setLines(lines.map((each, at) => (at === place ? { ...each, text } : each)))
+                  }
+                  maxLength={200}
+                />
+              </FormRow>
+            ))}
+          </FormCard>
+        ) : null}
+        <VendorNote what="captions" provider={provider} />
+      </Stack>
+    </ManagePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { height: 290, alignItems: 'center', justifyContent: 'center' },
+  preview: {
+    width: 150,
+    height: 264,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.lg,
+    overflow: 'hidden',
+  },
+  // Captions take the size that they have in a phone's window.
+  window: { flexShrink: 0, width: 300, height: 528, transform: [{ scale: 0.5 }] },
+});

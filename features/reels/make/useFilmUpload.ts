@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import type { UploadFile } from '@/device/UploadFile';
+import { startUpload } from '@/media/uploads/startUpload';
+import { useNewest } from '@/media/uploads/useNewest';
+
+/** The longest film that becomes a reel. */
+export const LONGEST_SECONDS = 180;
+
+export type FilmProblem = 'tooLong' | 'failed' | 'recordFailed';
+
+/** Sends a film. One that did not arrive is kept, to be sent again. */
+export function useFilmUpload(communityId: string, onDone: (assetId: string) => void) {
+  const newest = useNewest();
+  const [percent, setPercent] = useState<number | null>(null);
+  const [problem, setProblem] = useState<FilmProblem | null>(null);
+  const [unsent, setUnsent] = useState<UploadFile | null>(null);
+
+  async function send(film: UploadFile) {
+    if ((film.durationSeconds ?? 0) > LONGEST_SECONDS) return setProblem('tooLong');
+    const signal = newest.begin();
+    if (signal.aborted) return undefined;
+    setProblem(null);
+    setUnsent(null);
+    setPercent(0);
+    const { done, abort } = startUpload(
+      film,
+      'reel',
+      (sent, total) => {
+        if (!signal.aborted) setPercent(total ? Math.min(100, Math.round((sent / total) * 100)) : 0);
+      },
+      { communityId },
+    );
+    signal.addEventListener('abort', abort);
+    try {
+      const assetId = await done;
+      if (!signal.aborted) onDone(assetId);
+    } catch {
+      if (signal.aborted) return undefined;
+      setPercent(null);
+      setUnsent(film);
+      setProblem('failed');
+    }
+    return undefined;
+  }
+
+  return { percent, problem, setProblem, unsent, send };
+}
