@@ -1,8 +1,12 @@
 import assert from 'node:assert/strict';
 
+import { ruleSetOf } from '@/service/chat/phrases';
+import { decisionsOf } from '@/service/communities/decisions';
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
-import { button, hear, press, see } from './frame/acts';
+import { button, field, hear, press, see } from './frame/acts';
 import { chatOf, listens, message, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -50,5 +54,47 @@ export const journeys: Journeys = {
     await see(page, 'The post was removed');
     await cards.nth(before - 3).waitFor();
     await wait(before - 2);
+  },
+
+  'the desk: a warning goes out once, an appeal is taken back, and rules of a group stay': async (stage) => {
+    const { world } = stage.platform.service;
+    const riverside = communityBy(world, demoId('community riverside'));
+    const page = await stage.openApp({ as: 'moderator', path: `${queue}?tab=reports` });
+    const post = message(page, 'Selling my old watch');
+    const broken = { status: 500, body: { code: 'internal', message: 'Not now' }, times: 1 };
+    stage.rule({ method: 'POST', path: '*/reports/handled', ...broken });
+    await button(post, /^Warn, /).click();
+    await see(page, /Not now|Something went wrong/);
+    stage.troubles.splice(0);
+    await button(post, /^Warn, /).click();
+    await see(page, 'Its writer was warned');
+    await post.waitFor({ state: 'detached' });
+    const ofDev = decisionsOf(riverside).filter(({ personId: who }) => who === personId('dev'));
+    assert.equal(ofDev.filter(({ action }) => action === 'warn').length, 1);
+
+    await button(page, /^Appeals/)
+      .or(page.getByRole('tab', { name: /^Appeals/ }))
+      .first()
+      .click();
+    await see(page, /^1 hour left/);
+    await button(message(page, 'She was far away'), /^Take back, /).click();
+    await press(page, 'Take back the warning');
+    await see(page, 'The decision was taken back');
+    assert.equal(decisionsOf(riverside).find(({ reason }) => reason?.includes('shout'))?.overturned, true);
+
+    const set = ruleSetOf(riverside);
+    const own = { ...set.rules[0]!, id: 'own', groupId: chatOf('crew').id, enabled: true };
+    Object.assign(set, { usingDefaults: false, rules: [...set.rules, own] });
+    await button(page, 'Open the rules').click();
+    await field(page, 'Watched phrases').fill('lottery, betting');
+    stage.rule({ method: 'PUT', path: '*/moderation/rules', ...broken });
+    await press(page, 'Save rules');
+    await see(page, /Not now|Something went wrong/);
+    stage.troubles.splice(0);
+    assert.equal(await field(page, 'Watched phrases').inputValue(), 'lottery, betting');
+    await press(page, 'Save rules');
+    await button(page, 'Saved').waitFor();
+    await stage.until(() => set.rules.some(({ config }) => config.phrases?.includes('betting')));
+    assert.equal(set.rules.filter(({ groupId }) => groupId === chatOf('crew').id).length, 1);
   },
 };

@@ -16,6 +16,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { NotMyRole } from '@/features/team/NotMyRole';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 
 import { AppealsLane } from './appeals/AppealsLane';
@@ -47,6 +48,7 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const mayRule = may('moderation.rules');
   const [lane, setLane] = useState<DeskLane>(tabFromParam(tab) ?? (reviews ? 'queue' : 'requests'));
   const rules = useRuleDrafts(communityId, mayRule);
+  useLeaveGuard(rules.isChanged && rules.drafts);
   const queue = useQuery({ ...moderationQueueQuery(communityId), enabled: reviews });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });

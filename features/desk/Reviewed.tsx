@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { BackDisc } from '@/kit/buttons/BackDisc';
+import { useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { Press } from '@/kit/press/Press';
 import { pageX } from '@/kit/theme/sizes';
@@ -18,9 +19,10 @@ interface ReviewedProps {
 export function Reviewed({ children, onBack }: ReviewedProps) {
   const { top } = useSafeAreaInsets();
   const { common } = useStrings();
+  const column = useOneColumn();
   return (
     <View style={[styles.fill, { backgroundColor: useTheme().c.canvas }]}>
-      <View style={{ paddingTop: top + 10, paddingHorizontal: pageX, paddingBottom: 6 }}>
+      <View style={[column, { paddingTop: top + 10, paddingHorizontal: pageX, paddingBottom: 6 }]}>
         <Press role="button" aria-label={common.back} style={styles.back} onPress={onBack}>
           <BackDisc />
         </Press>

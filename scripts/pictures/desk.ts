@@ -24,5 +24,6 @@ export const pictures: Pictures = {
   'desk, orders': { route: `${queue}?tab=help`, as: 'creator' },
   'desk, rules': desk('rules'),
   'desk, phrases': desk('phrases'),
+  'desk designs': { route: '/gallery?section=DeskDesigns' },
   'desk of a moderator': { route: '/moderation', as: 'moderator' },
 };

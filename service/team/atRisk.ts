@@ -6,6 +6,7 @@ import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 
 const DAY = 86_400_000;
 const QUIET_DAYS = 14;
@@ -33,8 +34,7 @@ function lastSigns(community: StoredCommunity) {
 }
 
 /** The longest away first. Whatever the team wrote to somebody since counts as a nudge. */
-on('GET /v1/communities/{communityId}/insights/at-risk', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'inbox.manage');
+export function quietMembers(world: World, community: StoredCommunity) {
   const signs = lastSigns(community);
   return community.members
     .flatMap(({ id, personId: who, alias, status }): AtRiskMember[] => {
@@ -61,4 +61,8 @@ on('GET /v1/communities/{communityId}/insights/at-risk', ({ world, me, path }) =
       ];
     })
     .toSorted((a, b) => b.quietDays - a.quietDays);
-});
+}
+
+on('GET /v1/communities/{communityId}/insights/at-risk', ({ world, me, path }) =>
+  quietMembers(world, mayManage(world, me, path.communityId, 'inbox.manage')),
+);

@@ -174,3 +174,47 @@ test('unhiding a member leaves hidden what was hidden singly', async () => {
   const seen = JSON.stringify(await moderator(`GET ${G('crew')}/messages?limit=5`));
   expect([seen.includes(one.id), seen.includes(two.id)]).toEqual([false, true]);
 });
+
+test('a warning leaves a mute in place and counts once; a moderator without the right mutes nobody', async () => {
+  const [creator, moderator, manager] = [await as('creator'), await as('moderator'), await as('manager')];
+  const summary = () => moderator(`GET ${C}/members/${ARJUN}/summary`);
+  const { strikes } = await summary();
+  await moderator(`PATCH ${C}/members/${ARJUN}`, { action: 'mute', hours: 24 });
+  const warned = await moderator(`PATCH ${C}/members/${ARJUN}`, {
+    action: 'warn',
+    hours: 24,
+    reason: 'Please',
+  });
+  expect([warned.status, (await summary()).strikes]).toEqual(['muted', strikes + 1]);
+  expect((await manager(`GET ${C}/members/${ARJUN}/summary`)).code).toBe('staff.not_allowed');
+
+  const [held]: HeldItem[] = await creator(`GET ${C}/moderation/queue`);
+  communityBy(platform.service.world, demoId('community riverside')).team.find(
+    ({ role }) => role === 'moderator',
+  )!.permissions = ['moderation.review'];
+  const review = `POST ${C}/moderation/decisions/${held!.decision.id}/review`;
+  // oxlint-disable-next-line unicorn/no-thenable -- the name of the field
+  expect((await moderator(review, { outcome: 'remove', then: 'mute' })).code).toBe('staff.not_allowed');
+  expect((await moderator(review, { outcome: 'remove' })).action).toBe('remove');
+});
+
+test('a rule takes the place of its like, and others stay; a handled report is gone for all of the team', async () => {
+  const [creator, moderator] = [await as('creator'), await as('moderator')];
+  const put = (...rules: object[]) => creator(`PUT ${C}/moderation/rules`, { rules });
+  const link = { kind: 'link', action: 'hold', enabled: true };
+  const own = { ...link, groupId: idOf('crew') };
+  const { rules: before } = await put(own);
+  const { rules: after } = await put({ ...link, action: 'warn' });
+  expect(after).toHaveLength(before.length);
+  expect(after.filter(({ kind }: { kind: string }) => kind === 'link')).toMatchObject([
+    { action: 'warn', groupId: null },
+    { action: 'hold', groupId: idOf('crew') },
+  ]);
+
+  const reports = () => moderator(`GET ${C}/reports`);
+  const [first, ...rest] = await reports();
+  const handled = { targetKind: 'message', targetId: first.targetId, action: 'kept' };
+  const say = () => creator(`POST ${C}/moderation/reports/handled`, handled);
+  expect([await say(), await say()]).toEqual([{ ok: true }, { ok: true }]);
+  expect(await reports()).toEqual(rest);
+});

@@ -78,7 +78,7 @@ export const modq = {
   saveRules: 'Save rules',
   rulesSaved: 'Saved',
   domains: 'Allowed websites',
-  domainsHint: 'Such as zelmora.com',
+  domainsHint: 'Such as myschool.com',
   phrasesHint: 'Separate them by commas.',
   sure: 'How sure the check must be',
   sureness: { low: 'A little', middle: 'Quite', high: 'Very' },

@@ -109,7 +109,7 @@ export const held: HindiOf<typeof en> = {
   noteReverse: ': फ़ैसला अब नहीं गिना जाएगा।',
   withZelmora: 'zelmora के पास',
   noteWith: ': 48 घंटे में जवाब न मिले, तो zelmora फ़ैसला करता है।',
-  noteAiAppeal: (left) => `${hours(left)} के अंदर जवाब दें। उसके बाद zelmora फ़ैसला करेगा।`,
+  noteAiAppeal: (left) => `${left} घंटे के अंदर जवाब दें। उसके बाद zelmora फ़ैसला करेगा।`,
   emptyAppealsTitle: 'कोई अपील नहीं',
   emptyAppealsBody: 'जब कोई फिर से देखने को कहेगा, वह यहाँ दिखेगा।',
   upheld: 'फ़ैसला वही रहेगा',

@@ -80,7 +80,7 @@ export const modq: HindiOf<typeof en> = {
   saveRules: 'नियम सेव करें',
   rulesSaved: 'सेव हो गया',
   domains: 'जिन वेबसाइट की छूट है',
-  domainsHint: 'जैसे zelmora.com',
+  domainsHint: 'जैसे myschool.com',
   phrasesHint: 'बीच में कॉमा लगाएँ।',
   sure: 'जाँच को कितना यकीन हो',
   sureness: { low: 'थोड़ा', middle: 'ठीक-ठाक', high: 'पूरा' },

@@ -14,7 +14,6 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { TextField } from '@/kit/fields/TextField';
-import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -44,7 +43,6 @@ interface RulesLaneProps {
 export function RulesLane({ communityId, rules, onPhrases }: RulesLaneProps) {
   const words = useStrings().modq;
   const { drafts, query, change, save, saved, error, isChanged, isSaving } = rules;
-  useLeaveGuard(isChanged && drafts, { disabled: !isChanged });
   const head = <SectionLabel first text={words.rules} sub={words.rulesSub} />;
   if (!drafts)
     return (
@@ -114,7 +112,7 @@ function DraftCard({ draft, onChange, onPhrases }: DraftCardProps) {
             value={draft.phrases}
             onChangeText={(phrases) => onChange({ phrases })}
           />
-          <Button variant="mini" miniTone="soft" title={words.phrasesNew} onPress={onPhrases} />
+          <Button variant="mini" miniTone="soft" full={false} title={words.phrasesNew} onPress={onPhrases} />
         </>
       ) : null}
       {draft.kind === 'link' ? (
