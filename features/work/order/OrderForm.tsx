@@ -16,6 +16,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { FieldAction } from '@/kit/fields/FieldAction';
+import { FieldBox } from '@/kit/fields/FieldBox';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -154,13 +155,15 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
               ) : null
             }
           >
-            <BareDateField
-              mode="date"
-              label={words.neededBy}
-              value={fields.neededBy}
-              format={dayLabel}
-              onChange={(neededBy) => set({ neededBy })}
-            />
+            <FieldBox>
+              <BareDateField
+                mode="date"
+                label={words.neededBy}
+                value={fields.neededBy}
+                format={dayLabel}
+                onChange={(neededBy) => set({ neededBy })}
+              />
+            </FieldBox>
           </FormRow>
           {full && !isFixed ? (
             <FormPair>

@@ -19,6 +19,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonProducts } from '@/kit/states/SkeletonTiles';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { gap } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
@@ -119,7 +120,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
 export function OwnWish({ store, onAsk }: { store: WorkStore; onAsk: () => void }) {
   const words = useStrings().work.store;
   return (
-    <>
+    <View style={styles.wish}>
       <MicLabel text={words.own} />
       <Card style={styles.own}>
         <View style={styles.words}>
@@ -135,7 +136,7 @@ export function OwnWish({ store, onAsk }: { store: WorkStore; onAsk: () => void 
           onPress={onAsk}
         />
       </Card>
-    </>
+    </View>
   );
 }
 
@@ -146,5 +147,6 @@ const styles = StyleSheet.create({
   grid: { gap: 8 },
   pair: { flexDirection: 'row', gap: 8 },
   filler: { flex: 1 },
+  wish: { gap: gap.block },
   own: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

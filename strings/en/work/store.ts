@@ -71,8 +71,6 @@ export const store = {
 };
 
 export const orderForm = {
-  title: (name: string) => `Order: ${name}`,
-  askTitle: (name: string) => `Ask for: ${name}`,
   own: 'Ask for something',
   crumb: (first: string) => (first ? `Made to order · ${first}` : 'Made to order'),
   ownPurpose: (first: string) =>
@@ -85,7 +83,6 @@ export const orderForm = {
   addPhoto: 'Add a photo',
   addFile: 'Add a file',
   neededBy: 'Needed by',
-  anyDay: 'Any day is fine',
   noDay: 'Clear the day',
   dayPast: 'Pick a day that is still to come',
   budget: 'Your budget',

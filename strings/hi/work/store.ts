@@ -22,7 +22,7 @@ export const p21mto: HindiOf<typeof enP21> = {
 export const store: HindiOf<typeof enStore> = {
   title: 'ऑर्डर पर बने काम',
   purpose: (first) => `कुछ चुनें, ${first || 'क्रिएटर'} इसे आपके लिए बनाएँगे।`,
-  madeBy: 'बनाते हैं',
+  madeBy: 'क्रिएटर:',
   replies: (days) => `जवाब ${days} दिन में`,
   pick: 'कुछ चुनें',
   own: 'मन में कुछ और है?',
@@ -67,8 +67,6 @@ export const store: HindiOf<typeof enStore> = {
 };
 
 export const orderForm: HindiOf<typeof enForm> = {
-  title: (name) => `ऑर्डर: ${name}`,
-  askTitle: (name) => `दाम पूछें: ${name}`,
   own: 'कुछ बनवाएँ',
   crumb: (first) => (first ? `ऑर्डर पर बने काम · ${first}` : 'ऑर्डर पर बने काम'),
   ownPurpose: (first) => `${first || 'क्रिएटर'} को बताएँ कि क्या चाहिए। पेमेंट से पहले दाम पता चलेगा।`,
@@ -80,7 +78,6 @@ export const orderForm: HindiOf<typeof enForm> = {
   addPhoto: 'फ़ोटो जोड़ें',
   addFile: 'फ़ाइल जोड़ें',
   neededBy: 'कब तक चाहिए',
-  anyDay: 'किसी भी दिन',
   noDay: 'दिन हटाएँ',
   dayPast: 'आगे का कोई दिन चुनें',
   budget: 'आपका बजट',
