@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Page } from 'playwright-core';
+
 import { demoId } from '@/service/frame/ids';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { requestsOf } from '@/service/work/storedRequests';
@@ -12,6 +14,13 @@ import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
 const work = `/community/${riverside}/work`;
+
+/** The sheet's button comes up under the same thumb, and counts only once it can have been read. */
+async function payAfterReading(page: Page) {
+  await see(page, 'You pay now');
+  await page.waitForTimeout(800);
+  await leave(await openPayment(page, 'Pay ₹750'), 'Pay');
+}
 
 export const journeys: Journeys = {
   'work: from a brief to the file, with a deposit and the rest': async (stage) => {
@@ -28,14 +37,14 @@ export const journeys: Journeys = {
     await press(creator, /^A plan for the hills/);
     await press(creator, 'Send your price');
     await field(creator, 'Price').fill('1500');
-    await press(creator, 'Half: ₹750').catch(() => undefined);
+    await see(creator, 'Half: ₹750');
     await press(creator, 'Send ₹1,500');
     await see(creator, 'Your price is sent');
 
     // The member's page hears of it by itself.
     await see(member, 'There is a price for you');
     await press(member, 'Approve and pay ₹750');
-    await leave(await openPayment(member, 'Pay ₹750'), 'Pay');
+    await payAfterReading(member);
     await see(member, /Your money is kept safe\. Meera gets it/);
 
     await press(creator, 'Start the work');
@@ -52,7 +61,7 @@ export const journeys: Journeys = {
     await see(member, 'Your files are here');
     assert.equal(await button(member, 'Download: Hills.pdf').count(), 0);
     await press(member, 'Accept');
-    await leave(await openPayment(member, 'Pay ₹750'), 'Pay');
+    await payAfterReading(member);
     await see(member, 'All done');
     const [file] = await Promise.all([member.waitForEvent('download'), press(member, 'Download: Hills.pdf')]);
     assert.equal(file.suggestedFilename(), 'Hills.pdf');

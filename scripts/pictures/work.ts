@@ -3,7 +3,7 @@ import { demoId } from '@/service/frame/ids';
 import type { Pictures } from '../lib/picture';
 
 const riverside = demoId('community riverside');
-const request = (who: string, status: string, as: 'member' | 'creator' = 'member') =>
+const request = (who: string, status: string, as: 'member' | 'moderator' = 'member') =>
   ({
     route: `/community/${riverside}/work/${demoId(`work request riverside ${who} ${status}`)}`,
     as,
@@ -25,6 +25,11 @@ export const pictures: Pictures = {
   'my order, another price': {
     ...request('arjun', 'quoted'),
     act: (page) => page.getByRole('button', { name: /Ask for another price|दूसरा दाम/ }).click(),
+  },
+  'my order, parcel': request('sunita', 'delivered', 'moderator'),
+  'my order, done': {
+    ...request('sunita', 'accepted', 'moderator'),
+    act: (page) => page.getByRole('button', { name: /What was said|अब तक की/ }).click(),
   },
   'my orders': { route: '/work-requests', as: 'member' },
 };

@@ -159,7 +159,7 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
         ['resolved', '35d'],
       ],
     }),
-    one('shabnam', 'accepted', {
+    one('sunita', 'accepted', {
       brief: 'Sixteen weeks to the Nashik half marathon.',
       from: 'training plan',
       price: 159_900,
@@ -198,8 +198,8 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
         ['disputed', '3d', { body: 'The second page is empty.' }],
       ],
     }),
-    one('harpreet', 'delivered', {
-      brief: '“Harpreet, 52:10”, please.',
+    one('sunita', 'delivered', {
+      brief: '“Sunita, 52:10”, please.',
       from: 'steel bottle',
       price: 74_900,
       shipment,

@@ -11,6 +11,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { BillLine } from '../pieces/BillLine';
@@ -24,7 +25,8 @@ interface ChangesSheetProps {
   first: string;
   busy: boolean;
   error: Error | null;
-  onSend: (text: string, pricePaise?: number) => void;
+  /** Answers whether it was sent. */
+  onSend: (text: string, pricePaise?: number) => Promise<boolean>;
 }
 
 /** Asks for another price while a quote stands, and for changes once there is something to see. */
@@ -33,6 +35,12 @@ export function ChangesSheet({ open, onClose, r, first, busy, error, onSend }: C
   const [text, setText] = useState('');
   const [price, setPrice] = useState('');
   const isPrice = r.status === 'quoted';
+  useLeaveGuard([text, price]);
+  const send = async () => {
+    if (!(await onSend(text.trim(), (isPrice && toPaise(price)) || undefined))) return;
+    setText('');
+    setPrice('');
+  };
   return (
     <Sheet
       open={open}
@@ -47,7 +55,7 @@ export function ChangesSheet({ open, onClose, r, first, busy, error, onSend }: C
             title={words.send}
             loading={busy}
             disabled={!text.trim()}
-            onPress={() => onSend(text.trim(), (isPrice && toPaise(price)) || undefined)}
+            onPress={() => void send()}
           />
         </View>
       }

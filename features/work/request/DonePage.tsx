@@ -133,7 +133,7 @@ function Parcel({ r }: { r: WorkRequest }) {
         {shipment?.arrivesOn ? <BillLine label={done.arrives} value={ymd(shipment.arrivesOn)} /> : null}
         {shippingAddress ? (
           <View style={styles.address}>
-            <Text variant="m">{memberPage.whereTo}</Text>
+            <Text variant="m">{memberPage.goesTo}</Text>
             <AddressLines a={shippingAddress} />
           </View>
         ) : null}

@@ -75,7 +75,7 @@ export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: Pay
       {needsAddress ? <AddressForm title={words.whereTo} value={address} onChange={setTyped} /> : null}
       {r.shippingAddress ? (
         <Card>
-          <Text variant="m">{words.whereTo}</Text>
+          <Text variant="m">{words.goesTo}</Text>
           <AddressLines a={r.shippingAddress} />
         </Card>
       ) : null}

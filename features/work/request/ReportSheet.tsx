@@ -11,6 +11,7 @@ import { Option } from '@/kit/choices/Option';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { PhotosRow } from '../pieces/PhotosRow';
@@ -22,7 +23,8 @@ interface ReportSheetProps {
   r: WorkRequest;
   busy: boolean;
   error: Error | null;
-  onSend: (text: string, photoIds: string[]) => void;
+  /** Answers whether it was sent. */
+  onSend: (text: string, photoIds: string[]) => Promise<boolean>;
 }
 
 const LEAST_LETTERS = 3;
@@ -37,12 +39,13 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
   const photos = useAttachments('message');
   const amount = rupees(r.paidPaise - r.refundedPaise);
   const words = text.trim();
-  const send = () => {
+  useLeaveGuard([text, photos.done, photos.pending.length]);
+  const send = async () => {
     setConfirming(false);
-    onSend(
-      `${reasons[reason]}: ${words}`,
-      photos.done.map(({ assetId }) => assetId),
-    );
+    const photoIds = photos.done.map(({ assetId }) => assetId);
+    if (!(await onSend(`${reasons[reason]}: ${words}`, photoIds))) return;
+    setText('');
+    photos.reset();
   };
   return (
     <>
@@ -88,7 +91,7 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
         title={done.reportConfirm}
         body={done.reportConfirmBody(amount)}
       >
-        <Button variant="danger" title={done.sendReport} loading={busy} onPress={send} />
+        <Button variant="danger" title={done.sendReport} loading={busy} onPress={() => void send()} />
         <Button variant="quiet" title={done.goBack} onPress={() => setConfirming(false)} />
       </ModalDialog>
     </>

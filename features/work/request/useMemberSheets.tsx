@@ -33,10 +33,12 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
   };
   const run = async (taken: Promise<boolean>, said?: string) => {
     setFailed(false);
-    if (await taken) {
+    const isDone = await taken;
+    if (isDone) {
       setSheet(null);
       if (said) showToast(said);
     } else setFailed(true);
+    return isDone;
   };
 
   const shared = { r, first, busy, error, onClose: () => open(null) };
@@ -60,7 +62,7 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
         {...shared}
         open={sheet === 'changes'}
         onSend={(text, pricePaise) =>
-          void run(
+          run(
             r.status === 'quoted'
               ? act('changes', { text, ...(pricePaise && { pricePaise }) })
               : act('revision', { text }),
@@ -77,7 +79,7 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
       <ReportSheet
         {...shared}
         open={sheet === 'report'}
-        onSend={(text, fileIds) => void run(act('dispute', { text, fileIds }), words.sentToast)}
+        onSend={(text, fileIds) => run(act('dispute', { text, fileIds }), words.sentToast)}
       />
       {sheet === 'accept' ? <AcceptDialog {...shared} onAccept={() => void run(act('accept'))} /> : null}
     </>

@@ -39,6 +39,7 @@ export const memberPage = {
   earlier: 'Paid already',
   paySafe: 'We keep your money safe until you accept the work.',
   whereTo: 'Where shall it go?',
+  goesTo: 'It goes to',
   addressFirst: 'Fill in the whole address, with a PIN code of 6 digits',
   callOff: 'Call this off',
   callOffTitle: 'Call this off?',

@@ -40,6 +40,7 @@ export const memberPage: HindiOf<typeof en> = {
   earlier: 'पहले दे चुके हैं',
   paySafe: 'काम स्वीकार करने तक हम आपके पैसे सुरक्षित रखते हैं।',
   whereTo: 'इसे कहाँ भेजना है?',
+  goesTo: 'यहाँ जाएगा',
   addressFirst: 'पूरा पता भरें, 6 अंकों के पिन कोड के साथ',
   callOff: 'रद्द करें',
   callOffTitle: 'इसे रद्द करें?',
