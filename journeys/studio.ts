@@ -94,6 +94,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'newcomer', path: '/create-community' });
     await page.getByRole('textbox').first().fill('Night Walkers');
     await page.getByText('Fitness').click();
+    await press(page, 'Next');
+    await press(page, 'Next');
     await press(page, /^Create/);
     await see(page, 'Night Walkers is open');
     await page.goto(`${stage.web}/studio`);
