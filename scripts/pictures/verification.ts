@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 
+import { demoId } from '@/service/frame/ids';
+
 import type { Pictures } from '../lib/picture';
 
 const RECORD = { canSell: false, socialProofCode: 'zm-4821', legalName: 'Meera Iyer', panLast4: '234F' };
@@ -46,6 +48,16 @@ export const pictures: Pictures = {
   'verification, designs': {
     route: '/gallery?section=PaperDesigns',
     act: (tab) => tab.getByText('zm-4821').first().waitFor({ timeout: 90_000 }),
+  },
+  'verification, a market note without a registration': {
+    route: `/community/${demoId('community ledger')}/alerts/new?kind=market_note`,
+    as: 'creator2',
+    async act(tab) {
+      await tab.route('**/v1/communities/*/credentials', (route) =>
+        route.fulfill({ json: { badges: [] }, headers: { 'access-control-allow-origin': '*' } }),
+      );
+      await tab.reload();
+    },
   },
   'verification, a credential': { route: '/credentials/new?type=dietitian', as: 'creator' },
 };

@@ -155,7 +155,7 @@ export function AlertForm({ communityId, initialKind }: AlertFormProps) {
   const addRegistration = () =>
     void keep().then(
       () => {
-        guard.release();
+        guard.rebase();
         router.push(toHref('/(app)/credentials/new?type=sebi_ra'));
       },
       () => undefined,
