@@ -48,6 +48,8 @@ export const journeys: Journeys = {
     for (let reel = 1; reel <= 6; reel += 1) {
       await page.waitForTimeout(700);
       assert.equal(await filmsThatPlay(page), 1);
+      // The last one is by strangers, on a topic of mine.
+      if (reel === 6) await button(page, 'Join Tadka Table').waitFor();
       await next.click();
     }
     await see(page, 'You’ve seen them all');

@@ -38,8 +38,9 @@ export function CaptionOverlay({ film, lines, look }: CaptionOverlayProps) {
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    left: 24,
-    right: 24,
+    // Clear of the buttons at the film's edge.
+    left: 60,
+    right: 60,
     top: '56%',
     alignItems: 'center',
     pointerEvents: 'none',

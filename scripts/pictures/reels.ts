@@ -59,4 +59,5 @@ export const pictures: Pictures = {
         .click();
     },
   },
+  'reels, watched by a creator': { route: '/reels', as: 'creator', act: gotIt },
 };
