@@ -41,6 +41,8 @@ export interface ManagePageProps {
   footer?: ReactNode;
   /** Off for a page that scrolls by itself; it then clears its own bottom, too. */
   scroll?: boolean;
+  /** Takes all the width there is, for content in several columns. */
+  roomy?: boolean;
   refreshControl?: ScrollViewProps['refreshControl'];
   scrollRef?: (scroller: Scroller | null) => void;
   onBack?: () => void;
@@ -48,13 +50,14 @@ export interface ManagePageProps {
 
 /** The frame of every page on which a creator or the team manages something. */
 export function ManagePage(props: ManagePageProps) {
-  const { purpose, right, leading, children, footer, scrollRef, scroll = true, onBack } = props;
+  const { purpose, right, leading, children, footer, scrollRef, scroll = true, roomy, onBack } = props;
   const router = useRouter();
   const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
   const community = useMyCommunities().all.find(({ id }) => id === props.communityId);
   useCommunityTheme(community);
   const crumb = useManageCrumb(props, community?.name);
-  const column = useOneColumn();
+  const oneColumn = useOneColumn();
+  const column = roomy ? undefined : oneColumn;
   const safeBottom = useSafeBottom();
   const [footerHeight, setFooterHeight] = useState(0);
   const paddingBottom = footer ? Math.max(120 + safeBottom, Math.round(footerHeight) + 16) : 24 + safeBottom;

@@ -10,8 +10,47 @@ const payout = (days: number): Picture => ({
 });
 const page = (path = ''): Picture => ({ route: earnings + path, as: 'creator' });
 
+const DAY = 86_400_000;
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+
+const SUMMARY = {
+  availablePaise: 980_000,
+  heldPaise: 426_000,
+  salesLast30Paise: 2_460_000,
+  creditsLast30Paise: 48_000,
+  creditsLast30Count: 12,
+  feeLast30Paise: 123_000,
+  storeFeeLast30Paise: 0,
+  gatewayChargeLast30Paise: 0,
+  refundsLast30Paise: 0,
+  gstLast30Paise: 0,
+  earnedLast30Paise: 2_385_000,
+  payoutAccount: null,
+};
+
+/** The same page when the platform says something else about the next payout. */
+const when = (told: object): Picture => ({
+  ...page(),
+  act: async (browser) => {
+    const headers = { 'access-control-allow-origin': '*' };
+    const next = { state: 'ready', nextRunAt: inDays(6), nextRunPaise: 0, pauseDays: 3, ...told };
+    const pause = { changedAt: inDays(0), until: inDays(3), days: 3 };
+    await browser.route(/\/v1\/me\/earnings$/, (route) =>
+      route.fulfill({ headers, json: { ...SUMMARY, payout: { waitingOnVerificationPaise: 0, ...next } } }),
+    );
+    await browser.route(/\/v1\/me\/payouts\?/, (route) =>
+      route.fulfill({ headers, json: { payouts: [], accountChangePause: pause, nextCursor: null } }),
+    );
+    await browser.reload();
+    await browser.getByText(/Last 30 days|पिछले 30 दिन/).waitFor();
+  },
+});
+
 export const pictures: Pictures = {
+  'money, its designs': { route: '/gallery?section=MoneyDesigns', as: 'creator' },
   'money, earnings': page(),
+  'money, payouts pause': when({ state: 'paused' }),
+  'money, held until verified': when({ waitingOnVerificationPaise: 426_000 }),
   'money, what earned it': page('?view=source'),
   'money, invoices': page('?view=invoices'),
   'money, not for the team': { route: earnings, as: 'moderator' },

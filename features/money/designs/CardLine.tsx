@@ -1,11 +1,7 @@
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
-/** A line on a coloured card of money. */
-export function CardLine({ text }: { text: string }) {
-  const { c } = useTheme();
-  return (
-    <Text style={[typeStyle('meta'), { lineHeight: 22, color: c.primaryInk, opacity: 0.92 }]}>{text}</Text>
-  );
-}
+/** A line on a coloured card of money. Its ground stays dark in both modes. */
+export const CardLine = ({ text }: { text: string }) => (
+  <Text style={[typeStyle('meta'), { lineHeight: 22, color: '#FFFFFF', opacity: 0.92 }]}>{text}</Text>
+);

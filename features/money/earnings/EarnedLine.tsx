@@ -11,8 +11,6 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
-const GST_RATE = '18%';
-
 interface EarnedLineProps {
   e: EarningsSummary;
   onPress: () => void;
@@ -23,7 +21,7 @@ interface EarnedLineProps {
 /** What was earned in all. A press shows how that was worked out. */
 export function EarnedLine({ e, onPress, plain = false }: EarnedLineProps) {
   const { earn, earnings } = useStrings();
-  const meta = e.gstLast30Paise > 0 ? earn.gst(GST_RATE, wholeRupees(e.gstLast30Paise)) : undefined;
+  const meta = e.gstLast30Paise > 0 ? earn.gst(earnings.gstRate, wholeRupees(e.gstLast30Paise)) : undefined;
   const amount = wholeRupees(e.earnedLast30Paise);
   if (!plain) {
     return (

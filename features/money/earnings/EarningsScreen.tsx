@@ -1,9 +1,10 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
@@ -13,6 +14,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
 import { DesignRows } from '@/kit/design/DesignRows';
+import { useWideShell } from '@/kit/layout/windowKind';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -33,6 +35,8 @@ import { NextPayout } from './NextPayout';
 import { heldBackBy, ReadyMoney } from './ReadyMoney';
 import { Sources } from './Sources';
 import { useExportSales } from './useExportSales';
+
+const MoneyTablet = lazyPart(async () => (await import('./MoneyTablet')).MoneyTablet);
 
 /** The money desk of a creator. The rest of the team finds a closed door. */
 export function Earnings() {
@@ -60,6 +64,8 @@ export function OwnerOnly({ communityId }: { communityId: string }) {
   );
 }
 
+const TWO_COLUMNS = 1200;
+
 function OwnerEarnings() {
   const { id, view } = useCommunityParams();
   const { earn, earnings, manageTab } = useStrings();
@@ -67,6 +73,8 @@ function OwnerEarnings() {
   const several = useMyCommunities().all.filter(({ role }) => role === 'creator').length > 1;
   const exportSales = useExportSales(id);
   const tab = view === 'invoices' || view === 'source' ? view : null;
+  // Beside the tools two columns need a large window.
+  const columns = useWindowDimensions().width >= TWO_COLUMNS;
   const isHeldBack = summary.data ? heldBackBy(summary.data) !== null : false;
   return (
     <ManagePage
@@ -74,6 +82,7 @@ function OwnerEarnings() {
       communityId={id}
       section={manageTab.home.money}
       purpose={tab || isHeldBack ? null : earn.purpose(several)}
+      roomy={!tab && columns}
       right={
         <MoreButton
           items={[
@@ -91,7 +100,7 @@ function OwnerEarnings() {
         <>
           {tab === 'invoices' ? <Invoices communityId={id} /> : null}
           {tab === 'source' ? <Sources /> : null}
-          {tab ? null : <Main e={summary.data} communityId={id} />}
+          {tab ? null : <Main e={summary.data} communityId={id} columns={columns} />}
         </>
       ) : summary.error ? (
         <LoadFailed error={summary.error} onRetry={() => void summary.refetch()} />
@@ -102,7 +111,13 @@ function OwnerEarnings() {
   );
 }
 
-function Main({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+interface MainProps {
+  e: EarningsSummary;
+  communityId: string;
+  columns: boolean;
+}
+
+function Main({ e, communityId, columns }: MainProps) {
   const strings = useStrings();
   const { earnings, manageTab, today } = strings;
   const [isOpen, setOpen] = useState(false);
@@ -111,6 +126,18 @@ function Main({ e, communityId }: { e: EarningsSummary; communityId: string }) {
   const account = payoutAccount(e.payoutAccount, today.upi, today.bank, true);
   const isUnverified = heldBackBy(e) === 'verification';
   const heldWhy = isUnverified ? earnings.reasonWord.unverified : manageTab.wide.money.heldWhy;
+  const isWide = useWideShell();
+  const links = <CloserLook communityId={communityId} />;
+  const breakdown = isOpen ? <Breakdown e={e} rows={rows} onClose={() => setOpen(false)} /> : null;
+  if (isWide) {
+    const shown = { e, communityId, account, heldWhy, rows, links, columns };
+    return (
+      <>
+        <MoneyTablet {...shown} onEarned={() => setOpen(true)} />
+        {breakdown}
+      </>
+    );
+  }
   return (
     <View style={styles.blocks}>
       <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
@@ -130,9 +157,9 @@ function Main({ e, communityId }: { e: EarningsSummary; communityId: string }) {
         <EarnedLine e={e} onPress={() => setOpen(true)} />
       </Card>
       <NextPayout e={e} account={account} heldWhy={heldWhy} />
-      <CloserLook communityId={communityId} />
+      {links}
       <Latest e={e} communityId={communityId} />
-      {isOpen ? <Breakdown e={e} rows={rows} onClose={() => setOpen(false)} /> : null}
+      {breakdown}
     </View>
   );
 }

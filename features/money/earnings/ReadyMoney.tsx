@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
 import { goesOutPaise } from '@/core/format/ledgerLines';
-import { wholeRupees } from '@/core/format/money';
+import { shortRupees, wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -83,10 +83,10 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
         divPart2={account}
       />
       <ManageMoney18Block4
-        in30DaysValue={wholeRupees(e.earnedLast30Paise)}
+        in30DaysValue={shortRupees(e.earnedLast30Paise)}
         statPart={30}
-        heldValue={wholeRupees(e.heldPaise)}
-        paidOutValue={wholeRupees(paidOut)}
+        heldValue={shortRupees(e.heldPaise)}
+        paidOutValue={shortRupees(paidOut)}
       />
     </View>
   );
@@ -115,9 +115,9 @@ function Unverified({ e }: ReadyMoneyProps) {
       />
       <View style={{ marginTop: 12 }}>
         <ManageMoney19Block4
-          readyValue={wholeRupees(e.availablePaise)}
-          heldValue={wholeRupees(e.heldPaise)}
-          salesValue={wholeRupees(e.salesLast30Paise)}
+          readyValue={shortRupees(e.availablePaise)}
+          heldValue={shortRupees(e.heldPaise)}
+          salesValue={shortRupees(e.salesLast30Paise)}
         />
       </View>
     </View>

@@ -12,7 +12,6 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { toHref } from '@/shell/toHref';
 
 import { canDo } from '../todoHref';
-import { TOOLS } from '../tools/toolTable';
 
 interface BrandNewStepsProps {
   communityId: string;
@@ -47,9 +46,12 @@ export function BrandNewSteps(props: BrandNewStepsProps) {
     ...(canDo('verify')
       ? [{ title: words.verify, meta: words.verifyMeta, done: verified, onPress: go('/verification') }]
       : []),
-    ...('waits' in TOOLS.earnings
-      ? []
-      : [{ title: words.account, meta: words.accountMeta, done: hasAccount, onPress: go(`${at}/earnings`) }]),
+    {
+      title: words.account,
+      meta: words.accountMeta,
+      done: hasAccount,
+      onPress: go(`${at}/earnings/account`),
+    },
   ];
   const now = steps.findIndex(({ done }) => !done);
   return (

@@ -30,7 +30,7 @@ const waits = true;
 export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> = {
   group: { page: 'groups/new' },
   rules: { page: 'settings', waits },
-  payments: { page: 'earnings', waits },
+  payments: { page: 'earnings' },
   share: { page: 'links', waits },
   import: { page: 'import', waits },
   verify: { page: '/verification' },

@@ -6,7 +6,6 @@ export const payouts = {
   none: 'No payouts yet',
   noneBody: 'The first one goes out when a sale is ready.',
   noneOfKind: 'Nothing here',
-  nothingNext: 'Nothing to pay out yet',
   states: {
     scheduled: 'Next',
     processing: 'On its way',
@@ -19,13 +18,6 @@ export const payouts = {
   checkNumber: 'Check the account number',
   checkNumberMeta: 'It must be in your own name',
   fix: 'Fix',
-  saidNo: 'Your bank said no',
-  saidNoMeta: 'The number and the name don’t fit together.',
-  sentBack: 'Your bank sent it back',
-  sentBackMeta: 'An account that is closed or frozen takes no money.',
-  inBalance: 'Back in your balance',
-  inBalanceMeta: 'It joins the next payout.',
-  goesAgain: 'Goes out again once the account works',
   account: {
     holder: 'Name at the bank',
     number: 'Account number',

@@ -94,9 +94,10 @@ export const ManageMoney01Section1 = ({
   lastDaysTitle,
   lastDays,
   onOpen,
-}: Pick<ManageMoney01Record, 'lastDaysTitle' | 'lastDays' | 'onOpen'>) => (
+  first,
+}: Pick<ManageMoney01Record, 'lastDaysTitle' | 'lastDays' | 'onOpen'> & { first?: boolean }) => (
   <View>
-    <SectionLabel text={lastDaysTitle} />
+    <SectionLabel first={first} text={lastDaysTitle} />
     <Rows rows={lastDays} onOpen={onOpen} />
   </View>
 );

@@ -66,13 +66,12 @@ export function ManageMoney19Header({ subPart, onBack, onHeaderDownload }: Manag
 }
 
 export function ManageMoney19Block2(props: Held) {
-  const { c } = useTheme();
   const words = useWords();
   return (
     <MoneyCard kicker={words.moneyKickerHeldUntilYou} amount={props.moneyAmount}>
       <CardLine text={words.divGetVerifiedAnd} />
       <View style={[styles.apart, { marginTop: 12 }]}>
-        <Text style={[typeStyle('type'), styles.by, { color: c.primaryInk }]}>
+        <Text style={[typeStyle('type'), styles.by, { color: '#FFFFFF' }]}>
           {fmt(words.spanVerifyBefore0, props.spanPart)}
         </Text>
         <Button

@@ -66,11 +66,11 @@ function KindBox({ title, meta, on, onPress }: KindBoxProps) {
       <View
         style={[
           styles.mark,
-          on ? [styles.chosen, { backgroundColor: c.primaryInk }] : { backgroundColor: c.track },
+          on ? [styles.chosen, { backgroundColor: '#FFFFFF' }] : { backgroundColor: c.track },
         ]}
       />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[typeStyle('name'), { color: on ? c.primaryInk : c.ink }]}>
+        <Text numberOfLines={1} style={[typeStyle('name'), { color: on ? '#FFFFFF' : c.ink }]}>
           {title}
         </Text>
         <Text

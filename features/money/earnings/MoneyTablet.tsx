@@ -1,0 +1,224 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { EarningsSummary, LedgerLine, StatementWishes } from '@/contract/earnings';
+import { groupConsultMinutes, goesOutPaise } from '@/core/format/ledgerLines';
+import { wholeRupees } from '@/core/format/money';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { earningsStatementQuery } from '@/core/queries/earnings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
+import type { RowItem } from '@/kit/design/RowItem';
+import { IoMark } from '@/kit/marks/IoMark';
+import { ListState } from '@/kit/states/ListState';
+import { NextPageFoot } from '@/kit/states/NextPageFoot';
+
+import { BannerRow } from './BannerRow';
+import { ManageMoney01Section1 } from './designs/ManageMoney01';
+import {
+  TMan04Pane2Block3,
+  TMan04Pane2Block4,
+  TMan04Pane2Section1,
+  TMan04Pane2Section2,
+} from './designs/TMan04';
+import {
+  WManage02DcolCol1Block1,
+  WManage02DcolCol1Card,
+  WManage02DcolCol1Chips,
+  WManage02DcolCol2Block1,
+} from './designs/WManage02';
+import { EarnedLine } from './EarnedLine';
+import { useOpenLine } from './LedgerRow';
+import { signedRupees, statementIcon, statementMeta, statementTitle } from './ledgerWords';
+import { NextPayout, nextPayoutSteps, payoutDay, payoutWeekday } from './NextPayout';
+import { heldBackBy, ReadyMoney } from './ReadyMoney';
+
+export interface MoneyTabletProps {
+  e: EarningsSummary;
+  communityId: string;
+  /** Where payouts go; nothing while no account is set. */
+  account: string | null;
+  heldWhy?: string;
+  /** The lines of the last 30 days. */
+  rows: readonly RowItem[];
+  onEarned: () => void;
+  /** The ways to the other money pages. */
+  links: ReactNode;
+}
+
+/** The money desk with room for two columns, or for the pane of a tablet. */
+export const MoneyTablet = ({ columns, ...props }: MoneyTabletProps & { columns: boolean }) =>
+  columns ? <Columns {...props} /> : <Pane {...props} />;
+
+function Columns(props: MoneyTabletProps) {
+  const { e, communityId, account, heldWhy, rows, onEarned, links } = props;
+  const { earnings } = useStrings();
+  return (
+    <View style={styles.columns}>
+      <View style={styles.column}>
+        <ManageMoney01Section1 first lastDaysTitle={earnings.last30} lastDays={rows} />
+        <Card kind="list">
+          <EarnedLine plain e={e} onPress={onEarned} />
+        </Card>
+        <Lines e={e} communityId={communityId} />
+      </View>
+      <View style={styles.column}>
+        {heldBackBy(e) ? (
+          <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+        ) : (
+          <Ready e={e} account={account ?? earnings.yourAccount} onEarned={onEarned} />
+        )}
+        {e.heldPaise > 0 ? (
+          <BannerRow
+            rowTitle
+            leading={<IoMark dir="out" icon="lock" />}
+            title={earnings.heldPart(wholeRupees(e.heldPaise))}
+            meta={heldWhy}
+          />
+        ) : null}
+        <NextPayout e={e} account={account} heldWhy={heldWhy} />
+        {links}
+      </View>
+    </View>
+  );
+}
+
+function Ready({ e, account, onEarned }: { e: EarningsSummary; account: string; onEarned: () => void }) {
+  const { earnings } = useStrings();
+  const hindi = useLocale() === 'hi';
+  return (
+    <WManage02DcolCol2Block1
+      moneyAmount={wholeRupees(goesOutPaise(e))}
+      divPart1={account}
+      divPart2={payoutDay(e.payout.nextRunAt, hindi)}
+      spanPart1={wholeRupees(e.earnedLast30Paise)}
+      spanPart2={30}
+      onEarnings={onEarned}
+      buttons={{ onEarnings: { title: earnings.howShort } }}
+    />
+  );
+}
+
+const KINDS: (LedgerLine['kind'] | undefined)[] = [undefined, 'sale', 'payout', 'refund'];
+const WINDOWS = ['30d', '90d', 'year'] as const satisfies StatementWishes['window'][];
+
+/** The ledger by kind and period. */
+function Lines({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+  const { earnings, manageTab } = useStrings();
+  const [seg, setSeg] = useState(0);
+  const [chip, setChip] = useState(0);
+  const open = useOpenLine(communityId);
+  const wishes = { window: WINDOWS[chip]!, type: 'all', kind: KINDS[seg] } as const;
+  const statement = useInfiniteQuery(earningsStatementQuery(wishes));
+  const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
+  const { money } = manageTab.wide;
+  const account = e.payoutAccount;
+  const rows = lines.map((line): RowItem => {
+    const dir = line.availablePaise >= 0 ? 'in' : 'out';
+    return {
+      key: line.id,
+      text: line.minutes
+        ? earnings.consultGroup(line.minutes, line.payerName)
+        : statementTitle(line, account, earnings, money),
+      meta: statementMeta(line, shortDateTime(line.occurredAt), account, earnings, money),
+      lead: { k: 'io', dir, icon: statementIcon(line) },
+      ends: [{ k: `val-${dir}`, text: signedRupees(line.availablePaise) }],
+    };
+  });
+  return (
+    <View style={styles.lines}>
+      <WManage02DcolCol1Block1 seg={seg} onSeg={setSeg} />
+      <WManage02DcolCol1Chips
+        flush
+        chipLabels={WINDOWS.map((key) => earnings.windows[key])}
+        chip={chip}
+        onChip={setChip}
+      />
+      {rows.length ? (
+        <WManage02DcolCol1Card
+          rows2={rows}
+          onOpen2={({ key }) => {
+            const line = lines.find(({ id }) => id === key);
+            if (line) open(line)?.();
+          }}
+        />
+      ) : (
+        <ListState
+          query={statement}
+          empty={<Note tone="meta" kitIcon="info" text={earnings.noneInWindow} />}
+        />
+      )}
+      <NextPageFoot query={statement} />
+      {statement.hasNextPage && !statement.isFetchingNextPage && !statement.isFetchNextPageError ? (
+        <View style={styles.more}>
+          <Button
+            variant="mini"
+            miniTone="w"
+            title={earnings.more}
+            onPress={() => void statement.fetchNextPage()}
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function Pane(props: MoneyTabletProps) {
+  const { e, communityId, account, heldWhy, rows, onEarned, links } = props;
+  const router = useRouter();
+  const { earn, earnings, manageTab } = useStrings();
+  const hindi = useLocale() === 'hi';
+  const { nextRunAt } = e.payout;
+  const params = { id: communityId };
+  const opens = [
+    () => undefined,
+    () => router.push({ pathname: '/community/[id]/earnings/payouts', params }),
+    () => router.push({ pathname: '/community/[id]/plans', params }),
+  ];
+  return (
+    <View style={styles.column}>
+      <TMan04Pane2Block3 seg={0} onSeg={(at) => opens[at]?.()} />
+      {heldBackBy(e) ? (
+        <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+      ) : (
+        <TMan04Pane2Block4
+          t20={wholeRupees(goesOutPaise(e))}
+          mPart1={account ?? earnings.yourAccount}
+          mPart2={payoutDay(nextRunAt, hindi)}
+          t202={wholeRupees(e.heldPaise)}
+        />
+      )}
+      <TMan04Pane2Section1
+        lastDaysTitle={earnings.last30}
+        lastDays={rows}
+        row1Meta={
+          e.gstLast30Paise > 0 ? earn.gst(earnings.gstRate, wholeRupees(e.gstLast30Paise)) : undefined
+        }
+        val={wholeRupees(e.earnedLast30Paise)}
+        onRowRow1={onEarned}
+      />
+      <TMan04Pane2Section2
+        steps={nextPayoutSteps(
+          { e, account, heldWhy },
+          manageTab.wide.money,
+          payoutWeekday(nextRunAt, hindi),
+        )}
+        onStep={() => router.push({ pathname: '/community/[id]/earnings/account', params })}
+      />
+      {links}
+      <Lines e={e} communityId={communityId} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 20 },
+  column: { flex: 1, minWidth: 0, gap: 12 },
+  lines: { gap: 12, marginTop: 12 },
+  more: { alignItems: 'flex-start' },
+});
