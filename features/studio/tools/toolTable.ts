@@ -135,7 +135,7 @@ export const TOOLS = {
     waits,
   },
 
-  earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner, waits },
+  earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner },
   'order-money': { section: 'money', icon: 'rupee', page: 'commissions', owner, listOnly },
   orders: { section: 'money', icon: 'receipt', page: 'orders', right: 'orders.manage', listOnly },
   reports: { section: 'money', icon: 'file', page: 'reports', owner, listOnly },
