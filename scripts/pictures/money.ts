@@ -49,6 +49,25 @@ const when = (told: object): Picture => ({
 export const pictures: Pictures = {
   'money, its designs': { route: '/gallery?section=MoneyDesigns', as: 'creator' },
   'money, earnings': page(),
+  'money, the whole statement': {
+    ...page(),
+    act: async (browser) => {
+      const all = browser.getByRole('button', { name: /^(See the whole statement|पूरा स्टेटमेंट देखें)$/ });
+      if (await all.isVisible()) await all.click();
+    },
+  },
+  'money, how it was worked out': {
+    ...page(),
+    act: (browser) =>
+      browser
+        .getByText(/^(You earned|आपकी कमाई)$/)
+        .first()
+        .click(),
+  },
+  'money, on a tablet': {
+    ...page(),
+    act: (browser) => browser.setViewportSize({ width: 1000, height: 1500 }),
+  },
   'money, payouts pause': when({ state: 'paused' }),
   'money, held until verified': when({ waitingOnVerificationPaise: 426_000 }),
   'money, what earned it': page('?view=source'),
