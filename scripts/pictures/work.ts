@@ -31,5 +31,14 @@ export const pictures: Pictures = {
     ...request('sunita', 'accepted', 'moderator'),
     act: (page) => page.getByRole('button', { name: /What was said|अब तक की/ }).click(),
   },
+  'my orders, from the offers': {
+    route: `/community/${riverside}/made-to-order`,
+    as: 'member',
+    act: (page) =>
+      page
+        .getByText(/Made for you|आपके लिए बना/)
+        .last()
+        .scrollIntoViewIfNeeded(),
+  },
   'my orders': { route: '/work-requests', as: 'member' },
 };

@@ -50,8 +50,8 @@ function Page({ communityId, r }: MemberQuoteProps) {
       >
         <Stack style={{ paddingTop: 12 }}>
           {r.quote ? <QuoteCard q={r.quote} /> : null}
-          <SheetError error={sheets.pageError} />
-          <EarlierQuotes r={r} />
+          {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
+          {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
         </Stack>
       </ActionScreen>
       {sheets.sheets}

@@ -1,10 +1,11 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import type { WorkRequestStatus } from '@/contract/workRequests';
 import { useStrings } from '@/core/locale/useStrings';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { Button } from '@/kit/buttons/Button';
-import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -80,22 +81,24 @@ function Page(props: RequestPageProps) {
               onRate={(stars) => sheets.open('rate', stars)}
               allMessages={<ClosedThread r={r} />}
             />
-            <SheetError error={sheets.pageError} />
+            {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
           </Stack>
         ) : (
           <Stack style={styles.page}>
             <ShopHead title={title} sub={crumb} />
             <Progress {...props} first={sheets.first} />
-            <SheetError error={sheets.pageError} />
-            <Agreed {...props} />
-            <InlineRating
-              r={r}
-              busy={props.step.busy}
-              onRate={(rating, note) =>
-                void sheets.run(props.step.act('rate', { rating, ...(note && { note }) }))
-              }
-            />
-            <EarlierQuotes r={r} />
+            {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
+            {r.quote ? <Agreed {...props} /> : null}
+            {r.can.rate || r.rating ? (
+              <InlineRating
+                r={r}
+                busy={props.step.busy}
+                onRate={(rating, note) =>
+                  void sheets.run(props.step.act('rate', { rating, ...(note && { note }) }))
+                }
+              />
+            ) : null}
+            {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
             <Thread r={r} />
           </Stack>
         )}
@@ -105,33 +108,39 @@ function Page(props: RequestPageProps) {
   );
 }
 
+const OVER: readonly WorkRequestStatus[] = ['resolved', 'cancelled', 'declined'];
+
 function Progress({ request: r, first }: RequestPageProps & { first: string }) {
   const router = useRouter();
   const strings = useStrings();
   const { late, mto, page } = strings.work;
   const { title, meaning, tag } = memberCopy(strings, r, first);
+  // Steps that were never taken must not look done.
+  const isOver = OVER.includes(r.status);
   return (
     <View>
-      <SectionLabel text={page.whereItIs} meta={page.stepOf(stepOf(r) ?? 0)} />
+      <SectionLabel text={page.whereItIs} meta={isOver ? undefined : page.stepOf(stepOf(r) ?? 0)} />
       <Card kind="list" divided>
         <Row big wrap title={title} meta={meaning} right={<Tag label={tag} tone={STATUS_TONE[r.status]} />} />
-        <View style={styles.steps}>
-          <OrderSteps request={r} big />
-          {r.lateDays > 0 ? (
-            <Text variant="m" tone="danger">
-              {late(r.lateDays)}
-            </Text>
-          ) : null}
-          {r.status === 'disputed' && r.disputeTicketId ? (
-            <Button
-              variant="mini"
-              accent
-              icon="help-circle"
-              title={mto.openTicket}
-              onPress={() => router.push(toHref(`/help/${r.disputeTicketId}`))}
-            />
-          ) : null}
-        </View>
+        {isOver ? null : (
+          <View style={styles.steps}>
+            <OrderSteps request={r} big />
+            {r.lateDays > 0 ? (
+              <Text variant="m" tone="danger">
+                {late(r.lateDays)}
+              </Text>
+            ) : null}
+            {r.status === 'disputed' && r.disputeTicketId ? (
+              <Button
+                variant="mini"
+                accent
+                icon="help-circle"
+                title={mto.openTicket}
+                onPress={() => router.push(toHref(`/help/${r.disputeTicketId}`))}
+              />
+            ) : null}
+          </View>
+        )}
       </Card>
     </View>
   );
@@ -170,14 +179,7 @@ export function MainBar({ request: r, step, sheets }: MainBarProps) {
     else void sheets.run(step.act('accept'));
   };
   return (
-    <ButtonRow>
-      {action.does === 'approve' ? (
-        <Button
-          variant="secondary"
-          title={strings.work.memberPage.askOther}
-          onPress={() => sheets.open('changes')}
-        />
-      ) : null}
+    <ButtonStack>
       <Button
         send
         icon={action.icon}
@@ -185,7 +187,14 @@ export function MainBar({ request: r, step, sheets }: MainBarProps) {
         loading={step.busy}
         onPress={press}
       />
-    </ButtonRow>
+      {action.does === 'approve' ? (
+        <Button
+          variant="secondary"
+          title={strings.work.memberPage.askOther}
+          onPress={() => sheets.open('changes')}
+        />
+      ) : null}
+    </ButtonStack>
   );
 }
 

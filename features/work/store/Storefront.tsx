@@ -24,6 +24,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
+import { MyRequestsRow } from '../mine/MyRequestsRow';
 import { SlotsBar } from '../pieces/SlotsBar';
 import { ClosedCard } from './ClosedState';
 import { MicLabel } from './MicLabel';
@@ -112,6 +113,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
         </View>
       ) : null}
       {canOrder ? <OwnWish store={store} onAsk={() => go('work/new')} /> : null}
+      <MyRequestsRow communityId={communityId} />
     </Stack>
   );
 }

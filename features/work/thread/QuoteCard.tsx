@@ -16,7 +16,7 @@ const DAY_MS = 86_400_000;
 /** A price with all that it promises. */
 export function QuoteCard({ q }: { q: WorkQuote }) {
   const strings = useStrings();
-  const { quote: words, quoteState } = strings.work;
+  const { quote: words } = strings.work;
   const until = shortDate(new Date(q.createdAt).getTime() + q.expiresInDays * DAY_MS);
   return (
     <Card kind="list" divided>
@@ -28,7 +28,7 @@ export function QuoteCard({ q }: { q: WorkQuote }) {
           <Text variant="m">{q.state === 'open' ? words.openUntil(until) : words.version(q.version)}</Text>
         </View>
         {q.state === 'open' ? null : (
-          <Tag label={quoteState[q.state]} tone={q.state === 'approved' ? 'mint' : 'soft'} />
+          <Tag label={words.state[q.state]} tone={q.state === 'approved' ? 'mint' : 'soft'} />
         )}
       </View>
       {quoteFacts(strings, q).map((fact) => (

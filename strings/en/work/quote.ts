@@ -2,6 +2,7 @@
 export const quote = {
   version: (version: number) => `Price ${version}`,
   openUntil: (date: string) => `Open until ${date}`,
+  state: { approved: 'Paid', replaced: 'Replaced', expired: 'Expired' },
   first: 'To begin',
   rest: 'When it is made',
   readyBy: 'Ready by',

@@ -4,6 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const quote: HindiOf<typeof en> = {
   version: (version) => `दाम ${version}`,
   openUntil: (date) => `${date} तक खुला`,
+  state: { approved: 'पेमेंट हुआ', replaced: 'बदला गया', expired: 'समय ख़त्म' },
   first: 'शुरू में',
   rest: 'बन जाने पर',
   readyBy: 'कब तक तैयार',
