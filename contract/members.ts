@@ -99,12 +99,17 @@ export interface MemberEndpoints {
         limit?: number;
         groupId?: string;
         cursor?: string;
-        only?: Restriction;
+        only?: Restriction | 'team';
         filter?: MemberFilter;
         q?: string;
+        membershipId?: string;
       };
       answer: MembersPage;
     };
+  };
+  /** Whose watermark this is: its eight characters begin the person's id. */
+  '/v1/communities/{communityId}/members/trace': {
+    get: { query: { code: string }; answer: { member: Member | null } };
   };
   '/v1/communities/{communityId}/members/hidden': { get: { answer: MemberBlock[] } };
   '/v1/communities/{communityId}/insights/at-risk': { get: { answer: AtRiskMember[] } };

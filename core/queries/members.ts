@@ -1,19 +1,31 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
-import type { Restriction } from '@/contract/members';
+import type { MemberFilter, Restriction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
 export const membersKey = (communityId: string) => typedKey('communities', communityId, 'members');
 
+interface Wanted {
+  filter?: MemberFilter;
+  /** Part of a name. */
+  q?: string;
+  membershipId?: string;
+}
+
 /** The members of a community, or of one of its groups, whose team comes first. */
-export const membersQuery = (communityId: string, groupId?: string, only?: Restriction) =>
+export const membersQuery = (
+  communityId: string,
+  groupId?: string,
+  only?: Restriction | 'team',
+  wanted?: Wanted,
+) =>
   infiniteQueryOptions({
-    queryKey: [...membersKey(communityId), { groupId, only }],
+    queryKey: [...membersKey(communityId), { groupId, only, ...wanted }],
     queryFn: ({ pageParam: cursor }) =>
       answerOf(
         api.GET('/v1/communities/{communityId}/members', {
-          params: { path: { communityId }, query: { limit: 50, groupId, cursor, only } },
+          params: { path: { communityId }, query: { limit: 50, groupId, cursor, only, ...wanted } },
         }),
       ),
     initialPageParam: undefined as string | undefined,

@@ -15,6 +15,7 @@ import './membersReport';
 import './moderation';
 import './newCommunity';
 import './publicPages';
+import './removeMembers';
 import './reports';
 import './search';
 import './sharedItems';

@@ -5,13 +5,14 @@ import { on } from '../frame/on';
 import { grantOf, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { demoAudit } from './demoAudit';
 
-interface StoredAudit extends AuditRow {
+export interface StoredAudit extends AuditRow {
   actorId: string | null;
 }
 
 /** What has been done in a community, oldest first. */
-export const auditOf = keptFor((_community: StoredCommunity): StoredAudit[] => []);
+export const auditOf = keptFor(demoAudit);
 
 interface Audited {
   /** Null for the platform itself. */

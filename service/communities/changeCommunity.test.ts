@@ -35,7 +35,7 @@ test('a change keeps what it does not name, null clears, and one wrong field cha
   });
   expect(await creator(`GET ${RIVERSIDE}`)).toEqual(changed);
   const { rows } = await creator(`GET ${RIVERSIDE}/audit`);
-  expect(rows).toMatchObject([{ action: 'community.changed', actorKind: 'creator' }]);
+  expect(rows[0]).toMatchObject({ action: 'community.changed', actorKind: 'creator' });
 
   const moderator = await callerAs(platform.url, 'moderator');
   expect(await moderator(`PATCH ${RIVERSIDE}`, { name: 'Mine' })).toMatchObject({

@@ -57,6 +57,7 @@ export const invitesOf = keptFor((_world: World): Invite[] => [
   },
   { code: 'OLD123', communityId: to('ledger'), dead: true },
   { code: 'MOVE26', communityId: to('riverside') },
+  { code: 'CHAIRUN', communityId: to('riverside') },
 ]);
 
 type Told = Partial<InviteLink>;
@@ -67,6 +68,7 @@ const TOLD: Record<string, Told> = {
   FIRST5K: { channel: 'whatsapp', label: 'Beginners’ batch', opens: 96, uses: 38 },
   LONGRUN: { channel: 'poster', label: 'Poster at the bridge', opens: 57, bought: 9 },
   MOVE26: { channel: 'telegram', forImport: true, opens: 188, uses: 117 },
+  CHAIRUN: { channel: 'whatsapp', forImport: true, opens: 44, uses: 19 },
   OLD123: {
     channel: 'youtube',
     label: 'Budget day video',
@@ -139,6 +141,36 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
 }
 
+/** Makes a link of the team's own. */
+export function makeLink(world: World, communityId: string, told: Told): InviteLink {
+  const link: InviteLink = {
+    id: nextId(),
+    channel: null,
+    label: null,
+    groupId: null,
+    item: null,
+    url: null,
+    code: randomBytes(5).toString('hex').toUpperCase(),
+    revokedAt: null,
+    forImport: false,
+    opens: 0,
+    uses: 0,
+    bought: 0,
+    maxUses: null,
+    expiresAt: null,
+    ...told,
+  };
+  const { code, groupId } = link;
+  invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, made: { link, usedBy: [] } });
+  return link;
+}
+
+/** How many joined through a link. */
+export function usesOf(world: World, code: string) {
+  const invite = invitesOf(world).find((each) => each.code === code);
+  return invite ? linkOf(invite).uses : 0;
+}
+
 on('GET /v1/communities/{communityId}/links', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   return invitesOf(world)
@@ -155,29 +187,13 @@ on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) 
     refuse(409, 'group.no_invites', 'Invites are switched off for this group');
   const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
   if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
-  const link: InviteLink = {
-    id: nextId(),
+  return makeLink(world, community.id, {
     channel: body.channel ? checkText(body, 'channel', { max: 40 }) : null,
     label: body.label ? checkText(body, 'label', { max: 80 }) : null,
     groupId: group?.id ?? null,
-    item: null,
-    url: null,
-    code: randomBytes(5).toString('hex').toUpperCase(),
-    revokedAt: null,
-    forImport: false,
-    opens: 0,
-    uses: 0,
-    bought: 0,
     maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
     expiresAt: expires === null ? null : new Date(expires).toISOString(),
-  };
-  invitesOf(world).push({
-    code: link.code,
-    communityId: community.id,
-    groupId: group?.id,
-    made: { link, usedBy: [] },
   });
-  return link;
 });
 
 export function inviteBy(world: World, code: string, me?: Person | null): Invite {

@@ -5,14 +5,17 @@ import { refuse } from '../frame/Refusal';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans, isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { decide, strikesOf } from './decisions';
+import { passesFilter } from './memberFilters';
 import {
   communityBy,
   covers,
   grantOf,
   managedGroup,
   groupMember,
+  isStaff,
   may,
   mayManage,
+  membershipOf,
   personBy,
 } from '../world/access';
 import type { Person } from '../world/Person';
@@ -25,7 +28,7 @@ const HOUR = 3_600_000;
 const isMuted = ({ status, silencedUntil }: Membership) =>
   status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
 
-function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
+export function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
   const { id, personId, alias, joinedAt, status } = membership;
   const { displayName, avatarKey } = personBy(world, personId);
   const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
@@ -56,6 +59,8 @@ function listed(community: StoredCommunity, group: StoredGroup | null, only: str
     group && !isIn(member) && removalsOf(group).some(({ personId }) => personId === member.personId);
   return community.members.filter((member) => {
     if (only === 'muted') return isMuted(member);
+    if (only === 'team')
+      return isStaff(community, member.personId) && membershipOf(community, member.personId);
     return only === 'removed'
       ? isOut(member) || wasRemoved(member)
       : member.status !== 'left' && isIn(member);
@@ -83,7 +88,11 @@ on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => 
       const view = memberView(world, community, membership);
       return group ? inGroup(group, membership, view) : view;
     })
-    .toSorted((a, b) => (group && rankOf(a) - rankOf(b)) || b.joinedAt.localeCompare(a.joinedAt));
+    .filter(passesFilter(world, community, query))
+    .toSorted(
+      (a, b) =>
+        ((group || query.only === 'team') && rankOf(a) - rankOf(b)) || b.joinedAt.localeCompare(a.joinedAt),
+    );
   const [start, limit] = [Number(query.cursor) || 0, Number(query.limit) || 50];
   return {
     members: members.slice(start, start + limit),

@@ -1,5 +1,6 @@
 import type { MyGroupRequest } from '@/contract/group';
 import type { JoinRequest } from '@/contract/members';
+import { strikesOf } from '../communities/decisions';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -128,6 +129,7 @@ export function requestView(
     displayName,
     alias: membership?.alias ?? displayName,
     memberSince: membership?.joinedAt ?? null,
+    strikes: strikesOf(community, who),
     question: group.joinQuestion,
     formAnswerId: form && latestAnswer(form, who)?.id,
     payment: null,

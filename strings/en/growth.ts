@@ -1,4 +1,5 @@
 import { appSettings } from './growth/appSettings';
+import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
 import { challenge } from './growth/challenge';
 import { post } from './growth/post';
@@ -7,6 +8,7 @@ import { paymentFailed } from './growth/paymentFailed';
 
 export const growth = {
   appSettings,
+  audit,
   brand: {
     ...brandDeals,
     labelHint: 'Turn this on when a brand paid for the post. Readers see a label under it.',

@@ -1,5 +1,6 @@
 import type { growth as en } from '../en/growth';
 import { appSettings } from './growth/appSettings';
+import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
 import { challenge } from './growth/challenge';
 import { post } from './growth/post';
@@ -9,6 +10,7 @@ import { paymentFailed } from './growth/paymentFailed';
 
 export const growth: HindiOf<typeof en> = {
   appSettings,
+  audit,
   brand: {
     ...brandDeals,
     labelHint: 'किसी ब्रांड ने इस पोस्ट के पैसे दिए हों तो इसे चालू करें। पढ़ने वालों को नीचे लेबल दिखेगा।',

@@ -1,4 +1,57 @@
 import type { importer as en } from '../en/importer';
 import type { HindiOf } from '../HindiOf';
 
-export const importer: HindiOf<typeof en> = {};
+export const importer: HindiOf<typeof en> = {
+  title: 'सदस्यों को यहाँ लाएँ',
+  start: {
+    title: 'आपके सदस्य अभी कहाँ हैं?',
+    purpose: 'वहाँ पोस्ट करने के लिए आपको एक लिंक मिलेगा। हम गिनते हैं कि कौन आया, और फिर से पोस्ट करने की याद दिलाते हैं।',
+    sources: { whatsapp: 'WhatsApp', telegram: 'Telegram', facebook: 'Facebook', other: 'कहीं और' },
+    into: 'वे कहाँ पहुँचें?',
+    whole: 'पूरी कम्युनिटी',
+    make: 'लिंक बनाएँ',
+  },
+  copied: 'कॉपी हो गया। अब इसे वहाँ पोस्ट करें।',
+  copyFailed: 'कॉपी नहीं हो पाया।',
+  remindersOn: (days) => `रिमाइंडर: दिन ${days}`,
+  reminder: (number) => `रिमाइंडर ${number}`,
+  planned: 'बाकी',
+  sentOn: (date) => `${date} को भेजा`,
+  dueOn: (date, days) => (days < 1 ? `आज, ${date}` : days === 1 ? `कल, ${date}` : `${days} दिन में, ${date}`),
+  joinedSoFar: (count) => `${count} जुड़ चुके हैं`,
+  paidHere: (count) => `पेमेंट कर चुके ${count} सदस्य यहाँ हैं`,
+  showLink: 'लिंक और मैसेज',
+  addPaid: 'पेमेंट कर चुके सदस्य जोड़ें',
+  addPaidLine: 'अपनी लिस्ट फ़ाइल में भेजें',
+  pastMoves: 'पहले के मूव',
+  pastLine: (month, count) => `${month} · ${count} आए`,
+  done: 'पूरा',
+  end: {
+    title: 'मूव पूरा करें?',
+    body: 'रिमाइंडर बंद हो जाएँगे। लोग लिंक से फिर भी जुड़ सकते हैं।',
+    yes: 'पूरा करें',
+  },
+  ended: 'मूव पूरा हो गया',
+  finish: 'देखें, कितने आए',
+  moveRun: {
+    csvTitle: 'किसने पहले ही पेमेंट किया है?',
+    csvPurpose: 'उनके फ़ोन नंबर की लिस्ट भेजें, ताकि आने पर हम उन्हें पहचान लें।',
+    noFile: 'अभी कोई फ़ाइल नहीं',
+    noFileMeta: 'फ़ोन नंबर और नाम वाली CSV फ़ाइल',
+    fileMeta: (count, time) => `${count} लाइनें · ${time}`,
+    replace: 'बदलें',
+    choose: 'चुनें',
+    added: 'जोड़े गए',
+    updated: 'अपडेट हुए',
+    already: 'पहले से यहाँ',
+    skipped: (count) => `${count} लाइनें छोड़ी गईं`,
+    line: (line, reason) => `लाइन ${line}: ${reason}`,
+    more: (count) => `${count} और लाइनें`,
+    csvOptional: 'इसे छोड़ भी सकते हैं। जुड़ने के लिए किसी का नाम लिस्ट में होना ज़रूरी नहीं।',
+  },
+  invalidReasons: {
+    no_phone: 'फ़ोन नंबर नहीं है',
+    bad_phone: 'यह फ़ोन नंबर नहीं है',
+    twice: 'दो बार लिखा है',
+  },
+};

@@ -1,4 +1,72 @@
 import type { members as en } from '../en/members';
 import type { HindiOf } from '../HindiOf';
 
-export const members: HindiOf<typeof en> = {};
+export const members: HindiOf<typeof en> = {
+  title: 'सदस्य',
+  search: 'सदस्य खोजें',
+  filters: {
+    all: 'सभी',
+    paying: 'पेमेंट करने वाले',
+    fresh: 'नए',
+    quiet: 'चुप हो गए',
+    expiring: 'एक्सेस ख़त्म होने वाला',
+    muted: 'म्यूट',
+    banned: 'हटाए गए',
+    held: 'रोक लगी है',
+  },
+  everyone: 'बाकी सब',
+  found: 'मिले',
+  waiting: (count) => (count === 1 ? '1 व्यक्ति जुड़ना चाहते हैं' : `${count} लोग जुड़ना चाहते हैं`),
+  waitingBody: 'देखें, उन्होंने क्या लिखा',
+  joined: (date) => `${date} से सदस्य`,
+  pays: 'पेमेंट करते हैं',
+  mutedUntil: (date) => `${date} तक सिर्फ़ पढ़ सकते हैं`,
+  states: { muted: 'म्यूट', banned: 'बैन', removed: 'हटाए गए', held: 'रोक लगी है' },
+
+  message: 'मैसेज भेजें',
+  unmute: 'फिर से पोस्ट करने दें',
+  unban: 'बैन हटाएँ',
+  letBack: 'वापस आने दें',
+  unbanMeta: 'वे फिर सदस्य होंगे, पर पुराने ग्रुप के बिना',
+  removeTitle: (name) => `${name} को हटाएँ?`,
+  keep: 'रहने दें',
+
+  noMatch: 'इस नाम का कोई नहीं मिला।',
+  empty: 'यहाँ कोई नहीं है',
+  emptyFilter: 'अभी इस सूची में कोई सदस्य नहीं है।',
+  showAll: 'सबको दिखाएँ',
+  nobodyYet: (community) => `${community} को पहले सदस्यों का इंतज़ार है`,
+  nobodyYetBody: 'जो आपको जानते हैं, उन्हें लिंक भेजें। वे एक टैप में जुड़ सकते हैं।',
+  shareLink: 'लिंक शेयर करें',
+  bringOver: 'सदस्यों को यहाँ लाएँ',
+
+  requests: 'जुड़ने की रिक्वेस्ट',
+  question: 'आप क्यों जुड़ना चाहते हैं?',
+  noAnswer: 'कोई जवाब नहीं',
+  paid: (amount, date) => `${date} को ${amount} का पेमेंट`,
+  decline: 'मना करें',
+  approve: 'आने दें',
+  noRequests: 'कोई इंतज़ार में नहीं है',
+  noRequestsBody: 'जो किसी ग्रुप से जुड़ना चाहेंगे, वे यहाँ दिखेंगे।',
+
+  trace: {
+    title: 'किसने शेयर किया, खोजें',
+    body: 'हर लेसन पर एक कोड दिखता है। उसे लिखें और देखें कि कॉपी किसकी है।',
+    code: 'कोड',
+    codeHint: 'जैसे 4F09A2C7',
+    find: 'खोजें',
+    short: 'कोड में आठ अक्षर और अंक होते हैं।',
+    nobody: 'यह कोड किसी सदस्य का नहीं है',
+    nobodyBody: 'तस्वीर फिर देखें: 0 और D, 8 और B एक जैसे लगते हैं।',
+    reason: 'वजह',
+    reasonHint: 'यह आपके रिकॉर्ड में रहती है। चेतावनी के साथ वे भी इसे पढ़ते हैं।',
+    needReason: 'पहले वजह लिखें।',
+    warn: 'चेतावनी दें',
+    remove: 'हटाएँ',
+    ban: 'बैन करें',
+    sure: {
+      remove: (name) => `${name} को हटाएँ?`,
+      ban: (name) => `${name} को बैन करें?`,
+    },
+  },
+};

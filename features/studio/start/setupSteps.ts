@@ -32,7 +32,7 @@ export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> 
   rules: { page: 'settings', waits },
   payments: { page: 'earnings' },
   share: { page: 'links', waits },
-  import: { page: 'import', waits },
+  import: { page: 'import' },
   verify: { page: '/verification' },
   plan: { page: '/growth/plan' },
 };

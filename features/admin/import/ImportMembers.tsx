@@ -1,0 +1,165 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import type { MemberImport } from '@/contract/administration';
+import { useMay } from '@/core/communities/useMay';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { importsQuery } from '@/core/queries/administration';
+import { useMutation } from '@/core/writes/useMutation';
+import { onStepBack } from '@/device/onStepBack';
+import { createOnce } from '@/features/selling/createOnce';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/features/team/NotMyRole';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Stack } from '@/kit/page/Stack';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+
+import { closeImport, createImport, type CsvUploadResult, uploadImportCsv } from './importCalls';
+import { ManageMem12ActionBar } from './ManageMem12';
+import { ManageMem14ActionBar } from './ManageMem14';
+import { MoveCsv } from './MoveCsv';
+import { MoveLink } from './MoveLink';
+import { MoveProgress, PastMoves } from './MoveProgress';
+import { StartMove } from './StartMove';
+
+const failed = (error: Error) => showToast(error, { tone: 'failed' });
+
+function useMoveWrites(communityId: string, onStarted: () => void) {
+  const client = useQueryClient();
+  const query = importsQuery(communityId);
+  const [once] = useState(() =>
+    createOnce<MemberImport>(() => client.fetchQuery({ ...query, staleTime: 0 })),
+  );
+  const shared = {
+    onError: failed,
+    onSettled: () => void client.invalidateQueries({ queryKey: query.queryKey }),
+  };
+  const [result, setResult] = useState<CsvUploadResult | null>(null);
+  const start = useMutation({
+    ...shared,
+    mutationFn: (wanted: { source: string; groupId?: string }) =>
+      once({
+        create: () => createImport(communityId, wanted),
+        isIt: ({ source, groupId }) => source === wanted.source && groupId === (wanted.groupId ?? null),
+        change: (made) => Promise.resolve(made),
+      }),
+    onSuccess(made) {
+      client.setQueryData(query.queryKey, (all = []) => [made, ...all.filter(({ id }) => id !== made.id)]);
+      setResult(null);
+      onStarted();
+    },
+  });
+  const upload = useMutation({
+    ...shared,
+    mutationFn: (importId: string) => uploadImportCsv(communityId, importId),
+    onSuccess: (sent) => sent && setResult(sent),
+  });
+  const end = useMutation({
+    ...shared,
+    mutationFn: (importId: string) => closeImport(communityId, importId),
+    onSuccess(closed) {
+      client.setQueryData(query.queryKey, (all = []) =>
+        all.map((move) => (move.id === closed.id ? closed : move)),
+      );
+    },
+  });
+  return { start, upload, end, result };
+}
+
+/** Brings members over from another place: the link, the list of who paid, and how it goes. */
+export function ImportMembers({ communityId }: { communityId: string }) {
+  const { common, importer: words } = useStrings();
+  const allowed = useMay(communityId)('members.manage');
+  const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
+  const now = useNow();
+  const query = useQuery({ ...importsQuery(communityId), enabled: allowed, refetchOnMount: 'always' });
+  const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
+  const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));
+  const isInside = step !== 'progress';
+  useFocusEffect(
+    useCallback(() => (isInside ? onStepBack(() => setStep('progress')) : undefined), [isInside]),
+  );
+
+  const page = { title: words.title, communityId };
+  if (!allowed)
+    return (
+      <ManagePage {...page}>
+        <NotMyRole />
+      </ManagePage>
+    );
+  if (!query.data)
+    return (
+      <ManagePage {...page}>
+        <ListState query={query} />
+      </ManagePage>
+    );
+  const move = query.data.find(({ closedAt }) => !closedAt);
+  const past = <PastMoves moves={query.data.filter(({ closedAt }) => closedAt)} />;
+  if (!move)
+    return (
+      <ManagePage {...page}>
+        <Stack>
+          <StartMove communityId={communityId} starting={start.isPending} onStart={start.mutate} />
+          {past}
+        </Stack>
+      </ManagePage>
+    );
+  if (step === 'link')
+    return (
+      <ManagePage
+        {...page}
+        onBack={() => setStep('progress')}
+        footer={<ManageMem12ActionBar onNextPaidMembers={() => setStep('paid')} />}
+      >
+        <MoveLink {...{ move, communityName }} />
+      </ManagePage>
+    );
+  if (step === 'paid')
+    return (
+      <ManagePage
+        {...page}
+        onBack={() => setStep('progress')}
+        footer={
+          <ActionBar>
+            <Button title={words.finish} onPress={() => setStep('progress')} />
+          </ActionBar>
+        }
+      >
+        <MoveCsv {...{ result }} uploading={upload.isPending} onPick={() => upload.mutate(move.id)} />
+      </ManagePage>
+    );
+  const askEnd = () =>
+    confirmAction({
+      title: words.end.title,
+      message: words.end.body,
+      confirmLabel: words.end.yes,
+      cancelLabel: common.cancel,
+      onConfirm: () => end.mutate(move.id),
+    });
+  return (
+    <ManagePage
+      {...page}
+      footer={
+        <ManageMem14ActionBar
+          onDoneMovingStopReminders={askEnd}
+          buttons={{ onDoneMovingStopReminders: { loading: end.isPending } }}
+        />
+      }
+    >
+      <Stack>
+        <MoveProgress
+          {...{ move, communityName, now }}
+          onLink={() => setStep('link')}
+          onPaid={() => setStep('paid')}
+        />
+        {past}
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,92 @@
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import type { MoveItem } from './designRows';
+import type { CsvUploadResult } from './importCalls';
+import { ManageMem13Section1 } from './ManageMem13';
+
+export function StepHead({ title, purpose }: { title: string; purpose: string }) {
+  const { c } = useTheme();
+  return (
+    <View>
+      <Text role="heading" style={[typeStyle('heading'), { color: c.ink, marginTop: 4 }]}>
+        {title}
+      </Text>
+      <View style={{ marginTop: 4 }}>
+        <PurposeLine text={purpose} />
+      </View>
+    </View>
+  );
+}
+
+interface MoveCsvProps {
+  result: CsvUploadResult | null;
+  uploading: boolean;
+  onPick: () => void;
+}
+
+const SHOWN = 4;
+
+/** The list of those who paid in the old place. */
+export function MoveCsv({ result, uploading, onPick }: MoveCsvProps) {
+  const { moveRun: words, invalidReasons } = useStrings().importer;
+  const skipped = (result?.invalid ?? []).toSorted((a, b) => a.line - b.line);
+  const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
+    key: String(line),
+    text: words.line(line, Object.hasOwn(invalidReasons, reason) ? invalidReasons[reason]! : reason),
+    meta: value ? `“${value}”` : undefined,
+    lead: { k: 'tile', icon: 'alert', tone: 'red' },
+  }));
+  if (skipped.length > SHOWN) rows.push({ text: '', meta: words.more(skipped.length - SHOWN) });
+  const total = result && result.added + result.updated + result.matched + result.invalid.length;
+  return (
+    <Stack>
+      <StepHead title={words.csvTitle} purpose={words.csvPurpose} />
+      <Card style={{ gap: 12 }}>
+        <Row
+          style={{ paddingHorizontal: 0, paddingVertical: 0 }}
+          leading={<KitTile icon="file" tone="green" />}
+          title={result?.name ?? words.noFile}
+          meta={result ? words.fileMeta(total ?? 0, result.at) : words.noFileMeta}
+          right={
+            <Button
+              variant="mini"
+              miniTone="soft"
+              title={result ? words.replace : words.choose}
+              loading={uploading}
+              onPress={onPick}
+            />
+          }
+        />
+        {result ? (
+          <StatTiles
+            stats={[
+              { label: words.added, value: String(result.added), tone: 'green' },
+              { label: words.updated, value: String(result.updated) },
+              { label: words.already, value: String(result.matched) },
+            ]}
+          />
+        ) : null}
+      </Card>
+      {skipped.length ? (
+        <ManageMem13Section1 rowsSkippedTitle={words.skipped(skipped.length)} rowsSkipped={rows} />
+      ) : null}
+      {result ? null : (
+        <Text variant="m" tone="meta">
+          {words.csvOptional}
+        </Text>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import { accessRequestsQuery } from '@/core/queries/studio';
+import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/features/team/NotMyRole';
+import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+
+import { RequestCard } from './RequestCard';
+import { useDecideRequests } from './useDecideRequests';
+
+const ALL = 'all';
+
+/** Everybody who asks to be let into a group, the longest waiting first. */
+export function JoinRequests({ communityId }: { communityId: string }) {
+  const { members: words, p17Members } = useStrings();
+  const allowed = useMay(communityId)('members.manage');
+  const now = useNow();
+  const query = useQuery({
+    ...accessRequestsQuery(communityId),
+    enabled: allowed,
+    refetchOnMount: 'always',
+  });
+  const decide = useDecideRequests(communityId);
+  const call = useAskForCall(communityId);
+  const [chosen, choose] = useState(ALL);
+
+  const waiting = (query.data ?? []).filter(({ status }) => status === 'pending');
+  const groups = [...new Map(waiting.map(({ groupId, groupName }) => [groupId, groupName]))];
+  const isThere = groups.some(([id]) => id === chosen);
+  const shown = waiting
+    .filter(({ groupId }) => !isThere || groupId === chosen)
+    .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
+  return (
+    <ManagePage title={words.requests} communityId={communityId}>
+      {allowed ? (
+        <Stack>
+          {groups.length > 1 ? (
+            <CreatorFilterChips
+              options={[
+                { key: ALL, label: p17Members.requests.all, count: waiting.length },
+                ...groups.map(([key, label]) => ({
+                  key,
+                  label,
+                  count: waiting.filter(({ groupId }) => groupId === key).length,
+                })),
+              ]}
+              value={isThere ? chosen : ALL}
+              onChange={choose}
+            />
+          ) : null}
+          {shown.map((request) => (
+            <RequestCard
+              key={request.id}
+              {...{ request, now }}
+              isCalling={call.isPending}
+              onCall={() => call.mutate(request)}
+              onDecide={(approve) => decide.mutate({ requests: [request], approve })}
+            />
+          ))}
+          {shown.length ? null : (
+            <ListState
+              query={query}
+              empty={<EmptyState kitIcon="users" title={words.noRequests} body={words.noRequestsBody} />}
+            />
+          )}
+        </Stack>
+      ) : (
+        <NotMyRole />
+      )}
+    </ManagePage>
+  );
+}

@@ -1,0 +1,43 @@
+import type { JoinRequest } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { removeItem } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { accessRequestsQuery } from '@/core/queries/studio';
+import { showToast } from '@/kit/dialogs/showToast';
+
+interface Decided {
+  requests: readonly JoinRequest[];
+  approve: boolean;
+}
+
+/** One after the other. The first that fails ends it: it and those after it still wait. */
+export async function decideRequests(communityId: string, { requests, approve }: Decided) {
+  for (const { groupId, id: requestId } of requests)
+    await answerOf(
+      api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide', {
+        params: { path: { communityId, groupId, requestId } },
+        body: { approve },
+      }),
+    );
+}
+
+/** Lets people into the groups that they asked for, or says no. Their cards leave at once. */
+export function useDecideRequests(communityId: string) {
+  const key = accessRequestsQuery(communityId).queryKey;
+  return useOptimisticMutation<void, Decided>({
+    mutationFn: (decided) => decideRequests(communityId, decided),
+    keys: [key],
+    apply(client, { requests }) {
+      for (const { id } of requests) removeItem(client, key, id);
+    },
+    invalidate: [
+      typedKey('communities', communityId, 'group-requests'),
+      typedKey('communities', communityId, 'groups'),
+      typedKey('communities', communityId, 'members'),
+      typedKey('communities', communityId, 'insights'),
+    ],
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}

@@ -1,0 +1,54 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import type { Member, MemberFilter } from '@/contract/members';
+import { membersQuery } from '@/core/queries/members';
+
+import { isNamed, passes } from './memberRules';
+
+const TYPING_MS = 250;
+
+type Pages = ReturnType<typeof useInfiniteQuery<{ members: Member[] }>>['data'];
+const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ?? [];
+
+/**
+ * Shows at once who of the loaded members fits, while the platform looks through everybody: with a few of many
+ * loaded, an empty list would not mean that there is nobody.
+ */
+export function useMembersList(communityId: string, filter: MemberFilter, typed: string, enabled: boolean) {
+  const [now] = useState(Date.now);
+  const [asked, setAsked] = useState('');
+  const name = typed.trim();
+  useEffect(() => {
+    const timer = setTimeout(() => setAsked(name), TYPING_MS);
+    return () => clearTimeout(timer);
+  }, [name]);
+
+  const everybody = useInfiniteQuery({ ...membersQuery(communityId), enabled });
+  const team = useInfiniteQuery({ ...membersQuery(communityId, undefined, 'team'), enabled });
+  const isNarrow = filter !== 'all' || name !== '';
+  const wanted = { ...(filter !== 'all' && { filter }), ...(asked && { q: asked }) };
+  const narrow = useInfiniteQuery({
+    ...membersQuery(communityId, undefined, undefined, wanted),
+    enabled: enabled && isNarrow && asked === name,
+  });
+
+  const found = isNarrow && asked === name ? listOf(narrow.data) : [];
+  const foundIds = new Set(found.map(({ membershipId }) => membershipId));
+  const loaded = [...listOf(everybody.data), ...listOf(team.data), ...found];
+  // Somebody who joins between two pages pushes another into both.
+  const byId = new Map(loaded.map((member) => [member.membershipId, member]));
+  const members = [...byId.values()]
+    .filter((member) => passes(member, filter, now, foundIds) && (!name || isNamed(member, name)))
+    .toSorted((a, b) => b.joinedAt.localeCompare(a.joinedAt));
+  const query = isNarrow ? narrow : everybody;
+  return {
+    members,
+    isNarrow,
+    /** What is read on at the list's end. */
+    query,
+    /** The platform has not said yet whether there is anybody else. */
+    isLooking: query.isFetching || (isNarrow && asked !== name),
+    memberOf: (membershipId: string) => byId.get(membershipId),
+  };
+}

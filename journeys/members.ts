@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+
+import { isLive, subscriptionsOf } from '@/service/money/storedSubscriptions';
+import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
+
+import { button, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const at = (handle: string, path: string) => `/community/${demoId(`community ${handle}`)}/${path}`;
+
+export const journeys: Journeys = {
+  'members: three are picked, one is gone already, two are removed': async (stage) => {
+    const { world } = stage.platform.service;
+    const plansOfNeha = () =>
+      subscriptionsOf(world).filter((plan) => plan.buyerId === personId('neha') && isLive(plan)).length;
+    const before = plansOfNeha();
+    const page = await stage.openApp({ as: 'creator', path: at('riverside', 'members') });
+    await press(page, 'Select');
+    await see(page, 'Meera Joshi');
+    assert.equal(await page.getByRole('checkbox', { name: 'Meera Joshi' }).count(), 0);
+    for (const name of ['Rohit Shinde', 'Neha Kulkarni', 'Imran Qureshi']) {
+      await page.getByRole('searchbox').filter({ visible: true }).fill(name.split(' ')[0]!);
+      await page.getByRole('checkbox', { name }).click();
+    }
+    const riverside = communityBy(world, demoId('community riverside'));
+    const imran = riverside.members.find((member) => member.personId === personId('imran'))!;
+    imran.status = 'removed';
+    await press(page, 'Remove 3');
+    await press(page, 'Remove all 3');
+    await see(page, 'Removed 2 members. Skipped 1: 1 already gone.');
+    assert.ok(before > 0);
+    assert.ok(plansOfNeha() < before);
+  },
+
+  'members: somebody is asked for a call, then let in': async (stage) => {
+    const page = await stage.openApp({ as: 'creator2', path: at('ledger', 'join-requests') });
+    const card = page.getByRole('article').filter({ hasText: 'Arjun Patel' });
+    await see(page, 'Salaried, and this is my first return.');
+    await card.getByText(/Tax season help · \d+ (weeks|months) in · 0.strikes/).waitFor();
+    await button(card, /^Ask for a call/).click();
+    await card.getByText(/^Call asked · /).waitFor();
+    await button(card, /^Let in/).click();
+    await card.waitFor({ state: 'detached' });
+    const group = demoId('group ledger tax');
+    const member = await stage.openApp({ as: 'member', path: at('ledger', `groups/${group}`) });
+    await see(member, 'Found the rent receipts. They were in the rice tin.');
+  },
+};
