@@ -1,3 +1,5 @@
+import type { FileAnswer } from './call';
+import type { SubscriptionIntegration } from './creator';
 import type { NicheKey } from './niche';
 import type { TeamEndpoints } from './team';
 
@@ -91,6 +93,15 @@ export interface AdministrationEndpoints extends TeamEndpoints {
   };
   '/v1/communities/{communityId}/integrations/{app}/sync': { post: { answer: IntegrationApp } };
   '/v1/communities/{communityId}/integrations/{app}': { delete: { answer: { ok: true } } };
+  /** Begins to take plans that are sold elsewhere: the answer names the address that the seller's system calls. */
+  '/v1/communities/{communityId}/integrations/subscription-api/setup': {
+    post: { answer: SubscriptionIntegration };
+  };
+  /** Where somebody agrees to the connection with an app. */
+  '/connect/{ticket}': {
+    get: { answer: FileAnswer };
+    post: { answer: FileAnswer };
+  };
   '/v1/communities/{communityId}/external-subscribers': {
     get: { answer: { subscribers: ExternalSubscriber[] } };
   };

@@ -60,6 +60,16 @@ export interface ReturnAnswer {
 
 export interface ShiprocketConnection {
   status: 'connected' | 'error' | 'none';
+  accountLabel?: string;
+  pickupLocation?: string;
+  connectedAt?: string;
+}
+
+export interface ShiprocketAccount {
+  email: string;
+  password: string;
+  /** As the courier's own app calls it. */
+  pickupLocation: string;
 }
 
 export interface FulfilmentEndpoints {
@@ -79,5 +89,9 @@ export interface FulfilmentEndpoints {
   '/v1/communities/{communityId}/market/manage/orders/{orderId}/return/received': {
     post: { answer: SellerOrder };
   };
-  '/v1/communities/{communityId}/integrations/shiprocket': { get: { answer: ShiprocketConnection } };
+  '/v1/communities/{communityId}/integrations/shiprocket': {
+    get: { answer: ShiprocketConnection };
+    put: { body: ShiprocketAccount; answer: ShiprocketConnection };
+    delete: { answer: { ok: true } };
+  };
 }

@@ -1,12 +1,21 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
 import { integrationQuery } from '@/core/queries/sales';
+import { useMutation } from '@/core/writes/useMutation';
+import { copyText } from '@/device/clipboard';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { NoRight } from '@/kit/states/NoRight';
 import { useCommunityParams } from '@/shell/communities/communityParams';
@@ -24,30 +33,67 @@ export function PlanMapping() {
   const may = useMay(id);
   return (
     <ManagePage communityId={id} title={words.title} section={words.section} purpose={words.purpose}>
-      {may('settings.manage') ? <Body communityId={id} /> : <NoRight />}
+      {may('settings.manage') ? <PlanMappingBody communityId={id} /> : <NoRight />}
     </ManagePage>
   );
 }
 
-function Body({ communityId }: { communityId: string }) {
-  const { integrations } = useStrings();
+/** The plans of the creator's own website, and the address that it calls. */
+export function PlanMappingBody({ communityId }: { communityId: string }) {
+  const client = useQueryClient();
+  const { integrations: words } = useStrings();
   const setup = useQuery(integrationQuery(communityId));
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
   const courses = useQuery(teamCoursesQuery(communityId)).data ?? [];
+  const begin = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/integrations/subscription-api/setup', {
+          params: { path: { communityId } },
+        }),
+      ),
+    onSuccess: (made) => client.setQueryData(integrationQuery(communityId).queryKey, made),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   if (!setup.data) {
     return (
-      <ListState query={setup} empty={<Note kitIcon="info" tone="meta" text={integrations.noPlans} />} />
+      <ListState
+        query={setup}
+        empty={
+          <Stack>
+            <Note kitIcon="info" tone="meta" text={words.noPlans} />
+            <Button
+              variant="secondary"
+              kitIcon="link"
+              title={words.setUp}
+              loading={begin.isPending}
+              onPress={() => begin.mutate()}
+            />
+          </Stack>
+        }
+      />
     );
   }
-  const { mappings, graceDays } = setup.data;
+  const { mappings, graceDays, webhookUrl } = setup.data;
+  const copy = () =>
+    void copyText(webhookUrl).then((isCopied) => isCopied && showToast(words.hookCopied, { icon: 'link' }));
   return (
-    <MappingsEditor
-      key={`${mappings.length} ${graceDays}`}
-      communityId={communityId}
-      initial={mappings.map(draftOf)}
-      graceDays={graceDays}
-      groups={groups}
-      courses={courses.map(({ id, title }) => ({ id, name: title }))}
-    />
+    <Stack>
+      <Card kind="list">
+        <Row
+          title={words.hook}
+          meta={webhookUrl}
+          right={<Button variant="mini" miniTone="soft" title={words.copyHook} onPress={copy} />}
+        />
+      </Card>
+      <MappingsEditor
+        key={`${mappings.length} ${graceDays}`}
+        communityId={communityId}
+        initial={mappings.map(draftOf)}
+        graceDays={graceDays}
+        groups={groups}
+        courses={courses.map(({ id, title }) => ({ id, name: title }))}
+      />
+    </Stack>
   );
 }

@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pill: { maxWidth: 200, paddingVertical: 3, paddingHorizontal: 10, borderRadius: 999 },
+  pill: { maxWidth: 200, paddingVertical: 2, paddingHorizontal: 7, borderRadius: 999 },
 });

@@ -2,6 +2,7 @@ import './ai';
 import './aiText';
 import './brands';
 import './compliance';
+import './connectedApps';
 import './creators';
 import './insights';
 import './integrations';

@@ -9,6 +9,7 @@ import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { mayManage, mustCreate } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { appsOf } from './connectedApps';
 
 const ledgerPlans = (): SubscriptionIntegration => ({
   mappings: [
@@ -41,9 +42,43 @@ on('GET /v1/communities/{communityId}/integrations/subscription-api', ({ world, 
   return planMappingOf(community).setup ?? refuse(404, 'integration.not_set_up', 'This is not set up');
 });
 
+/** An app that was disconnected gets nothing more. */
+const sharesOf = (community: StoredCommunity) =>
+  buyerDataOf(community).map((share) => {
+    const kind = share.app.replace(/_names$/, '');
+    const app = appsOf(community).find((each) => each.kind === kind);
+    const available = app ? app.status === 'connected' : share.available;
+    return { ...share, available, on: available && share.on };
+  });
+
 on('GET /v1/communities/{communityId}/integrations/buyer-data', ({ world, me, path }) => ({
-  apps: buyerDataOf(mustCreate(world, me, path.communityId)),
+  apps: sharesOf(mustCreate(world, me, path.communityId)),
 }));
+
+on('PUT /v1/communities/{communityId}/integrations/buyer-data', ({ world, me, path, body }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const share = buyerDataOf(community).find(({ app }) => app === body.app);
+  if (!share || !sharesOf(community).some(({ app, available }) => app === body.app && available))
+    return refuse(409, 'integration.not_connected', 'Connect this app first');
+  share.on = body.on === true;
+  audit(community, {
+    by: me,
+    action: 'integration.changed',
+    subject: body.app,
+    metadata: { buyerData: share.on },
+  });
+  return { apps: sharesOf(community) };
+});
+
+on('POST /v1/communities/{communityId}/integrations/subscription-api/setup', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  const kept = planMappingOf(community);
+  if (!kept.setup) {
+    kept.setup = { mappings: [], graceDays: 3, webhookUrl: `https://example.com/hooks/${community.handle}` };
+    audit(community, { by: me, action: 'integration.added', subject: community.name });
+  }
+  return kept.setup;
+});
 
 on(
   'PUT /v1/communities/{communityId}/integrations/subscription-api/mappings',

@@ -2,6 +2,7 @@ import './checkout';
 import './demoOrders';
 import './discounts';
 import './downloads';
+import './courier';
 import './fulfilment';
 import './gifts';
 import './managePicks';

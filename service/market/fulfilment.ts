@@ -1,20 +1,17 @@
 import type { Fulfilled, NewTracking } from '@/contract/marketOrders';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
 import { freeHeld } from '../money/freeHeld';
 import { setStatus, type StoredOrder } from '../money/StoredOrder';
-import { communityBy, mayManage } from '../world/access';
+import { communityBy } from '../world/access';
+import { courierOf } from './courier';
 import { orderToManage } from './orderReads';
 import { tellBuyer } from './tellBuyer';
 
 const MOVES: Fulfilled[] = ['packed', 'shipped', 'delivered'];
 const STEPS: StoredOrder['status'][] = ['paid', ...MOVES];
-
-/** The local platform talks to no courier: one demo community counts as connected, and its numbers are made up. */
-const hasCourier = (communityId: string) => communityId === demoId('community riverside');
 
 const movedOn = () => refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
 
@@ -64,7 +61,8 @@ on(
 
 on('POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment', ({ world, me, path }) => {
   const { order, view } = orderToManage(world, me, path);
-  if (!hasCourier(path.communityId)) refuse(409, 'shipment.not_connected', 'Connect a courier account first');
+  if (courierOf(communityBy(world, path.communityId)).account.status !== 'connected')
+    refuse(409, 'shipment.not_connected', 'Connect a courier account first');
   const parcel = parcelOf(order);
   mustLieAhead(order, 'shipped');
   if (parcel.shipment) return view();
@@ -77,7 +75,3 @@ on('POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment',
   tellBuyer(world, order, 'tracking');
   return view();
 });
-
-on('GET /v1/communities/{communityId}/integrations/shiprocket', ({ world, me, path }) => ({
-  status: hasCourier(mayManage(world, me, path.communityId, 'orders.manage').id) ? 'connected' : 'none',
-}));

@@ -15,8 +15,7 @@ export const importer = {
   reminder: (number: number) => `Reminder ${number}`,
   planned: 'Planned',
   sentOn: (date: string) => `Sent on ${date}`,
-  dueOn: (date: string, days: number) =>
-    days < 1 ? `Today, ${date}` : days === 1 ? `Tomorrow, ${date}` : `In ${days} days, ${date}`,
+  dueOn: (date: string) => `Comes on ${date}`,
   joinedSoFar: (count: number) => (count === 1 ? '1 has joined' : `${count} have joined`),
   paidHere: (count: number) => (count === 1 ? '1 paid member is here' : `${count} paid members are here`),
   showLink: 'The link and the message',

@@ -17,7 +17,7 @@ export const importer: HindiOf<typeof en> = {
   reminder: (number) => `रिमाइंडर ${number}`,
   planned: 'बाकी',
   sentOn: (date) => `${date} को भेजा`,
-  dueOn: (date, days) => (days < 1 ? `आज, ${date}` : days === 1 ? `कल, ${date}` : `${days} दिन में, ${date}`),
+  dueOn: (date) => `${date} को आएगा`,
   joinedSoFar: (count) => `${count} जुड़ चुके हैं`,
   paidHere: (count) => `पेमेंट कर चुके ${count} सदस्य यहाँ हैं`,
   showLink: 'लिंक और मैसेज',

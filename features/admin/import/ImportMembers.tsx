@@ -18,7 +18,6 @@ import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
-import { useNow } from '@/kit/useNow';
 
 import { closeImport, createImport, type CsvUploadResult, uploadImportCsv } from './importCalls';
 import { ManageMem12ActionBar } from './ManageMem12';
@@ -77,7 +76,6 @@ export function ImportMembers({ communityId }: { communityId: string }) {
   const { common, importer: words } = useStrings();
   const allowed = useMay(communityId)('members.manage');
   const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
-  const now = useNow();
   const query = useQuery({ ...importsQuery(communityId), enabled: allowed, refetchOnMount: 'always' });
   const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
   const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));
@@ -154,7 +152,7 @@ export function ImportMembers({ communityId }: { communityId: string }) {
     >
       <Stack>
         <MoveProgress
-          {...{ move, communityName, now }}
+          {...{ move, communityName }}
           onLink={() => setStep('link')}
           onPaid={() => setStep('paid')}
         />

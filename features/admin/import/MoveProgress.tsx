@@ -10,18 +10,15 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { ManageMem14Card, ManageMem14Purpose, ManageMem14Section1, ManageMem14Section2 } from './ManageMem14';
 import { useMoveMessage } from './MoveLink';
 
-const DAY = 86_400_000;
-
 interface MoveProgressProps {
   move: MemberImport;
   communityName: string;
-  now: number;
   onLink: () => void;
   onPaid: () => void;
 }
 
 /** How many have come over, and when they are reminded next. */
-export function MoveProgress({ move, communityName, now, onLink, onPaid }: MoveProgressProps) {
+export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgressProps) {
   const words = useStrings().importer;
   const { copyMessage } = useMoveMessage(move, communityName);
   const { joined, expected, matched, reminders } = move;
@@ -29,9 +26,7 @@ export function MoveProgress({ move, communityName, now, onLink, onPaid }: MoveP
   const next = reminders.findIndex(({ sent }) => !sent);
   const steps = reminders.map(({ at, sent }, index): StepItem => ({
     title: words.reminder(index + 1),
-    meta: sent
-      ? words.sentOn(shortDate(at))
-      : words.dueOn(shortDate(at), Math.floor((Date.parse(at) - now) / DAY)),
+    meta: sent ? words.sentOn(shortDate(at)) : words.dueOn(shortDate(at)),
     state: sent ? 'done' : index === next ? 'now' : 'next',
     mark: sent ? 'check' : undefined,
   }));

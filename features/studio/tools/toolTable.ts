@@ -46,8 +46,8 @@ export const TOOLS = {
   events: { section: 'sell', icon: 'ticket', page: 'events/manage', right: 'products.manage' },
   bookings: { section: 'sell', icon: 'phone', page: 'events/manage/bookings', right: 'products.manage' },
   'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage' },
-  'membership-plans': { section: 'sell', icon: 'crown', page: 'plans', right: 'orders.manage', waits },
-  renewals: { section: 'sell', icon: 'repeat', page: 'renewals', right: 'orders.manage', waits },
+  'membership-plans': { section: 'sell', icon: 'crown', page: 'plans', right: 'orders.manage' },
+  renewals: { section: 'sell', icon: 'repeat', page: 'renewals', right: 'orders.manage' },
   bundles: {
     section: 'sell',
     icon: 'box',
@@ -95,7 +95,7 @@ export const TOOLS = {
   },
   intake: { section: 'sell', icon: 'receipt', page: 'intake', right: 'members.manage' },
 
-  members: { section: 'community', icon: 'users', page: 'members', right: 'members.manage', waits },
+  members: { section: 'community', icon: 'users', page: 'members', right: 'members.manage' },
   requests: {
     section: 'community',
     group: 'safety',
@@ -106,7 +106,7 @@ export const TOOLS = {
   },
   support: { section: 'community', icon: 'help', page: 'support', right: 'orders.manage', listOnly },
   team: { section: 'community', icon: 'user', page: 'team', owner, waits },
-  import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage', waits },
+  import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage' },
   verification: { section: 'community', icon: 'certificate', page: '/verification', owner },
 
   calendar: { section: 'content', group: 'insights', icon: 'cal', page: 'growth/calendar', owner, listOnly },
@@ -179,7 +179,6 @@ export const TOOLS = {
     page: 'integrations',
     right: 'settings.manage',
     listOnly,
-    waits,
   },
   'niche-rules': {
     section: 'settings',
@@ -196,9 +195,8 @@ export const TOOLS = {
     page: 'moderation',
     right: 'moderation.rules',
     listOnly,
-    waits,
   },
-  audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage', waits },
+  audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage' },
   credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner, waits },
   compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner, waits },
   'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly, waits },

@@ -1,0 +1,97 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { typedKey } from '@/core/cache/typedKey';
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import { integrationQuery } from '@/core/queries/sales';
+import { memberHref } from '@/features/inbox/inboxHrefs';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/features/team/NotMyRole';
+import { Card } from '@/kit/cards/Card';
+import { Stack } from '@/kit/page/Stack';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+
+import { externalSubscriberRow } from './externalSubscribers';
+import { ManageGrow28Chips, ManageGrow28Note, ManageGrow28Row } from './ManageGrow28';
+
+const externalSubscribersQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey('communities', communityId, 'integrations', 'external-subscribers'),
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/external-subscribers', {
+            params: { path: { communityId } },
+          }),
+        )
+      ).subscribers,
+  });
+
+/** Who pays on the creator's own website, and who of them is here. */
+export function SyncedMembers({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const words = useStrings().integrations;
+  const may = useMay(communityId);
+  const allowed = may('settings.manage');
+  const now = useNow();
+  const query = useQuery({
+    ...externalSubscribersQuery(communityId),
+    enabled: allowed,
+    refetchOnMount: 'always',
+  });
+  const plans = useQuery({ ...integrationQuery(communityId), enabled: allowed }).data?.mappings ?? [];
+  const [chip, setChip] = useState(0);
+  const all = query.data ?? [];
+  const active = all.filter(({ status }) => status === 'active');
+  const ended = all.filter(({ status }) => status !== 'active');
+  const shown = [all, active, ended][chip] ?? all;
+  const planOf = (id: string) => plans.find(({ externalPlanId }) => externalPlanId === id)?.label || id;
+  return (
+    <ManagePage title={words.synced} communityId={communityId} section={words.title}>
+      {allowed ? (
+        <Stack>
+          {all.length ? (
+            <>
+              <ManageGrow28Chips
+                chip={chip}
+                chipCounts={[all.length, active.length, ended.length]}
+                onChip={setChip}
+              />
+              <Card kind="list" divided>
+                {shown.map((person, at) => (
+                  <ManageGrow28Row
+                    key={person.id}
+                    it={externalSubscriberRow(person, at, {
+                      plan: planOf(person.externalPlanId),
+                      now,
+                      words,
+                    })}
+                    onOpen={
+                      may('members.manage') && person.membershipId
+                        ? () => router.push(memberHref(communityId, person.membershipId!))
+                        : undefined
+                    }
+                  />
+                ))}
+              </Card>
+              <ManageGrow28Note />
+            </>
+          ) : (
+            <ListState
+              query={query}
+              empty={<EmptyState kitIcon="users" title={words.noneSynced} body={words.noneSyncedBody} />}
+            />
+          )}
+        </Stack>
+      ) : (
+        <NotMyRole />
+      )}
+    </ManagePage>
+  );
+}

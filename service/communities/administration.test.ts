@@ -1,0 +1,63 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const L = `/v1/communities/${demoId('community ledger')}`;
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+test('members are found among all, by their name, their filter and their watermark', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const names = async (query: string) =>
+    (await creator(`GET ${C}/members?${query}`)).members.map(
+      (one: { displayName: string }) => one.displayName,
+    );
+  expect(await names('q=shinde')).toEqual(['Rohit Shinde']);
+  expect(await names('filter=muted')).toEqual(['Harpreet Singh']);
+  expect(await names('filter=quiet&limit=3')).toHaveLength(3);
+  expect(await names('only=team')).toEqual(['Meera Joshi', 'Farhan Sheikh', 'Sunita Rao']);
+  const code = personId('neha').slice(0, 8).toUpperCase();
+  expect((await creator(`GET ${C}/members/trace?code=${code}`)).member.displayName).toBe('Neha Kulkarni');
+  expect((await creator(`GET ${C}/members/trace?code=00000000`)).member).toBeNull();
+});
+
+test('a list of who paid is read by phone number, and a second one brings up to date', async () => {
+  const creator = await callerAs(platform.url, 'creator2');
+  const move = await creator(`POST ${L}/imports`, { source: 'telegram' });
+  expect((await creator(`POST ${L}/imports`, { source: 'telegram' })).code).toBe('import.running');
+  const csv =
+    'Name,Phone\nArjun,98100 00002\nNew,+91 98765 43210\nNobody,\nNew,9876543210\n"Half, one",12345\n';
+  const send = () => creator(`POST ${L}/imports/${move.id}/rows`, { csv });
+  const invalid = [
+    { line: 4, reason: 'no_phone', value: '' },
+    { line: 5, reason: 'twice', value: '9876543210' },
+    { line: 6, reason: 'bad_phone', value: '12345' },
+  ];
+  expect(await send()).toEqual({ added: 1, updated: 0, matched: 1, invalid });
+  expect(await send()).toEqual({ added: 0, updated: 1, matched: 1, invalid });
+  expect((await creator(`POST ${L}/imports/${move.id}/close`)).closedAt).toBeTruthy();
+  expect((await send()).code).toBe('import.closed');
+});
+
+test('an app is connected by who agreed to it, once, and leads back to the app alone', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const connect = (returnUrl: string) => creator(`POST ${C}/integrations/google_meet/connect`, { returnUrl });
+  expect((await connect('javascript:alert(1)')).code).toBe('integration.bad_return');
+  const { url } = await connect('zelmora://connected');
+  const agree = () => fetch(url, { method: 'POST', redirect: 'manual' });
+  expect((await agree()).headers.get('location')).toBe('zelmora://connected');
+  expect((await agree()).status).toBe(404);
+  const { apps } = await creator(`GET ${C}/integrations`);
+  const stand = apps.map(({ kind, status, makesLinks }: Record<string, unknown>) => [
+    kind,
+    status,
+    makesLinks,
+  ]);
+  expect(stand).toContainEqual(['google_meet', 'connected', false]);
+});

@@ -1,0 +1,188 @@
+import type { ExternalSubscriber, IntegrationApp } from '@/contract/administration';
+import { audit } from '../communities/audit';
+import { demoId, nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on, onOpen } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { Reply, replyFile } from '../frame/Reply';
+import { communityBy, mayManage } from '../world/access';
+import { moment } from '../world/clock';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const NAMES: Record<string, string> = {
+  google_calendar: 'Google Calendar',
+  zoom: 'Zoom',
+  google_meet: 'Google Meet',
+  google_sheets: 'Google Sheets',
+};
+const MEETINGS = ['zoom', 'google_meet'];
+const SHEET = 'https://docs.google.com/spreadsheets/d/example';
+
+const blankApp = (kind: string): IntegrationApp => ({
+  kind,
+  status: 'none',
+  lastError: null,
+  lastSyncAt: null,
+  makesLinks: false,
+  sheetUrl: null,
+});
+
+const DEMO: Record<string, Partial<IntegrationApp>> = {
+  google_calendar: { status: 'connected' },
+  zoom: { status: 'connected', makesLinks: true },
+  google_meet: { status: 'error' },
+  google_sheets: {
+    status: 'connected',
+    lastError: 'sync_failed',
+    lastSyncAt: moment('3d 06:00'),
+    sheetUrl: SHEET,
+  },
+};
+
+export const appsOf = keptFor(({ handle }: StoredCommunity) =>
+  Object.keys(NAMES).map((kind) => ({ ...blankApp(kind), ...(handle === 'riverside' && DEMO[kind]) })),
+);
+
+const appBy = (community: StoredCommunity, kind: string) =>
+  appsOf(community).find((app) => app.kind === kind) ??
+  refuse(404, 'integration.unknown', 'This app cannot be connected');
+
+on('GET /v1/communities/{communityId}/integrations', ({ world, me, path }) => ({
+  apps: appsOf(mayManage(world, me, path.communityId, 'settings.manage')),
+}));
+
+interface Ticket {
+  id: string;
+  communityId: string;
+  kind: string;
+  personId: string;
+  returnUrl: string;
+  until: number;
+}
+
+const ticketsOf = keptFor((_world: World): Ticket[] => []);
+const TICKET_MS = 600_000;
+
+on('POST /v1/communities/{communityId}/integrations/{app}/connect', ({ world, me, path, body, origin }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  const { kind } = appBy(community, path.app);
+  const { returnUrl } = body;
+  if (!URL.canParse(returnUrl) || !/^(https?|zelmora|exp):$/.test(new URL(returnUrl).protocol))
+    refuse(400, 'integration.bad_return', 'This connection has no way back');
+  const ticket: Ticket = {
+    id: nextId(),
+    communityId: community.id,
+    kind,
+    personId: me.id,
+    returnUrl,
+    until: Date.now() + TICKET_MS,
+  };
+  ticketsOf(world).push(ticket);
+  return { url: `${origin}/connect/${ticket.id}` };
+});
+
+/** Good once, and for ten minutes. */
+const ticketBy = (world: World, id: string) =>
+  ticketsOf(world).find((ticket) => ticket.id === id && ticket.until > Date.now()) ??
+  refuse(404, 'integration.ticket_over', 'Start again from the app');
+
+onOpen('GET /connect/{ticket}', ({ world, path }) => {
+  const name = NAMES[ticketBy(world, path.ticket).kind] ?? '';
+  return replyFile(
+    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${name}</title><link rel="icon" href="data:,">
+<style>body{font:16px/1.5 system-ui;max-width:22rem;margin:14vh auto;padding:0 1.5rem;color:#14161f}
+button{width:100%;padding:.85rem;border:0;border-radius:12px;font:600 1rem system-ui;background:#3f66ea;color:#fff}</style>
+<p>Test connection: nothing leaves this computer.</p><h1>${name}</h1>
+<form method="post"><button>Allow</button></form>`,
+    'text/html; charset=utf-8',
+  );
+});
+
+onOpen('POST /connect/{ticket}', ({ world, path }) => {
+  const ticket = ticketBy(world, path.ticket);
+  ticket.until = 0;
+  const community = communityBy(world, ticket.communityId);
+  const app = appBy(community, ticket.kind);
+  const isFirst = MEETINGS.includes(app.kind) && !appsOf(community).some(({ makesLinks }) => makesLinks);
+  Object.assign(app, { status: 'connected', lastError: null, makesLinks: app.makesLinks || isFirst });
+  if (app.kind === 'google_sheets') app.sheetUrl = SHEET;
+  const by = world.people.find(({ id }) => id === ticket.personId) ?? null;
+  audit(community, { by, action: 'integration.added', subject: NAMES[app.kind] });
+  return new Reply(303, undefined, { location: ticket.returnUrl });
+});
+
+on('POST /v1/communities/{communityId}/integrations/{app}/sync', ({ world, me, path }) => {
+  const app = appBy(mayManage(world, me, path.communityId, 'settings.manage'), path.app);
+  if (app.kind !== 'google_sheets' || app.status !== 'connected')
+    refuse(409, 'integration.not_connected', 'Connect this app first');
+  return Object.assign(app, { lastError: null, lastSyncAt: new Date().toISOString() });
+});
+
+on('DELETE /v1/communities/{communityId}/integrations/{app}', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  const app = appBy(community, path.app);
+  Object.assign(app, blankApp(app.kind));
+  const next = appsOf(community).find(
+    ({ kind, status }) => MEETINGS.includes(kind) && status === 'connected',
+  );
+  if (next && !appsOf(community).some(({ makesLinks }) => makesLinks)) next.makesLinks = true;
+  audit(community, { by: me, action: 'integration.removed', subject: NAMES[app.kind] });
+  return { ok: true };
+});
+
+type Outside = Partial<ExternalSubscriber> & Pick<ExternalSubscriber, 'name' | 'phone'>;
+
+const idOf = (who: string) => demoId(`membership ledger ${who}`);
+
+const OUTSIDE: Outside[] = [
+  {
+    name: 'Divya Thomas',
+    phone: '+919900012001',
+    membershipId: idOf('divya'),
+    lastEventAt: moment('40d 10:00'),
+  },
+  {
+    name: 'Harpreet Singh',
+    phone: '+919900012002',
+    membershipId: idOf('harpreet'),
+    lastEventAt: moment('12d 09:00'),
+  },
+  { name: null, phone: '+919900012003' },
+  { name: 'Sanjay Gupta', phone: '+919900012004' },
+  {
+    name: 'Kabir Malhotra',
+    phone: '+919900012005',
+    membershipId: idOf('kabir'),
+    status: 'cancelled',
+    endsAt: moment('+18d 10:00'),
+  },
+  {
+    name: 'Rohit Shinde',
+    phone: '+919900012006',
+    membershipId: idOf('rohit'),
+    status: 'expired',
+    endsAt: moment('31d 10:00'),
+  },
+];
+
+/** Who pays for a plan on the creator's own website, as it has told us. */
+const outsideOf = keptFor(({ handle }: StoredCommunity): ExternalSubscriber[] =>
+  handle === 'ledger'
+    ? OUTSIDE.map((told, at) => ({
+        id: demoId(`outside ledger ${at}`),
+        externalPlanId: 'plan_yearly',
+        status: 'active',
+        membershipId: null,
+        lastEventAt: null,
+        currentPeriodEnd: moment(`+${200 + at}d 10:00`),
+        endsAt: null,
+        ...told,
+      }))
+    : [],
+);
+
+on('GET /v1/communities/{communityId}/external-subscribers', ({ world, me, path }) => ({
+  subscribers: outsideOf(mayManage(world, me, path.communityId, 'settings.manage')),
+}));
