@@ -1,5 +1,5 @@
 import type { HueKey } from './hue';
-import type { ProfileLink } from './profile';
+import type { FeaturedItem, PageBlockKey, ProfileLink } from './profile';
 
 export interface CreatorCredential {
   type: string;
@@ -9,9 +9,55 @@ export interface CreatorCredential {
   validUntil: string | null;
 }
 
-/** What anyone may see of a creator. */
+export type ReviewItemKind = 'program' | 'course' | 'workshop' | 'consult';
+
+/** What somebody wrote about something they bought. */
+export interface CreatorReview {
+  id: string;
+  /** Null when the writer keeps their name to themselves. */
+  firstName: string | null;
+  at: string;
+  stars: number;
+  note: string | null;
+  item: { kind: ReviewItemKind; title: string | null };
+}
+
+interface PageOffer {
+  id: string;
+  communityId: string;
+  title: string;
+  pricePaise: number | null;
+}
+
+/** What can be booked or bought from a creator, over all their communities. */
+export interface CreatorOffers {
+  events: (PageOffer & { startsAt: string; seatsLeft: number | null; soldOut: boolean })[];
+  calls: (PageOffer & { durationMinutes: number; nextSlotAt: string | null })[];
+  courses: PageOffer[];
+  products: (PageOffer & { imageKey: string | null; priceFrom: boolean; soldOut: boolean })[];
+  /** In all shops; `products` has the first of them. */
+  productCount: number;
+}
+
+export interface CreatorNumbers {
+  members: number;
+  /** Sessions, events and trips that are over. */
+  held: number;
+  rating: { average: number; count: number } | null;
+  since: string;
+}
+
+/** What anyone may see of a creator. Of a member there is only the name, words and links. */
 export interface CreatorPublicProfile {
   handle: string;
+  kind: 'creator' | 'member';
+  avatarKey: string | null;
+  /** What the page shows, in its own order. */
+  blocks: PageBlockKey[];
+  featured: FeaturedItem | null;
+  reviews: CreatorReview[];
+  offers: CreatorOffers | null;
+  numbers: CreatorNumbers | null;
   profile: {
     displayName?: string;
     bio: string | null;

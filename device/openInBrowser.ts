@@ -2,11 +2,16 @@ import * as WebBrowser from 'expo-web-browser';
 
 import { isWebAddress } from './isWebAddress';
 
-/** Opens a page of the web over the app. Says whether it opened. */
-export async function openInBrowser(url: string): Promise<boolean> {
+/** Opens a page of the web over the app, the browser's bar in the app's colour. Says whether it opened. */
+export async function openInBrowser(url: string, toolbarColor?: string): Promise<boolean> {
   if (!isWebAddress(url)) return false;
   try {
-    await WebBrowser.openBrowserAsync(url);
+    await WebBrowser.openBrowserAsync(url, {
+      presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
+      enableBarCollapsing: true,
+      showTitle: true,
+      toolbarColor,
+    });
     return true;
   } catch {
     return false;

@@ -1,6 +1,6 @@
 import { isWebAddress } from './isWebAddress';
 
-export async function openInBrowser(url: string): Promise<boolean> {
+export async function openInBrowser(url: string, _toolbarColor?: string): Promise<boolean> {
   if (!isWebAddress(url)) return false;
   window.open(url, '_blank', 'noopener,noreferrer');
   return true;

@@ -12,7 +12,8 @@ const APP_SEGMENTS: ReadonlySet<string> = new Set(
   (
     'community communities whats-on courses discover join j s open me buy growth community-suspended ' +
     'community-banned help hub subscriptions invoices credentials verification qr-login kit kit-offers paid ' +
-    'start sign-in sign-up verify forgot-password earnings calls inbox pay certificates'
+    'start sign-in sign-up verify forgot-password earnings calls inbox pay certificates ' +
+    'saved profile language devices appearance storage notifications orders purchases credits privacy topics'
   ).split(' '),
 );
 

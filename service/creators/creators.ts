@@ -1,10 +1,13 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
+import type { PageBlockKey } from '@/contract/profile';
 import { checkGstin } from '../frame/checkGstin';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { summaryOf } from '../communities/communities';
 import { creatorBy } from './creatorBy';
-import { experienceOf, pageOf } from './profile';
+import { numbersOf, pageOffersOf } from './pageOffers';
+import { experienceOf, featuredOf, pageOf, runBy, shownBlocks } from './profile';
+import { reviewsOf } from './reviews';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { checkedCredentialsOf, CREDENTIAL_LABELS, sebiOf } from '../verification/storedCredentials';
@@ -14,15 +17,41 @@ import { gstinOf } from './gstinOf';
 const runs = (world: World, person: Person) =>
   world.communities.filter(({ creatorId }) => creatorId === person.id);
 
+const MOST_REVIEWS = 50;
+
 const isFinance = (world: World, person: Person) =>
   runs(world, person).some(({ niche }) => niche === 'trading_finance');
 
-onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublicProfile => {
+onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): CreatorPublicProfile => {
   const creator = creatorBy(world, path.handle);
   const { qualifications, links, stats } = pageOf(creator);
   if (me?.id !== creator.id) stats.views++;
+  const running = runBy(world, creator);
+  const isCreator = running.length > 0;
+  const blocks = isCreator ? shownBlocks(creator) : (['links'] as const);
+  const shows = (key: PageBlockKey) => blocks.some((shown) => shown === key);
+  const reviews = reviewsOf(world, running);
+  const communities = running.map((community) => {
+    const { id, name, avatarKey, memberCount, theme } = summaryOf(world, community);
+    const groups = community.groups
+      .filter(({ access, archivedAt }) => access.listedOnProfile && !archivedAt)
+      .map(({ type, price }) => ({
+        type,
+        pricePaise: price?.pricePaise ?? null,
+        interval: price?.interval ?? null,
+      }));
+    return { id, name, avatarKey, memberCount: community.memberCountHidden ? 0 : memberCount, theme, groups };
+  });
+  const members = communities.reduce((sum, { memberCount }) => sum + memberCount, 0);
   return {
     handle: creator.handle!,
+    kind: isCreator ? 'creator' : 'member',
+    avatarKey: creator.avatarKey,
+    blocks: [...blocks],
+    featured: (shows('featured') && featuredOf(world, creator, origin)) || null,
+    reviews: shows('reviews') ? reviews.slice(0, MOST_REVIEWS) : [],
+    offers: shows('offers') || shows('call') ? pageOffersOf(running) : null,
+    numbers: isCreator ? numbersOf(creator, running, members, reviews) : null,
     profile: {
       displayName: creator.displayName,
       bio: creator.bio,
@@ -38,19 +67,9 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path }): CreatorPublic
       sebiRegistrationNo: sebiOf(creator)?.number ?? null,
       verified: creator.verified,
     },
-    languages: ['en', 'hi'],
-    links,
-    communities: runs(world, creator).map((community) => {
-      const { id, name, avatarKey, memberCount, theme } = summaryOf(world, community);
-      const groups = community.groups
-        .filter(({ access, archivedAt }) => access.listedOnProfile && !archivedAt)
-        .map(({ type, price }) => ({
-          type,
-          pricePaise: price?.pricePaise ?? null,
-          interval: price?.interval ?? null,
-        }));
-      return { id, name, avatarKey, memberCount, theme, groups };
-    }),
+    languages: isCreator ? [...new Set(running.flatMap((community) => community.languages))] : [],
+    links: shows('links') ? links : [],
+    communities,
   };
 });
 

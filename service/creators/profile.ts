@@ -18,6 +18,7 @@ import type { Person } from '../world/Person';
 import { personId } from '../world/people';
 import type { World } from '../world/World';
 import { creatorBy } from './creatorBy';
+import { ratingOf, reviewsOf } from './reviews';
 
 const BLOCKS = ['communities', 'call', 'featured', 'reviews', 'offers', 'links'] as const;
 const LINK_KINDS = [
@@ -85,8 +86,14 @@ export const runBy = (world: World, person: Person) =>
     ({ creatorId, communityStatus }) => creatorId === person.id && communityStatus === 'active',
   );
 
+/** What the page shows, in its own order. */
+export function shownBlocks(person: Person) {
+  const { order, show, featured } = pageOf(person);
+  return order.filter((key) => show[key] && (key !== 'featured' || featured));
+}
+
 /** The offer itself, as long as it is still there. */
-function featuredOf(world: World, me: Person, origin: string) {
+export function featuredOf(world: World, me: Person, origin: string) {
   const { featured } = pageOf(me);
   if (!featured) return undefined;
   const { slug, id } = featured;
@@ -127,6 +134,7 @@ function profileOf(world: World, me: Person, origin: string): MyProfile {
     order,
     show,
     featured: featuredOf(world, me, origin),
+    reviews: ratingOf(reviewsOf(world, communities)) ?? undefined,
     communities: communities.map((community) => {
       const { id, handle, name, memberCount, theme, avatarKey, coverKey } = summaryOf(world, community);
       return {

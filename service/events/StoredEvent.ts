@@ -12,6 +12,7 @@ export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | '
   personId: string;
   kitAddress: Address | null;
   rating: Event['myRating'];
+  ratedAt?: string;
   /** Until when the seat is kept without the first payment. */
   payBy?: string;
   /** Taken off `pricePaise` already; the first order names it. */

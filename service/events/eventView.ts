@@ -31,6 +31,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket 
     personId: _personId,
     kitAddress: _kitAddress,
     rating: _rating,
+    ratedAt: _ratedAt,
     coupon: _coupon,
     payBy,
     ...own

@@ -17,6 +17,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
   ticket.rating = { stars, note, showName: body.showName === true };
+  ticket.ratedAt = new Date().toISOString();
   notify(world, community.creatorId, {
     type: 'event.rated',
     title: {

@@ -8,10 +8,10 @@ export const OF_COMMUNITIES = /^[a-z0-9][a-z0-9_]{2,29}$/;
 
 /** First paths of the web site, which would hide a page of that name. */
 const RESERVED = new Set(
-  `account activity add archived buy calls certificates communities community connected courses create credentials
-  creator credits delete discover earnings feed gallery growth help hidden hub inbox invoices join kit linked lock
-  market me messages mine moderation notifications notify open orders paid pay plan plans privacy purchases quiet
-  reels saved search settings start studio subscriptions topics verification verify welcome zelmora`.split(
+  `account activity add appearance archived buy calls certificates communities community connected courses create credentials
+  creator credits delete devices discover earnings feed gallery growth help hidden home hub inbox invoices join kit language linked lock
+  market me messages mine moderation notifications notify open orders paid pay plan plans privacy profile purchases quiet
+  reels saved search settings start storage studio subscriptions topics verification verify welcome zelmora`.split(
     /\s+/,
   ),
 );

@@ -55,6 +55,9 @@ export const creatorProfile = {
     workshop: (title: string | null | undefined) => (title ? `Joined ${title}` : 'Joined a workshop'),
     consult: () => 'Had a consultation',
   },
+  /** Somebody who keeps their name to themselves. */
+  someone: 'A member',
+  stars: (count: number) => (count === 1 ? '1 star' : `${count} stars`),
   seeAll: 'See all',
   reviewsTitle: 'Reviews',
   reviewsSub: (name: string) => `${name} · Creator`,
@@ -63,6 +66,8 @@ export const creatorProfile = {
   joinBar: (name: string, price: string) => `Join ${name} · ${price}`,
   ownView: 'This is how fans see your page',
   ownEdit: 'Edit',
+  featured: 'Put forward',
+  report: 'Report a false creator',
   notFound: 'This creator’s page isn’t available',
   notFoundBody: 'The link may be old, or the page was taken down.',
   goHome: 'Go home',

@@ -11,6 +11,7 @@ export const polishL = {
   comingSoon: 'Coming soon',
   purchasesCrumb: 'Purchases',
   invoicePurpose: 'What you paid, and the invoice for it.',
+  linksPurpose: 'Put these links where people find you. Each opens a community with its join button.',
   noOrderTitle: 'We can’t find this order',
   noOrderInvoice: 'The link may be old, or of another account.',
   goToPurchases: 'Go to purchases',

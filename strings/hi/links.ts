@@ -1,4 +1,21 @@
 import type { links as en } from '../en/links';
 import type { HindiOf } from '../HindiOf';
 
-export const links: HindiOf<typeof en> = {};
+export const links: HindiOf<typeof en> = {
+  channelNames: {
+    instagram: 'Instagram',
+    youtube: 'YouTube',
+    x: 'X',
+    linkedin: 'LinkedIn',
+    whatsapp: 'WhatsApp',
+    telegram: 'Telegram',
+    github: 'GitHub',
+    facebook: 'Facebook',
+    threads: 'Threads',
+    pinterest: 'Pinterest',
+    tiktok: 'TikTok',
+    snapchat: 'Snapchat',
+    website: 'वेबसाइट',
+    other: 'लिंक',
+  },
+};

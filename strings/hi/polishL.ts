@@ -14,6 +14,7 @@ export const polishL: HindiOf<typeof en> = {
   comingSoon: 'जल्द आ रहा है',
   purchasesCrumb: 'ख़रीदारी',
   invoicePurpose: 'आपका पेमेंट और उसका इनवॉइस।',
+  linksPurpose: 'इन्हें वहाँ लगाएँ जहाँ लोग आपको पाते हैं। हर लिंक कम्युनिटी को जुड़ने के बटन के साथ खोलता है।',
   noOrderTitle: 'यह ऑर्डर नहीं मिला',
   noOrderInvoice: 'लिंक पुराना या किसी और अकाउंट का हो सकता है।',
   goToPurchases: 'ख़रीदारी देखें',

@@ -11,7 +11,7 @@ import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
 import { Ic } from './Ic';
 import { LeaveCommunityDialog } from './LeaveCommunityDialog';
-import { ReportCommunitySheet } from './ReportCommunitySheet';
+import { ReportCommunitySheet } from '@/features/moderation/ReportCommunitySheet';
 
 /** Everyone may share a community; who runs it neither reports nor leaves it. */
 export function AboutActions({ page: { id, name, handle } }: { page: PublicCommunityPage }) {

@@ -1,4 +1,4 @@
-import { communityReport } from './communityReport';
+import { communityReport } from '@/features/moderation/communityReport';
 import { linkIcon } from './LinkTile';
 
 test.each([

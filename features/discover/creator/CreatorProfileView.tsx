@@ -1,49 +1,67 @@
 import { useQuery } from '@tanstack/react-query';
 import { type Href, Stack, useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { publicCreatorQuery } from '@/auth/community/publicCommunity';
-import { useOwnProfile } from '@/auth/community/useOwnProfile';
 import { isGoneLink } from '@/auth/links/isGoneLink';
 import type { CreatorPublicProfile } from '@/contract/creator';
-import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
+import type { PageBlockKey } from '@/contract/profile';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorProfileQuery } from '@/core/queries/creators';
-import { Card } from '@/kit/cards/Card';
+import { Button } from '@/kit/buttons/Button';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { ActionScreen } from '@/kit/page/ActionScreen';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { Hair } from '@/kit/rows/Hair';
-import { PersonPhoto } from '@/kit/people/PersonPhoto';
-import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
-import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { ListState } from '@/kit/states/ListState';
-import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { SubTop } from '@/kit/top/SubTop';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { goToTab } from '@/shell/goToTab';
-import { SubPage } from '@/shell/SubPage';
+import { usePaneBack } from '@/shell/usePaneBack';
 
 import { About } from './About';
-import { CommunityCard } from './CommunityCard';
+import { Communities } from './Communities';
+import { CreatorHead } from './CreatorHead';
+import { Calls, FeaturedOffer, Offers } from './Offers';
+import { OwnPageNote, PagePreviewTop, type PreviewActions } from './OwnPage';
+import { PageLinks } from './PageLinks';
 import { communityPrice, shortName } from './profileWords';
+import { ReportCreator } from './ReportCreator';
+import { Reviews } from './Reviews';
 import { Trust } from './Trust';
 
-/** A creator as members and visitors see them. */
-export function CreatorProfileView({ handle }: { handle: string }) {
+interface CreatorProfileViewProps {
+  handle: string;
+  /** The creator looks at their own page as others see it. */
+  preview?: PreviewActions;
+}
+
+/** A person's page as members and visitors see it. Of a member it has the name, words and links alone. */
+export function CreatorProfileView({ handle, preview }: CreatorProfileViewProps) {
   const { creatorProfile: texts } = useStrings();
+  const back = usePaneBack();
   const query = useQuery({
     ...creatorProfileQuery(handle),
     retry: (times, failure) => times < 2 && !isGoneLink(failure),
   });
   const { data, error } = query;
+  const join = useJoinBar(preview ? undefined : data);
   return (
     <>
       <Stack.Screen options={{ headerShown: false, title: data?.profile.displayName ?? '' }} />
-      <SubPage title="">
+      <ActionScreen
+        style={styles.page}
+        top={
+          preview ? (
+            <PagePreviewTop {...preview} />
+          ) : (
+            <SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />
+          )
+        }
+        bar={join}
+      >
         {data ? (
-          <Profile creator={data} />
+          <Profile creator={data} isPreview={preview !== undefined} />
         ) : isGoneLink(error) ? (
           <EmptyState
             kitIcon="user"
@@ -55,88 +73,55 @@ export function CreatorProfileView({ handle }: { handle: string }) {
         ) : (
           <ListState query={query} />
         )}
-      </SubPage>
+      </ActionScreen>
     </>
   );
 }
 
-function Profile({ creator }: { creator: CreatorPublicProfile }) {
+function Profile({ creator, isPreview }: { creator: CreatorPublicProfile; isPreview: boolean }) {
   const { creatorProfile: texts } = useStrings();
-  const { profile, languages, communities } = creator;
-  return (
-    <View style={styles.page}>
-      <Head creator={creator} />
-      {communities.length ? (
-        <Communities communities={communities} />
-      ) : (
-        <EmptyState tight kitIcon="users" title={texts.nothingYet(shortName(profile.displayName ?? ''))} />
-      )}
-      <About profile={profile} languages={languages} />
-      <Trust profile={profile} />
-    </View>
-  );
-}
-
-function Head({ creator: { handle, profile } }: { creator: CreatorPublicProfile }) {
-  const { c } = useTheme();
-  const { creatorProfile: texts } = useStrings();
-  const shown = useQuery(publicCreatorQuery(handle)).data;
-  const name = profile.displayName ?? `@${handle}`;
-  const tagline = shown?.tagline === profile.bio ? null : shown?.tagline;
-  return (
-    <View style={styles.head}>
-      <PersonPhoto name={name} uri={publicAssetUrl(shown?.avatarKey)} size={96} />
-      <View style={styles.line}>
-        <Text role="heading" style={[typeStyle('hero'), styles.name]}>
-          {name}
-        </Text>
-        {profile.verified ? <VerifiedTick /> : null}
-      </View>
-      <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub(handle)}</Text>
-      {tagline ? <Text style={[styles.centre, { color: c.ink2 }]}>{tagline}</Text> : null}
-    </View>
-  );
-}
-
-function Communities({ communities }: Pick<CreatorPublicProfile, 'communities'>) {
-  const router = useRouter();
-  const { creatorProfile: texts } = useStrings();
-  const { all } = useMyCommunities();
-  const { runs } = useOwnProfile();
-  const enter = useCurrentCommunity((current) => current.set);
-  const manage = (id: string) => {
-    enter(id);
-    goToTab('/(app)/(tabs)/studio');
+  const { kind, profile, languages, communities, blocks, handle, links } = creator;
+  const drawn: Record<PageBlockKey, ReactNode> = {
+    communities: communities.length > 0 && <Communities communities={communities} isPreview={isPreview} />,
+    call: <Calls creator={creator} />,
+    featured: <FeaturedOffer creator={creator} />,
+    reviews: <Reviews creator={creator} />,
+    offers: <Offers creator={creator} />,
+    links: <PageLinks links={links} handle={isPreview ? undefined : handle} />,
   };
   return (
-    <View>
-      <SectionLabel first text={texts.communities(communities.length)} />
-      <Card kind="list">
-        {communities.map((community, at) => {
-          const { id, theme } = community;
-          const isIn = all.some((mine) => mine.id === id);
-          return (
-            <InCommunityColour key={id} theme={theme}>
-              {at > 0 ? <Hair inset={84} /> : null}
-              <CommunityCard
-                community={community}
-                price={communityPrice(texts, community)}
-                action={runs(id) ? 'manage' : isIn ? 'open' : 'join'}
-                onManage={() => manage(id)}
-                onPress={() => router.push(`/(app)/${isIn ? 'community' : 'discover'}/${id}` as Href)}
-              />
-            </InCommunityColour>
-          );
-        })}
-      </Card>
-    </View>
+    <>
+      {isPreview ? null : <OwnPageNote handle={handle} />}
+      <CreatorHead creator={creator} isPreview={isPreview} />
+      <About profile={profile} languages={languages} />
+      {kind === 'creator' && !communities.length ? (
+        <EmptyState tight kitIcon="users" title={texts.nothingYet(shortName(profile.displayName ?? ''))} />
+      ) : null}
+      {blocks.map((key) => (
+        <Fragment key={key}>{drawn[key]}</Fragment>
+      ))}
+      <Trust profile={profile} />
+      {isPreview ? null : <ReportCreator creator={creator} />}
+    </>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { gap: 24 },
-  head: { alignItems: 'center', gap: 8 },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, textAlign: 'center' },
-  centre: { textAlign: 'center' },
-});
+/** For who is in none of the creator's communities: the way into the first. */
+function useJoinBar(creator: CreatorPublicProfile | undefined) {
+  const router = useRouter();
+  const { creatorProfile: texts } = useStrings();
+  const { all, query } = useMyCommunities();
+  const [first] = creator?.communities ?? [];
+  if (!first || !query.data || creator?.communities.some(({ id }) => all.some((mine) => mine.id === id)))
+    return null;
+  return (
+    <InCommunityColour theme={first.theme}>
+      <Button
+        title={texts.joinBar(first.name, communityPrice(texts, first))}
+        onPress={() => router.push(`/(app)/discover/${first.id}` as Href)}
+      />
+    </InCommunityColour>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 24, paddingTop: 16 } });

@@ -1,6 +1,6 @@
 import { creatorProfile } from '@/strings/en/creatorProfile';
 
-import { communityPrice, shortName } from './profileWords';
+import { communityPrice, shortName, starsOf } from './profileWords';
 
 test.each([
   ['Dr. Asha Rao', 'Dr. Asha'],
@@ -20,3 +20,9 @@ test.each([
   [[paid(null, 'month')], 'Free'],
   [[], 'Free'],
 ])('%j costs %s', (groups, price) => expect(communityPrice(creatorProfile, { groups })).toBe(price));
+
+test.each([
+  [7, 5],
+  [3.6, 3],
+  [-1, 0],
+])('a rating of %d shows %d stars', (stars, shown) => expect(starsOf(stars)).toHaveLength(shown));

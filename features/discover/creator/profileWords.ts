@@ -23,3 +23,6 @@ export function communityPrice(texts: Strings['creatorProfile'], { groups }: Com
   if (!prices.length || groups.some(({ type }) => type === 'public')) return texts.free;
   return texts.perMonth(rupees(Math.min(...prices)));
 }
+
+/** A star for each whole one, five at most. */
+export const starsOf = (stars: number) => '★'.repeat(Math.min(5, Math.max(0, Math.floor(stars))));

@@ -155,7 +155,7 @@ export const TOOLS = {
     right: 'settings.manage',
     waits,
   },
-  'my-page': { section: 'grow', icon: 'globe', page: '/growth/my-page', owner, listOnly, searchOnly, waits },
+  'my-page': { section: 'grow', icon: 'globe', page: '/growth/my-page', owner, listOnly, searchOnly },
   'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named, waits },
 
   today: { section: 'insights', icon: 'sun', page: 'today', listOnly },

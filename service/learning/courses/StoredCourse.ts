@@ -37,6 +37,7 @@ export interface Student {
   /** By lesson. */
   progress: Map<string, LessonProgress>;
   rating: CourseRating | null;
+  ratedAt?: string;
   certificate: { code: string; issuedAt: string } | null;
   devices: StoredDevice[];
 }

@@ -59,7 +59,8 @@ on('POST /v1/courses/{courseId}/rate', ({ world, me, path, body }) => {
     refuse(403, 'course.cannot_rate', 'Finish a lesson before you rate the course');
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
-  learnerOf(course, me.id).rating = { stars, note, showName: body.showName === true };
+  const rating = { stars, note, showName: body.showName === true };
+  Object.assign(learnerOf(course, me.id), { rating, ratedAt: new Date().toISOString() });
   tellTeacher(world, community, course, 'course.rated', {
     en: `${me.displayName} gave ${stars} of 5 stars`,
     hi: `${me.displayName} ने 5 में से ${stars} स्टार दिए`,

@@ -1,12 +1,5 @@
 import { grouped } from '../../grouped';
 
-export const linkPage = {
-  purpose: (what: string | null | undefined) =>
-    what
-      ? `One link for Instagram or YouTube. It opens your page with ${what} and what you sell.`
-      : 'One link for Instagram or YouTube. It opens your page and what you sell.',
-};
-
 export const subscriber = {
   failingMeans: (days: number | null) =>
     days === null

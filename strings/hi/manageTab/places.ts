@@ -2,13 +2,6 @@ import type * as en from '../../en/manageTab/places';
 import { grouped } from '../../grouped';
 import type { HindiOf } from '../../HindiOf';
 
-export const linkPage: HindiOf<typeof en.linkPage> = {
-  purpose: (what) =>
-    what
-      ? `Instagram या YouTube के लिए एक लिंक। यह ${what} और आपकी बिक्री वाली चीज़ों के साथ आपका पेज खोलता है।`
-      : 'Instagram या YouTube के लिए एक लिंक। यह आपका पेज और आपकी बिक्री वाली चीज़ें खोलता है।',
-};
-
 export const subscriber: HindiOf<typeof en.subscriber> = {
   failingMeans: (days) =>
     days === null

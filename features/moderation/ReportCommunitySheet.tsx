@@ -6,8 +6,8 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportCategoryOf } from '@/core/prefetch/reportCategoryOf';
 import { useMutation } from '@/core/writes/useMutation';
-import { fileReport } from '@/features/moderation/reports';
-import { useTellReported } from '@/features/moderation/useTellReported';
+import { fileReport } from './reports';
+import { useTellReported } from './useTellReported';
 import { Button } from '@/kit/buttons/Button';
 import { SelectTile } from '@/kit/choices/SelectTile';
 import { TextField } from '@/kit/fields/TextField';
@@ -22,23 +22,34 @@ interface ReportCommunitySheetProps {
   communityId: string;
   open: boolean;
   onClose: () => void;
+  /** Chosen when it opens. */
+  category?: string;
+  /** The page that is reported: it is not its own original. */
+  pageHandle?: string;
 }
 
 /** Tells the platform what is wrong with a whole community. */
-export function ReportCommunitySheet({ communityId, open, onClose }: ReportCommunitySheetProps) {
+export function ReportCommunitySheet({
+  communityId,
+  open,
+  onClose,
+  category: first,
+  pageHandle,
+}: ReportCommunitySheetProps) {
   const client = useQueryClient();
   const { communityAbout, postActs } = useStrings();
   const words = communityAbout.report;
   const explain = useErrorText();
   const tell = useTellReported();
-  const [reason, setReason] = useState<string | null>(null);
+  const [reason, setReason] = useState<string | null>(first ?? null);
   const [handle, setHandle] = useState('');
   const { mutate, isPending, error } = useMutation({
-    mutationFn: (category: string) => fileReport(client, communityReport(communityId, category, handle)),
+    mutationFn: (category: string) =>
+      fileReport(client, communityReport(communityId, category, handle, pageHandle)),
     networkMode: 'always',
     onSuccess(reportId, category) {
       onClose();
-      setReason(null);
+      setReason(first ?? null);
       setHandle('');
       tell(category === 'child_safety', reportId);
     },

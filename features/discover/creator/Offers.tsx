@@ -1,0 +1,185 @@
+import { type Href, useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ShareSlug } from '@/auth/links/itemKinds';
+import { openRoute } from '@/auth/links/itemPath';
+import type { CreatorPublicProfile } from '@/contract/creator';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { rupees } from '@/core/format/rupees';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Img } from '@/kit/pictures/Img';
+import { Row } from '@/kit/rows/Row';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+interface OffersProps {
+  creator: CreatorPublicProfile;
+}
+
+/** Opens an offer: its own page for members, the way in for everybody else. */
+function useOpen(handle: string) {
+  const router = useRouter();
+  return (slug: ShareSlug, id: string) => router.push(openRoute({ handle, slug, id }) as Href);
+}
+
+const worded = (...words: (string | false | null)[]) => words.filter(Boolean).join(' · ');
+
+/** The calls that can be booked, with the next free time. */
+export function Calls({ creator: { handle, offers } }: OffersProps) {
+  const { creatorProfile: texts } = useStrings();
+  const open = useOpen(handle);
+  if (!offers?.calls.length) return null;
+  return (
+    <View>
+      <SectionLabel first text={texts.calls} />
+      <Card kind="list" divided>
+        {offers.calls.map(({ id, title, durationMinutes, pricePaise, nextSlotAt }) => (
+          <Row
+            key={id}
+            wrap
+            leading={<KitTile icon="phone" size={40} />}
+            title={title}
+            meta={worded(
+              texts.minutes(durationMinutes),
+              pricePaise ? rupees(pricePaise) : texts.free,
+              nextSlotAt ? texts.nextSlot(shortDateTime(nextSlotAt)) : texts.noSlot,
+            )}
+            chevron
+            onPress={() => open('session', id)}
+          />
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+/** The one thing that the creator puts forward. */
+export function FeaturedOffer({ creator: { featured } }: OffersProps) {
+  const router = useRouter();
+  const { creatorProfile: texts } = useStrings();
+  if (!featured) return null;
+  const { title, subtitle, priceLabel, imageUrl, webPath } = featured;
+  const [handle = '', slug = '', id = ''] = webPath.split('/').filter(Boolean);
+  return (
+    <View>
+      <SectionLabel first text={texts.featured} />
+      <Card kind="list">
+        <Row
+          big
+          wrap
+          leading={<Picture uri={imageUrl} icon="star" size={56} />}
+          title={title}
+          meta={worded(priceLabel, subtitle)}
+          chevron
+          onPress={() => router.push(openRoute({ handle, slug: slug as ShareSlug, id }) as Href)}
+        />
+      </Card>
+    </View>
+  );
+}
+
+/** Events, courses and things to buy, over all of the creator's communities. */
+export function Offers({ creator: { handle, offers } }: OffersProps) {
+  const router = useRouter();
+  const { creatorProfile: texts } = useStrings();
+  const { all } = useMyCommunities();
+  const open = useOpen(handle);
+  if (!offers) return null;
+  const { events, courses, products, productCount } = offers;
+  if (!events.length && !courses.length && !products.length) return null;
+  const shop = products.find(({ communityId }) => all.some(({ id }) => id === communityId))?.communityId;
+  return (
+    <View style={styles.offers}>
+      <Kind title={texts.comingUp}>
+        {events.map(({ id, title, startsAt, pricePaise, seatsLeft, soldOut }) => (
+          <Row
+            key={id}
+            wrap
+            leading={<KitTile icon="cal" size={40} />}
+            title={title}
+            meta={worded(
+              shortDateTime(startsAt),
+              pricePaise ? rupees(pricePaise) : texts.free,
+              soldOut ? texts.soldOut : seatsLeft !== null && texts.seatsLeft(seatsLeft),
+            )}
+            chevron
+            onPress={() => open('event', id)}
+          />
+        ))}
+      </Kind>
+      <Kind title={texts.courses}>
+        {courses.map(({ id, title, pricePaise }) => (
+          <Row
+            key={id}
+            wrap
+            leading={<KitTile icon="book" size={40} />}
+            title={title}
+            meta={pricePaise ? rupees(pricePaise) : texts.freeCourse}
+            chevron
+            onPress={() => open('course', id)}
+          />
+        ))}
+      </Kind>
+      <Kind
+        title={texts.shop}
+        action={shop && productCount > products.length ? texts.shopAll(productCount) : undefined}
+        onAction={() => router.push(`/(app)/community/${shop}/market` as Href)}
+      >
+        {products.map(({ id, title, pricePaise, priceFrom, imageKey }) => {
+          const price = pricePaise ? rupees(pricePaise) : texts.free;
+          return (
+            <Row
+              key={id}
+              wrap
+              leading={<Picture uri={publicAssetUrl(imageKey)} icon="bag" size={48} />}
+              title={title}
+              meta={priceFrom ? texts.from(price) : price}
+              chevron
+              onPress={() => open('product', id)}
+            />
+          );
+        })}
+      </Kind>
+    </View>
+  );
+}
+
+interface KindProps {
+  title: string;
+  action?: string;
+  onAction?: () => void;
+  children: ReactNode[];
+}
+
+function Kind({ title, action, onAction, children }: KindProps) {
+  if (!children.length) return null;
+  return (
+    <View>
+      <SectionLabel first text={title} action={action} onAction={onAction} />
+      <Card kind="list" divided>
+        {children}
+      </Card>
+    </View>
+  );
+}
+
+function Picture({ uri, icon, size }: { uri?: string | null; icon: KitIconName; size: number }) {
+  const fallback = <KitTile icon={icon} size={size} />;
+  if (!uri) return fallback;
+  return (
+    <Img
+      uri={uri}
+      w={size}
+      h={size}
+      fallback={fallback}
+      style={{ width: size, height: size, borderRadius: 10 }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ offers: { gap: 24 } });

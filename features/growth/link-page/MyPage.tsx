@@ -1,0 +1,148 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { MyProfile, PageBlockKey } from '@/contract/profile';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { profileQuery } from '@/core/queries/me';
+import { pageStatsQuery } from '@/core/queries/myPage';
+import { Button } from '@/kit/buttons/Button';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { PREVIEW } from '@/shell/menu/linkPage';
+import { SubPage } from '@/shell/SubPage';
+import { grouped } from '@/strings/grouped';
+
+import { LinksEditor, type LinksEditorCalls } from './LinksEditor';
+import { LinkSheet } from './LinkSheet';
+import { MemberLinkPage } from './MemberLinkPage';
+import { PageAddress } from './PageAddress';
+import { PageBlocks } from './PageBlocks';
+import { PageBlockSheet } from './PageBlockSheet';
+import { useSavePage } from './useSavePage';
+
+interface MyPageProps {
+  /** The page as a picture to share. */
+  shareCard?: ReactNode;
+}
+
+/** Where people build their public page. */
+export function MyPage({ shareCard }: MyPageProps) {
+  const router = useRouter();
+  const { linkPage, manageTab } = useStrings();
+  const { all } = useMyCommunities();
+  // Another phone may have changed the links: the editor starts from those of now.
+  const query = useQuery({ ...profileQuery(), refetchOnMount: 'always', networkMode: 'always' });
+  const [opened, setOpened] = useState(false);
+  if (!opened && query.isSuccess && query.isFetchedAfterMount) setOpened(true);
+  const profile = opened ? query.data : undefined;
+  const run = all.find(({ role }) => role === 'creator');
+  const isCreator = query.data ? query.data.kind === 'creator' : run !== undefined;
+  return (
+    <SubPage
+      title={linkPage.bioLink}
+      purpose={isCreator ? manageTab.linkPage.purpose(run?.name) : linkPage.bioLinkShort}
+    >
+      {profile ? (
+        <View style={styles.page}>
+          {isCreator ? (
+            <CreatorMyPage p={profile} shareCard={shareCard} />
+          ) : (
+            <MemberLinkPage profile={profile} />
+          )}
+          <Button
+            variant="secondary"
+            kitIcon="eye"
+            title={linkPage.preview}
+            onPress={() => router.push(PREVIEW)}
+          />
+        </View>
+      ) : query.isError ? (
+        <ReadFailed error={query.error} onRetry={query.refetch} />
+      ) : (
+        <SkeletonList count={4} />
+      )}
+    </SubPage>
+  );
+}
+
+function CreatorMyPage({ p, shareCard }: MyPageProps & { p: MyProfile }) {
+  const explain = useErrorText();
+  const { manageTab } = useStrings();
+  const [block, setBlock] = useState<PageBlockKey | null>(null);
+  const [adding, setAdding] = useState(false);
+  const editor = useRef<LinksEditorCalls>(null);
+  const save = useSavePage();
+  const add = useSavePage(({ links }) => {
+    editor.current?.add(links.at(-1)!);
+    setAdding(false);
+  });
+  return (
+    <>
+      <PageAddress profile={p} />
+      <Stats />
+      <LinksEditor ref={editor} profile={p} />
+      <PageBlocks
+        p={p}
+        title={manageTab.linkPage.blocks}
+        saving={save.isPending}
+        onSave={(change) =>
+          save.mutate(change, {
+            onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }),
+          })
+        }
+        onAddLink={() => setAdding(true)}
+        onOpen={setBlock}
+      />
+      {shareCard}
+      {block ? (
+        <PageBlockSheet
+          p={p}
+          open={block}
+          onClose={() => setBlock(null)}
+          onSave={(change) =>
+            save.mutate(change, {
+              onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }),
+            })
+          }
+        />
+      ) : null}
+      <LinkSheet
+        target={adding ? { mode: 'other' } : null}
+        busy={add.isPending}
+        error={add.error && explain(add.error)}
+        onClose={() => setAdding(false)}
+        onSave={(link) => add.mutate({ links: [...p.links, link] })}
+        onRemove={() => setAdding(false)}
+      />
+    </>
+  );
+}
+
+/** What the page did lately. */
+function Stats() {
+  const { linkPage } = useStrings();
+  const stats = useQuery(pageStatsQuery()).data;
+  if (!stats) return null;
+  return (
+    <View>
+      <SectionLabel first text={linkPage.stats} />
+      <StatTiles
+        centred
+        stats={[
+          { label: linkPage.views, value: grouped(stats.views) },
+          { label: linkPage.linkTaps, value: grouped(stats.linkTaps) },
+          { label: linkPage.joins, value: grouped(stats.joins) },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 28 } });

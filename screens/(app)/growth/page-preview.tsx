@@ -1,0 +1,5 @@
+import { PagePreview } from '@/features/growth/link-page/PagePreview';
+
+export default function PagePreviewRoute() {
+  return <PagePreview />;
+}

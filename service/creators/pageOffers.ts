@@ -1,0 +1,100 @@
+import type { CreatorNumbers, CreatorOffers, CreatorReview } from '@/contract/creator';
+import { openSlots } from '../calls/openSlots';
+import { bookingsOf, offeredCalls } from '../calls/storedCalls';
+import { eventView } from '../events/eventView';
+import { hasEnded } from '../events/StoredEvent';
+import { byStart, eventsOf } from '../events/storedEvents';
+import { hasCome } from '../learning/indiaDays';
+import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { isSoldOut, productsOf } from '../market/storedProducts';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { offersOf, publicEvents } from './offers';
+import { ratingOf } from './reviews';
+
+const SHOWN = 4;
+
+const eventsIn = (community: StoredCommunity) =>
+  publicEvents(community)
+    .filter((event) => !hasEnded(event))
+    .map((event) => {
+      const { id, title, startsAt, fromPricePaise, tiers, showSeatsLeft, seatsLeft } = eventView(
+        community,
+        event,
+        '',
+      );
+      const open = tiers.filter(({ state }) => state !== 'ended');
+      return {
+        id,
+        communityId: community.id,
+        title,
+        startsAt,
+        pricePaise: fromPricePaise,
+        seatsLeft: showSeatsLeft ? seatsLeft : null,
+        soldOut: open.length > 0 && open.every(({ state }) => state === 'sold_out'),
+      };
+    });
+
+const callsIn = (community: StoredCommunity) =>
+  offeredCalls(community).map((type) => ({
+    id: type.id,
+    communityId: community.id,
+    title: type.title,
+    pricePaise: type.pricePaise,
+    durationMinutes: type.durationMinutes,
+    nextSlotAt: [...openSlots(community, type).values()].flat()[0] ?? null,
+  }));
+
+const productsIn = (community: StoredCommunity) =>
+  productsOf(community)
+    .filter(
+      (product) =>
+        product.status === 'active' &&
+        product.visibility === 'everyone' &&
+        !(product.hideSoldOut && isSoldOut(product)),
+    )
+    .map((product) => {
+      const prices = product.variants.map(({ pricePaise }) => pricePaise);
+      const least = prices.length ? Math.min(...prices) : product.pricePaise;
+      return {
+        id: product.id,
+        communityId: community.id,
+        title: product.name,
+        pricePaise: least,
+        priceFrom: prices.some((price) => price > least),
+        imageKey: product.imageKeys[0] ?? null,
+        soldOut: isSoldOut(product),
+      };
+    });
+
+/** What anybody may know of the things that a creator sells, over all their communities. */
+export function pageOffersOf(communities: StoredCommunity[]): CreatorOffers {
+  const products = communities.flatMap(productsIn);
+  return {
+    events: communities.flatMap(eventsIn).toSorted(byStart).slice(0, SHOWN),
+    calls: communities.flatMap(callsIn),
+    courses: communities
+      .flatMap((community) =>
+        offersOf(community).courses.map((course) => ({ ...course, communityId: community.id })),
+      )
+      .slice(0, SHOWN),
+    products: products.slice(0, SHOWN),
+    productCount: products.length,
+  };
+}
+
+export function numbersOf(
+  person: Person,
+  communities: StoredCommunity[],
+  members: number,
+  reviews: CreatorReview[],
+): CreatorNumbers {
+  const held = communities.flatMap((community) => [
+    ...eventsOf(community).filter((event) => event.status === 'published' && hasEnded(event)),
+    ...consultSessionsOf(community).filter(({ status }) => status === 'ended'),
+    ...bookingsOf(community).filter(
+      ({ status, endsAt }) => status !== 'pending' && status !== 'cancelled' && hasCome(endsAt),
+    ),
+  ]);
+  return { members, held: held.length, rating: ratingOf(reviews), since: person.createdAt };
+}

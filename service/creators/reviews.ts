@@ -1,0 +1,71 @@
+import type { CreatorReview } from '@/contract/creator';
+import { eventsOf } from '../events/storedEvents';
+import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { coursesOf } from '../learning/storedCourses';
+import { personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+interface Rated {
+  id: string;
+  personId: string;
+  rating: { stars: number; note?: string | null; showName: boolean } | null;
+  at: string;
+  item: CreatorReview['item'];
+}
+
+function ratedIn(community: StoredCommunity): Rated[] {
+  const courses = coursesOf(community).flatMap(({ id, title, students }) =>
+    [...students].map(([personId, { rating, ratedAt, lastActiveAt, enrolledAt }]) => ({
+      id: `${id}-${personId}`,
+      personId,
+      rating,
+      at: ratedAt ?? lastActiveAt ?? enrolledAt,
+      item: { kind: 'course' as const, title },
+    })),
+  );
+  const events = eventsOf(community).flatMap(({ title, endsAt, tickets }) =>
+    tickets.map(({ id, personId, rating, ratedAt }) => ({
+      id,
+      personId,
+      rating,
+      at: ratedAt ?? endsAt,
+      item: { kind: 'workshop' as const, title },
+    })),
+  );
+  const consults = consultSessionsOf(community).map(({ id, personId, rating, createdAt }) => ({
+    id,
+    personId,
+    rating,
+    at: rating?.at ?? createdAt,
+    item: { kind: 'consult' as const, title: null },
+  }));
+  return [...courses, ...events, ...consults];
+}
+
+/** Newest first. A name shows only when its owner chose so. */
+export const reviewsOf = (world: World, communities: StoredCommunity[]): CreatorReview[] =>
+  communities
+    .flatMap(ratedIn)
+    .flatMap(({ id, personId, rating, at, item }) =>
+      rating
+        ? [
+            {
+              id,
+              firstName: rating.showName ? personBy(world, personId).displayName.split(' ')[0]! : null,
+              at,
+              stars: rating.stars,
+              note: rating.note?.trim() || null,
+              item,
+            },
+          ]
+        : [],
+    )
+    .toSorted((a, b) => b.at.localeCompare(a.at));
+
+/** One decimal, as people read it; nothing while there is no review. */
+export function ratingOf(reviews: { stars: number }[]) {
+  if (!reviews.length) return null;
+  const average = reviews.reduce((sum, { stars }) => sum + stars, 0) / reviews.length;
+  return { average: Math.round(average * 10) / 10, count: reviews.length };
+}
