@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+
+import type { CreatorPublicProfile } from '@/contract/creator';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const PROFILE = '/v1/me/profile';
+
+export const journeys: Journeys = {
+  'a member takes an address for their page, and others open it': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: '/me',
+      permissions: ['clipboard-read', 'clipboard-write'],
+    });
+    await press(page, 'Your link page');
+    await see(page, /arjunpatel$/);
+    stage.rule({ method: 'PATCH', path: PROFILE, lose: true, times: 1 });
+    await press(page, 'Take it');
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    await press(page, 'Take it');
+    await button(page, 'Copy link').first().waitFor();
+    await page.goBack();
+    await see(page, /arjunpatel$/);
+    await press(page, 'Copy');
+    await button(page, 'Copied').first().waitFor();
+
+    const visitor = await stage.openApp({ as: 'newcomer', path: '/arjunpatel' });
+    await see(visitor, '@arjunpatel');
+    await see(visitor, 'Arjun Patel');
+  },
+
+  'a creator changes the links of their page, and members see the new one': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/growth/my-page' });
+    const instagram = field(page, 'Instagram');
+    await instagram.fill('https://www.instagram.com/meera.on.sundays/?igsh=abc');
+    assert.equal(await instagram.inputValue(), 'meera.on.sundays');
+    await press(page, 'Add Facebook');
+    await field(page, 'Facebook').fill('meera.runs');
+
+    await page.context().setOffline(true);
+    await press(page, 'Save links');
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    assert.equal(await field(page, 'Facebook').inputValue(), 'meera.runs');
+    await page.context().setOffline(false);
+    stage.forgetCalls();
+    await press(page, 'Save links');
+    await see(page, 'Your page is up to date');
+    await press(page, 'Save links');
+    await stage.quiet();
+    assert.equal(stage.calls('PATCH', PROFILE).length, 1);
+
+    const member = await stage.openApp({ as: 'member', path: '/discover/creator/meera' });
+    await Promise.all([
+      member.waitForEvent('popup'),
+      member.getByRole('link', { name: 'Facebook', exact: true }).click(),
+    ]);
+    await stage.until(() => stage.calls('POST', '/v1/creators/meera/profile/taps').length === 1);
+    const answer = await fetch(`${stage.platform.url}/v1/creators/meera/profile`);
+    const { links } = (await answer.json()) as CreatorPublicProfile;
+    assert.deepEqual(
+      links.map(({ url }) => url).filter((url) => /^http:|sundays|facebook/.test(url)),
+      [
+        'https://instagram.com/meera.on.sundays',
+        'http://riverside-runners.example/maps',
+        'https://facebook.com/meera.runs',
+      ],
+    );
+  },
+};
