@@ -1,0 +1,68 @@
+/** @jest-environment node */
+import type { CreatorPublicProfile } from '@/contract/creator';
+import type { ProfileChange } from '@/contract/profile';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+async function signedIn(who: PersonName) {
+  const send = async (method: string, path: string, body?: object, authorization = '') => {
+    const headers = { 'content-type': 'application/json', authorization };
+    const answer = await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) });
+    return { status: answer.status, ...(await answer.json()) };
+  };
+  const { accessToken } = await send('POST', '/v1/auth/login', signInOf(who));
+  return (method: string, path: string, body?: object) => send(method, path, body, `Bearer ${accessToken}`);
+}
+
+const page = async (handle: string): Promise<CreatorPublicProfile> =>
+  (await fetch(`${platform.url}/v1/creators/${handle}/profile`)).json();
+
+test('strangers see the blocks that a creator shows, in the creator’s order', async () => {
+  const meera = await signedIn('creator');
+  const change = (body: ProfileChange) => meera('PATCH', '/v1/me/profile', body);
+  const before = await page('meera');
+  expect(before.blocks).toEqual(['communities', 'call', 'reviews', 'offers', 'links']);
+  expect(before.numbers?.rating?.count).toBe(before.reviews.length);
+  await change({ order: ['links', 'reviews'], show: { reviews: false, offers: false, call: false } });
+  const id = demoId('course riverside five-weeks');
+  await change({ featured: { slug: 'course', id }, show: { featured: true } });
+  const { blocks, reviews, offers, featured, links } = await page('meera');
+  expect(blocks).toEqual(['links', 'communities', 'featured']);
+  expect([reviews, offers, featured?.id]).toEqual([[], null, id]);
+  expect(links).toHaveLength(5);
+});
+
+test('a review names its writer only when they chose so', async () => {
+  const arjun = await signedIn('member');
+  const course = `/v1/courses/${demoId('course riverside five-weeks')}`;
+  const rate = async (showName: boolean) => {
+    await arjun('POST', `${course}/rate`, { stars: 4, note: `Shown: ${showName}`, showName });
+    return (await page('meera')).reviews[0];
+  };
+  expect(await rate(false)).toMatchObject({ firstName: null, stars: 4, note: 'Shown: false' });
+  expect(await rate(true)).toMatchObject({ firstName: 'Arjun', note: 'Shown: true' });
+});
+
+test('a member’s page has a name, words and links, and an address that nobody else has', async () => {
+  const arjun = await signedIn('member');
+  const take = async (handle: string) => (await arjun('PATCH', '/v1/me/profile', { handle })).status;
+  expect(await Promise.all(['meera', 'riverside', 'saved', 'profile', 'Arjun'].map(take))).toEqual(
+    Array.from({ length: 5 }, () => 409),
+  );
+  expect([await take('arjun.p'), await take('arjun.p')]).toEqual([200, 200]);
+  const shown = {
+    kind: 'member',
+    blocks: ['links'],
+    numbers: null,
+    offers: null,
+    communities: [],
+    reviews: [],
+  };
+  expect(await page('arjun.p')).toMatchObject(shown);
+});
