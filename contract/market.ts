@@ -112,6 +112,8 @@ export interface ManagedProduct extends MarketProduct {
   priceWaits?: boolean;
   /** Only in the seller's list. */
   sold30d?: number;
+  /** Unknown for the oldest ones. */
+  createdAt?: string;
   platformUnlisted?: { reason: string } | null;
 }
 

@@ -166,6 +166,7 @@ const others = {
   'qr-sign-in': {},
   reels: {},
   'reply-draft': {},
+  'share-catalogue': {},
   'share-link': {},
   subscriptions: { money: true },
   uploads: {},

@@ -5,6 +5,7 @@ import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { seriesOf } from '../learning/storedTests';
 import { tournamentsOf } from '../niche/tournaments';
+import { challengesOf } from './challenges';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, reelsOf } from '../video/storedReels';
@@ -85,6 +86,15 @@ shareItems('giveaway', (community, id) => {
       imageKey: giveaway.imageKey,
     }
   );
+});
+
+shareItems('challenge', (community, id) => {
+  const challenge = withId(challengesOf(community), id);
+  if (!challenge || challenge.status === 'draft') return undefined;
+  return {
+    ...item(id, 'Challenge', challenge.title, `/growth/challenges/${id}`),
+    imageKey: challenge.coverAssetId,
+  };
 });
 
 shareItems('program', (community, id) => {

@@ -86,7 +86,7 @@ on('POST /v1/communities/{communityId}/market/manage/products', ({ world, me, pa
   const community = mayManage(world, me, path.communityId, 'products.manage');
   if (body?.kind !== 'physical' && body?.kind !== 'digital') badProduct('kind');
   if (body.name === undefined) badProduct('name');
-  const product = blankProduct(nextId(), body.kind);
+  const product = { ...blankProduct(nextId(), body.kind), createdAt: new Date().toISOString() };
   const saved = write(world, me, community, product, body);
   productsOf(community).unshift(product);
   return saved;

@@ -3,8 +3,13 @@ import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
 import { challenge } from './growth/challenge';
 import { post } from './growth/post';
+import { compliance } from './growth/compliance';
+import { enquiry } from './growth/enquiry';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
+import { share } from './growth/share';
+import { shareCard } from './growth/shareCard';
+import { sharePage } from './growth/sharePage';
 
 export const growth = {
   appSettings,
@@ -16,7 +21,12 @@ export const growth = {
     gotIt: 'Got it',
   },
   challenge,
+  compliance,
+  enquiry,
   post,
   plan,
   paymentFailed,
+  share,
+  shareCard,
+  sharePage,
 };

@@ -7,6 +7,7 @@ import { groupPick, intake, memberPhotos, reelIdeas, subscriber } from './manage
 import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
+import { myPage } from './manageTab/myPageCard';
 import { myPlan } from './manageTab/myPlan';
 import { orderMoney } from './manageTab/orderMoney';
 import { payout } from './manageTab/payout';
@@ -39,7 +40,7 @@ export const manageTab = {
   home,
   ins,
   intake,
-  linkPage,
+  linkPage: { ...linkPage, myPage },
   memberPhotos,
   mto: { section: 'Sell' },
   post: { locale: 'en-IN' },

@@ -1,6 +1,7 @@
 import { grouped } from '../grouped';
 
 export const shareKit = {
+  savedToGallery: 'Saved to your photos',
   row: 'Share your community',
   rowHint: 'A link, a card and a QR code',
   published: 'It’s out',

@@ -5,8 +5,13 @@ import { brandDeals } from './growth/brandDeals';
 import { challenge } from './growth/challenge';
 import { post } from './growth/post';
 import type { HindiOf } from '../HindiOf';
+import { compliance } from './growth/compliance';
+import { enquiry } from './growth/enquiry';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
+import { share } from './growth/share';
+import { shareCard } from './growth/shareCard';
+import { sharePage } from './growth/sharePage';
 
 export const growth: HindiOf<typeof en> = {
   appSettings,
@@ -18,7 +23,12 @@ export const growth: HindiOf<typeof en> = {
     gotIt: 'ठीक है',
   },
   challenge,
+  compliance,
+  enquiry,
   post,
   plan,
   paymentFailed,
+  share,
+  shareCard,
+  sharePage,
 };

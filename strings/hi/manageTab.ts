@@ -9,6 +9,7 @@ import type { HindiOf } from '../HindiOf';
 import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
+import { myPage } from './manageTab/myPageCard';
 import { myPlan } from './manageTab/myPlan';
 import { orderMoney } from './manageTab/orderMoney';
 import { payout } from './manageTab/payout';
@@ -39,7 +40,7 @@ export const manageTab: HindiOf<typeof en> = {
   home,
   ins,
   intake,
-  linkPage,
+  linkPage: { ...linkPage, myPage },
   memberPhotos,
   mto: { section: 'बेचें' },
   post: { locale: 'hi-IN' },

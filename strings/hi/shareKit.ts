@@ -3,6 +3,7 @@ import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
 
 export const shareKit: HindiOf<typeof en> = {
+  savedToGallery: 'आपकी फ़ोटो में सेव हो गया',
   row: 'कम्युनिटी शेयर करें',
   rowHint: 'लिंक, कार्ड और QR कोड',
   published: 'पब्लिश हो गया',

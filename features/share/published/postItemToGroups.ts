@@ -23,6 +23,8 @@ interface ItemPost {
   groupIds: readonly string[];
   /** Posted where there is no card. */
   text: string;
+  /** The sender's own words above a card. */
+  message?: string;
 }
 
 /** Posts something new into groups, all at once. The results stand in the order of the groups. */
@@ -32,10 +34,11 @@ export function postItemToGroups({
   communityId,
   groupIds,
   text,
+  message,
 }: ItemPost): Promise<GroupPostResult[]> {
   const offer = Object.hasOwn(OFFER_KIND, slug) ? OFFER_KIND[slug] : undefined;
   const content: Pick<NewMessage, 'kind' | 'payload' | 'body'> = offer
-    ? { kind: 'offer', payload: { offer: { kind: offer, id } } }
+    ? { kind: 'offer', payload: { offer: { kind: offer, id } }, ...(message && { body: message }) }
     : { kind: 'text', body: text };
   const body: NewMessage = { ...content, attachments: [], silent: false, commentsEnabled: true };
   return Promise.all(

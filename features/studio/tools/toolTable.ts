@@ -142,7 +142,7 @@ export const TOOLS = {
   plan: { section: 'money', icon: 'card', page: '/growth/plan', owner },
 
   'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner },
-  share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly, waits },
+  share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly },
   links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage', waits },
   referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage', waits },
   challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage' },
@@ -156,7 +156,7 @@ export const TOOLS = {
     waits,
   },
   'my-page': { section: 'grow', icon: 'globe', page: '/growth/my-page', owner, listOnly, searchOnly },
-  'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named, waits },
+  'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named },
 
   today: { section: 'insights', icon: 'sun', page: 'today', listOnly },
   insights: { section: 'insights', icon: 'chart', page: 'insights', owner, waits },

@@ -1,0 +1,47 @@
+import type { sharePage as en } from '../../en/growth/sharePage';
+import type { HindiOf } from '../../HindiOf';
+
+export const sharePage: HindiOf<typeof en> = {
+  title: 'शेयर करें',
+  purpose: 'आपकी कम्युनिटी, और वह सब जो लोग बुक कर सकें, ख़रीद सकें या जिससे जुड़ सकें।',
+  shareCommunity: 'अपनी कम्युनिटी शेयर करें',
+  search: 'अपनी चीज़ों में खोजें',
+  all: 'सब',
+  justOut: 'अभी-अभी आया',
+  make: 'कुछ नया बनाएँ',
+  noMatch: 'ऐसा कुछ नहीं मिला',
+  nothing: 'अभी शेयर करने को कुछ नहीं',
+  nothingBody: 'कोर्स, इवेंट और प्रोडक्ट पब्लिश होते ही यहाँ दिखेंगे।',
+  toApps: 'दूसरे ऐप में शेयर करें',
+  toAppsSub: 'WhatsApp, Instagram और दूसरे',
+  toGroups: 'अपने ग्रुप में पोस्ट करें',
+  toGroupsSub: 'कार्ड बनकर, आपके शब्दों के साथ',
+  one: {
+    course: 'कोर्स',
+    event: 'इवेंट',
+    product: 'प्रोडक्ट',
+    program: 'प्रोग्राम',
+    challenge: 'चैलेंज',
+    giveaway: 'गिवअवे',
+    batch: 'बैच',
+    live: 'लाइव',
+    tournament: 'टूर्नामेंट',
+  },
+  many: {
+    course: 'कोर्स',
+    event: 'इवेंट',
+    product: 'प्रोडक्ट',
+    program: 'प्रोग्राम',
+    challenge: 'चैलेंज',
+    giveaway: 'गिवअवे',
+    batch: 'बैच',
+    live: 'लाइव',
+    tournament: 'टूर्नामेंट',
+  },
+  item: {
+    free: 'मुफ़्त',
+    days: (count) => `${count} दिन`,
+    starts: (date) => `${date} से शुरू`,
+    ends: (date) => `${date} तक`,
+  },
+};
