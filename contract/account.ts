@@ -47,7 +47,12 @@ export interface AccountEndpoints {
     delete: { answer: { purgeAfter: string } };
     get: { answer: Account };
     patch: {
-      body: Partial<Pick<Account, 'displayName' | 'locale' | 'bio' | 'profileCity' | 'cityPublic'>>;
+      body: Partial<
+        Pick<
+          Account,
+          'displayName' | 'locale' | 'email' | 'avatarKey' | 'coverKey' | 'bio' | 'profileCity' | 'cityPublic'
+        >
+      >;
       answer: Account;
     };
   };

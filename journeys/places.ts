@@ -189,10 +189,10 @@ export const journeys: Journeys = {
   },
 
   'whoever could never sign in again chooses a password first': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: '/me' });
+    const page = await stage.openApp({ as: 'member', path: '/language' });
     forgetPassword(stage);
     await page.getByRole('radio', { name: 'हिंदी' }).click();
-    await arrive(page, '/set-password?next=%2Fme');
+    await arrive(page, '/set-password?next=%2Flanguage');
     // The page follows the account at once; storing it takes a moment, which a reload would cut short.
     while ((await readKeptSession(page)).account.hasPassword) await stage.quiet(50);
     await page.goto(`${stage.web}/activity`);

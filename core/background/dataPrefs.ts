@@ -1,6 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
-import { useMutation } from '@/core/writes/useMutation';
 import { storage } from '@/device/storage';
 
 /** What the person lets the app load ahead. */
@@ -31,12 +30,17 @@ export const dataPrefsQuery = () =>
     meta: { persist: false },
   });
 
+let lastWrite = Promise.resolve();
+
+/** A choice shows everywhere at once; writes reach the phone in the order of the taps. */
 export function useDataPrefs() {
   const client = useQueryClient();
   const { data } = useQuery(dataPrefsQuery());
-  const set = useMutation({
-    mutationFn: (prefs: DataPrefs) => storage.set(DATA_PREFS_KEY, JSON.stringify(prefs)),
-    onSuccess: (_, prefs) => client.setQueryData(dataPrefsQuery().queryKey, prefs),
-  });
+  const set = (prefs: DataPrefs) => {
+    client.setQueryData(dataPrefsQuery().queryKey, prefs);
+    lastWrite = lastWrite
+      .then(() => storage.set(DATA_PREFS_KEY, JSON.stringify(prefs)))
+      .catch(() => undefined);
+  };
   return { prefs: data ?? DEFAULTS, set };
 }

@@ -31,6 +31,7 @@ const BOUGHT = [
 
 /** The words that follow `me` in a key. */
 const mine = {
+  account: { secret: true },
   ai: {},
   'archived-chats': {},
   bookings: { money: true, news: ['booking'] },
@@ -133,6 +134,7 @@ const ofCommunity = {
   summaries: { news: ['summary'] },
   support: { news: ['help'] },
   tasks: { news: ['task'] },
+  team: { secret: true, news: ['community'] },
   tests: { news: ['test'] },
   tournaments: { news: ['tournament'] },
   translate: {},

@@ -3,6 +3,10 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
+/** The account as the platform has it now; the session keeps its own copy for drawing. */
+export const accountQuery = () =>
+  queryOptions({ queryKey: typedKey('me', 'account'), queryFn: () => answerOf(api.GET('/v1/me')) });
+
 /** My page, as others see it. */
 export const profileQuery = () =>
   queryOptions({ queryKey: typedKey('me', 'profile'), queryFn: () => answerOf(api.GET('/v1/me/profile')) });

@@ -77,6 +77,7 @@ const hindi = {
   'These tokens were replaced': 'फिर से साइन इन करें',
   'This channel is not open to you': 'यह चैनल आपके लिए खुला नहीं है',
   'This community does not exist': 'यह कम्युनिटी नहीं मिली',
+  'This is not an email address': 'यह ईमेल पता सही नहीं है',
   'This community is suspended': 'यह कम्युनिटी अभी बंद है',
   'This group does not exist': 'यह ग्रुप नहीं मिला',
   'This group is archived': 'यह ग्रुप आर्काइव हो चुका है',

@@ -9,12 +9,20 @@ import { accountOf, type Person } from '../world/Person';
 
 on('GET /v1/me', ({ me }) => accountOf(me));
 
+const checkEmail = (email: string) =>
+  /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) && email.length <= 200
+    ? email
+    : refuse(422, 'account.email_invalid', 'This is not an email address');
+
 on('PATCH /v1/me', ({ me, body }) => {
   if (body.displayName !== undefined) me.displayName = checkText(body, 'displayName', { max: 80 });
   if (body.locale !== undefined) me.locale = checkOneOf(body, 'locale', ['en', 'hi']);
   if (body.bio !== undefined) me.bio = body.bio && checkText(body, 'bio', { min: 0, max: 500 });
   if (body.profileCity !== undefined)
     me.profileCity = body.profileCity && checkText(body, 'profileCity', { min: 0, max: 80 });
+  if (body.email !== undefined) me.email = body.email && checkEmail(body.email);
+  if (body.avatarKey !== undefined) me.avatarKey = body.avatarKey && checkText(body, 'avatarKey');
+  if (body.coverKey !== undefined) me.coverKey = body.coverKey && checkText(body, 'coverKey');
   if (body.cityPublic !== undefined) me.cityPublic = Boolean(body.cityPublic);
   return accountOf(me);
 });

@@ -1,10 +1,13 @@
 import type { SavedItem, SaveKind } from '@/contract/saves';
 import { checkOneOf, checkText } from '../frame/checkField';
+import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayRead, personBy } from '../world/access';
 import type { Person } from '../world/Person';
+import { moment } from '../world/clock';
+import { personId } from '../world/people';
 import { previewOf } from '../world/previewOf';
 import type { World } from '../world/World';
 
@@ -35,8 +38,16 @@ export const savedThings: Partial<Record<SaveKind, Find>> = {
 
 const KINDS: SaveKind[] = ['message', 'reel', 'product', 'consult'];
 
+const demoSaves: Record<string, Saved[]> = {
+  [personId('sunita')]: [
+    { kind: 'reel', id: demoId('reel riverside warm-up'), savedAt: moment('2h') },
+    { kind: 'product', id: demoId('market product riverside torch'), savedAt: moment('3d 18:00') },
+    { kind: 'product', id: demoId('market product riverside t-shirt'), savedAt: moment('12d 09:00') },
+  ],
+};
+
 /** Newest first. */
-const savesOf = keptFor((_person: Person): { items: Saved[] } => ({ items: [] }));
+const savesOf = keptFor(({ id }: Person): { items: Saved[] } => ({ items: demoSaves[id] ?? [] }));
 
 export const hasSaved = (me: Person, kind: SaveKind, id: string) =>
   savesOf(me).items.some((item) => item.kind === kind && item.id === id);

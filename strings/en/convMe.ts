@@ -1,1 +1,3 @@
-export const convMe = {};
+export const convMe = {
+  state06: { mShownNextTo: 'Shows next to everything you post' },
+};

@@ -5,6 +5,7 @@ export const home = {
   members: (count: number) => (count === 1 ? '1 member' : `${grouped(count)} members`),
   unread: (count: number) => `${count} new`,
   share: 'Share',
+  shareMessage: (name: string, address: string) => `${name} on zelmora: ${address}`,
   search: 'Search',
   notifications: 'Alerts',
   streakLine: (days: number) => {

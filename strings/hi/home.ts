@@ -7,6 +7,7 @@ export const home: HindiOf<typeof en> = {
   members: (count) => `${grouped(count)} मेंबर`,
   unread: (count) => `${count} नए`,
   share: 'शेयर करें',
+  shareMessage: (name, address) => `zelmora पर ${name}: ${address}`,
   search: 'खोजें',
   notifications: 'अलर्ट',
   streakLine: (days) =>

@@ -4,4 +4,12 @@ import type { HindiOf } from '../HindiOf';
 export const saved: HindiOf<typeof en> = {
   saveA11y: 'सेव करें',
   savedA11y: 'सेव किया',
+  title: 'सेव किया हुआ',
+  purpose: 'यहाँ जो रखते हैं, वह सिर्फ़ आपको दिखता है।',
+  empty: 'अभी कुछ सेव नहीं है',
+  emptyBody: 'किसी पोस्ट, रील या प्रोडक्ट पर बुकमार्क दबाएँ, वह यहाँ फिर मिलेगा।',
+  toReels: 'रील देखें',
+  open: 'खोलें',
+  share: 'शेयर करें',
+  remove: 'सेव से हटाएँ',
 };

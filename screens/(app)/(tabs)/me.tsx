@@ -1,4 +1,4 @@
-import { MeScreen } from '@/features/me/MeScreen';
+import { MeScreen } from '@/features/me/me-tab/MeScreen';
 
 export default function MeTab() {
   return <MeScreen />;

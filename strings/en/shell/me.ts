@@ -21,6 +21,7 @@ export const me = {
   communities: 'Communities',
   credits: 'Credits',
   orders: 'Orders',
+  savedCount: (count: string) => `${count} kept for later`,
 };
 
 export const yours = {

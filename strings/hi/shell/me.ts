@@ -24,6 +24,7 @@ export const me: HindiOf<typeof en.me> = {
   communities: 'कम्युनिटी',
   credits: 'क्रेडिट',
   orders: 'ऑर्डर',
+  savedCount: (count) => `${count} बाद के लिए रखे हैं`,
 };
 
 export const yours: HindiOf<typeof en.yours> = {

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { accountQuery, profileQuery } from '@/core/queries/me';
+import { Screen } from '@/kit/page/Screen';
+import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+
+import { ProfileForm } from './ProfileForm';
+
+/** The form is filled from what the platform says after the page has opened, never from an older copy. */
+const AFRESH = { staleTime: 0, refetchOnMount: 'always' } as const;
+
+export function Profile() {
+  useAccountTheme();
+  const router = useRouter();
+  const { profile: words } = useStrings();
+  const account = useQuery({ ...accountQuery(), ...AFRESH });
+  const { all, query: communities } = useMyCommunities();
+  const isCreator = all.some(({ role }) => role === 'creator');
+  const page = useQuery({
+    ...profileQuery(),
+    ...AFRESH,
+    retry: false,
+    enabled: isCreator && communities.isFetched,
+  });
+  const me = account.isFetchedAfterMount && account.isSuccess ? account.data : undefined;
+  if (me && communities.data && (!isCreator || page.isFetchedAfterMount))
+    return (
+      <ProfileForm
+        key={me.id}
+        me={me}
+        creator={
+          isCreator
+            ? { page: page.isSuccess ? page.data : undefined, retry: () => void page.refetch() }
+            : null
+        }
+      />
+    );
+  return (
+    <Screen bar={<SubTop title={words.title} onBack={() => goBack(router, '/(app)/(tabs)/me')} />}>
+      <ListState
+        query={account.isError ? account : communities}
+        skeleton={<SkeletonList variant="row" count={4} />}
+        empty={<SkeletonList variant="row" count={4} />}
+      />
+    </Screen>
+  );
+}

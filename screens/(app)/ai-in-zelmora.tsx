@@ -1,0 +1,1 @@
+export { AiSettings as default } from '@/features/me/settings/AiSettings';

@@ -1,0 +1,1 @@
+export { AppLockSetting as default } from '@/features/me/settings/AppLockSetting';

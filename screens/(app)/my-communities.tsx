@@ -1,0 +1,1 @@
+export { MyCommunities as default } from '@/features/me/lists/MyCommunities';
