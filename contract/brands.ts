@@ -16,6 +16,20 @@ export interface BrandEnquiry {
   canDm: boolean;
 }
 
+/** What a brand writes to a creator. */
+export type NewEnquiry = Pick<
+  BrandEnquiry,
+  'brandName' | 'contactName' | 'contactEmail' | 'brief' | 'budgetPaise' | 'gstin'
+> & {
+  /** The same for every try of one form: a brand cannot look up whether an unanswered one arrived. */
+  requestKey: string;
+};
+
+export type EnquiryChange = Partial<Pick<BrandEnquiry, 'status' | 'notes' | 'declineReason'>> & {
+  /** The brand hears of the decline. */
+  tellBrand?: true;
+};
+
 /** The inbox thread in which the creator answers a brand. */
 export interface DealThread {
   communityId: string;
@@ -53,14 +67,35 @@ export interface MediaKit {
   shareText: string;
 }
 
+/** What is left out stays. */
+export type MediaKitChange = Partial<
+  Pick<
+    MediaKit,
+    | 'pitchLine'
+    | 'fromPaise'
+    | 'replyTimeLabel'
+    | 'city'
+    | 'languages'
+    | 'showMembers'
+    | 'showEngagement'
+    | 'formats'
+    | 'brands'
+    | 'audience'
+  >
+>;
+
 export interface WorkWithMe extends MediaKit {
   creator: { displayName: string; avatarKey: string | null };
 }
 
 export interface BrandEndpoints {
   '/v1/me/brand-enquiries': { get: { answer: BrandEnquiry[] } };
-  '/v1/me/brand-enquiries/{enquiryId}': { patch: { body: { status: BrandDealStage }; answer: BrandEnquiry } };
+  '/v1/me/brand-enquiries/{enquiryId}': { patch: { body: EnquiryChange; answer: BrandEnquiry } };
   '/v1/me/brand-enquiries/{enquiryId}/reply': { post: { answer: DealThread } };
-  '/v1/me/media-kit': { get: { answer: MediaKit } };
+  '/v1/me/media-kit': {
+    get: { answer: MediaKit };
+    patch: { body: MediaKitChange; answer: MediaKit };
+  };
+  '/v1/public/communities/{communityId}/enquiries': { post: { body: NewEnquiry; answer: { id: string } } };
   '/v1/communities/{communityId}/work-with-me': { get: { answer: WorkWithMe } };
 }

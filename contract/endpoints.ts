@@ -35,6 +35,7 @@ import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
 import type { HelpEndpoints } from './help';
 import type { IncludedGroupsEndpoints } from './includedGroups';
+import type { InsightEndpoints } from './insights';
 import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
 import type { LeavingEndpoints } from './leaving';
@@ -122,6 +123,7 @@ export interface Endpoints
     GroupMessageEndpoints,
     HelpEndpoints,
     IncludedGroupsEndpoints,
+    InsightEndpoints,
     IntakeEndpoints,
     JoinEndpoints,
     LeavingEndpoints,

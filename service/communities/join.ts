@@ -1,9 +1,10 @@
-import type { JoinOutcome } from '@/contract/join';
+import type { JoinOutcome, JoinWish } from '@/contract/join';
 import { demoId, nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { inviteBy, spendInvite } from './invites';
+import { joinSourcesOf } from './joinSources';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
@@ -40,7 +41,7 @@ export function joinCommunity(
   world: World,
   community: StoredCommunity,
   me: Person,
-  acceptRules: unknown,
+  { acceptRules, sourceChannel }: Partial<JoinWish> = {},
 ): JoinOutcome {
   const communityId = community.id;
   if (community.creatorId === me.id || membershipOf(community, me.id))
@@ -56,6 +57,7 @@ export function joinCommunity(
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   admit(community, me, community.entry === 'approval' ? 'pending' : 'active');
+  if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   notify(world, community.creatorId, {
     type: community.entry === 'approval' ? 'community.request' : 'community.joined',
     title: withNew(community.name, me),
@@ -66,18 +68,13 @@ export function joinCommunity(
 }
 
 on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
-  joinCommunity(world, communityBy(world, path.communityId), me, body?.acceptRules),
+  joinCommunity(world, communityBy(world, path.communityId), me, body),
 );
 
 on('POST /v1/join/{code}', ({ world, me, path, body }) => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, withoutProduct } = invite;
-  const { productId, ...outcome } = joinCommunity(
-    world,
-    communityBy(world, communityId),
-    me,
-    body?.acceptRules,
-  );
+  const { productId, ...outcome } = joinCommunity(world, communityBy(world, communityId), me, body);
   spendInvite(world, invite, me, outcome.outcome === 'joined');
   return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
 });

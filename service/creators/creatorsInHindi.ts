@@ -7,6 +7,7 @@ export const creatorsInHindi = {
   'This month’s AI texts are used up': 'इस महीने के AI टेक्स्ट ख़त्म हो गए',
   'Writing with AI needs the Pro plan': 'AI से लिखने के लिए Pro प्लान चाहिए',
   'This enquiry has no chat': 'इस रिक्वेस्ट की कोई चैट नहीं है',
+  'This is not an e-mail address': 'यह ईमेल पता सही नहीं है',
   'No bank has this code': 'इस IFSC का कोई बैंक नहीं मिला',
   'A plan is in the list twice': 'एक प्लान लिस्ट में दो बार है',
   'This app cannot be connected': 'यह ऐप नहीं जुड़ सकता',

@@ -1,5 +1,5 @@
 import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
-import { enquiriesOf } from '../creators/brands';
+import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
 import { asWritten } from '../frame/words';
 import {

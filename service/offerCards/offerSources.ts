@@ -1,6 +1,7 @@
 import type { OfferCardData, OfferKind } from '@/contract/offers';
 import { openSlots } from '../calls/openSlots';
 import { bookingsOf, offeredCalls } from '../calls/storedCalls';
+import { activeWeeklyPercent } from '../communities/activeWeekly';
 import { challengesOf, challengeView } from '../communities/challenges';
 import { communityView } from '../communities/communities';
 import { eventView } from '../events/eventView';
@@ -31,8 +32,6 @@ export interface Offerable extends Partial<OfferCardData> {
   /** Not for this reader. */
   locked?: boolean;
 }
-
-const WEEK_MS = 7 * 86_400_000;
 
 function creatorOf({ world, community }: Reader) {
   const { creatorName, creatorAvatarKey } = communityView(world, community);
@@ -163,19 +162,9 @@ function work(reader: Reader): Offerable[] {
   const { world, community } = reader;
   const creator = creatorOf(reader);
   const { memberCount, memberCountHidden } = communityView(world, community);
-  const since = new Date(Date.now() - WEEK_MS).toISOString();
-  const posts = community.groups.flatMap(({ messages }) =>
-    messages.filter(({ createdAt }) => createdAt > since),
-  );
-  const active = new Set(
-    posts.flatMap(({ authorId, reactions }) => [
-      authorId,
-      ...reactions.flatMap(({ personIds }) => personIds),
-    ]),
-  ).size;
   const figures = {
     members: memberCountHidden ? null : memberCount,
-    activeWeeklyPercent: Math.min(100, Math.round((100 * active) / Math.max(1, memberCount))),
+    activeWeeklyPercent: activeWeeklyPercent(community),
   };
   return [
     {

@@ -7,6 +7,8 @@ import { groupPick, intake, memberPhotos, reelIdeas, subscriber } from './manage
 import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
+import { plans, renewals, subscribers } from './manageTab/memberPlans';
+import { mediaKit } from './manageTab/mediaKit';
 import { myPage } from './manageTab/myPageCard';
 import { myPlan } from './manageTab/myPlan';
 import { orderMoney } from './manageTab/orderMoney';
@@ -41,6 +43,7 @@ export const manageTab = {
   ins,
   intake,
   linkPage: { ...linkPage, myPage },
+  mediaKit,
   memberPhotos,
   mto: { section: 'Sell' },
   post: { locale: 'en-IN' },
@@ -50,6 +53,9 @@ export const manageTab = {
   orderMoney,
   payout,
   planGroups,
+  plans,
+  renewals,
+  subscribers,
   planState,
   verify,
   wide: { ins: { now: 'Now', earned: 'Earned this week' }, money: wideMoney },

@@ -1,3 +1,4 @@
+import { brandDeals } from './work/brandDeals';
 import { creatorActs, creatorPage, mtoActs } from './work/creatorPage';
 import { handOver } from './work/handOver';
 import { inbox } from './work/inbox';
@@ -28,6 +29,7 @@ export const work = {
   memberPage,
   done,
   handOver,
+  brandDeals,
   inbox,
   quote,
   ...requests,

@@ -9,6 +9,8 @@ import type { HindiOf } from '../HindiOf';
 import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
+import { plans, renewals, subscribers } from './manageTab/memberPlans';
+import { mediaKit } from './manageTab/mediaKit';
 import { myPage } from './manageTab/myPageCard';
 import { myPlan } from './manageTab/myPlan';
 import { orderMoney } from './manageTab/orderMoney';
@@ -41,6 +43,7 @@ export const manageTab: HindiOf<typeof en> = {
   ins,
   intake,
   linkPage: { ...linkPage, myPage },
+  mediaKit,
   memberPhotos,
   mto: { section: 'बेचें' },
   post: { locale: 'hi-IN' },
@@ -50,6 +53,9 @@ export const manageTab: HindiOf<typeof en> = {
   orderMoney,
   payout,
   planGroups,
+  plans,
+  renewals,
+  subscribers,
   planState,
   verify,
   wide: { ins: { now: 'अभी', earned: 'इस हफ़्ते की कमाई' }, money: wideMoney },

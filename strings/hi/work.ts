@@ -1,5 +1,6 @@
 import type { work as en } from '../en/work';
 import type { HindiOf } from '../HindiOf';
+import { brandDeals } from './work/brandDeals';
 import { creatorActs, creatorPage, mtoActs } from './work/creatorPage';
 import { handOver } from './work/handOver';
 import { inbox } from './work/inbox';
@@ -30,6 +31,7 @@ export const work: HindiOf<typeof en> = {
   memberPage,
   done,
   handOver,
+  brandDeals,
   inbox,
   quote,
   ...requests,

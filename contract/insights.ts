@@ -1,0 +1,39 @@
+/** How many people a community has, and how many came lately. */
+export interface MemberInsights {
+  totals: { active: number };
+  joined: number;
+  /** Its size over the period, the oldest first. */
+  points: number[];
+}
+
+export interface JoinSource {
+  source: string;
+  joins: number;
+  /** How many of them paid since. */
+  paid: number;
+}
+
+/** What became of those who joined in the period. */
+export interface JoinFunnel {
+  steps: { key: 'joined' | 'tookPart' | 'paid'; count: number }[];
+  bySource: JoinSource[];
+}
+
+export interface TopPost {
+  id: string;
+  preview: string;
+  kind: string;
+  reactions: number;
+}
+
+interface Period {
+  days: number;
+}
+
+export interface InsightEndpoints {
+  '/v1/communities/{communityId}/insights/members': { get: { query: Period; answer: MemberInsights } };
+  '/v1/communities/{communityId}/insights/funnel': { get: { query: Period; answer: JoinFunnel } };
+  '/v1/communities/{communityId}/insights/top-posts': {
+    get: { query: Period; answer: { posts: TopPost[] } };
+  };
+}

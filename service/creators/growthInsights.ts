@@ -1,0 +1,83 @@
+import type { JoinSource } from '@/contract/insights';
+import { activeSince, isIn } from '../communities/activeWeekly';
+import { joinSourcesOf } from '../communities/joinSources';
+import { on } from '../frame/on';
+import { ordersOf } from '../money/storedOrders';
+import { mustBeStaff } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const DAY_MS = 86_400_000;
+const POINTS = 12;
+const MOST_POSTS = 10;
+
+const daysOf = ({ days }: { days?: string }) => Math.min(365, Math.max(1, Number(days) || 30));
+const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+
+const membersOf = ({ members, creatorId }: StoredCommunity) =>
+  members.filter((member) => isIn(member) && member.personId !== creatorId);
+
+on('GET /v1/communities/{communityId}/insights/members', ({ world, me, path, query }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const days = daysOf(query);
+  const members = membersOf(community);
+  const sizeAt = (at: string) => members.filter(({ joinedAt }) => joinedAt <= at).length;
+  return {
+    totals: { active: members.length },
+    joined: members.length - sizeAt(daysAgo(days)),
+    points: Array.from({ length: POINTS }, (_, at) => sizeAt(daysAgo(days * (1 - at / (POINTS - 1))))),
+  };
+});
+
+function buyersOf(world: World, { id }: StoredCommunity) {
+  const paid = ordersOf(world).filter(
+    ({ communityId, paidAt, totalPaise, refundedPaise }) =>
+      communityId === id && paidAt && totalPaise > refundedPaise,
+  );
+  return new Set(paid.map(({ buyerId }) => buyerId));
+}
+
+on('GET /v1/communities/{communityId}/insights/funnel', ({ world, me, path, query }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const since = daysAgo(daysOf(query));
+  const newcomers = membersOf(community).filter(({ joinedAt }) => joinedAt > since);
+  const active = activeSince(community, since);
+  const buyers = buyersOf(world, community);
+  const bySource = new Map<string, JoinSource>();
+  for (const { personId } of newcomers) {
+    const source = joinSourcesOf(community).get(personId) ?? 'link';
+    const row = bySource.get(source) ?? { source, joins: 0, paid: 0 };
+    row.joins++;
+    if (buyers.has(personId)) row.paid++;
+    bySource.set(source, row);
+  }
+  const countOf = (people: Set<string>) => newcomers.filter(({ personId }) => people.has(personId)).length;
+  return {
+    steps: [
+      { key: 'joined' as const, count: newcomers.length },
+      { key: 'tookPart' as const, count: countOf(active) },
+      { key: 'paid' as const, count: countOf(buyers) },
+    ],
+    bySource: [...bySource.values()].toSorted((a, b) => b.joins - a.joins),
+  };
+});
+
+on('GET /v1/communities/{communityId}/insights/top-posts', ({ world, me, path, query }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const since = daysAgo(daysOf(query));
+  const posts = community.groups
+    .flatMap(({ messages }) => messages)
+    .filter(
+      ({ createdAt, parentId, moderationStatus }) =>
+        createdAt > since && !parentId && moderationStatus === 'approved',
+    )
+    .map(({ id, body, kind, reactions }) => ({
+      id,
+      preview: body?.trim().slice(0, 140) ?? '',
+      kind,
+      reactions: reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),
+    }))
+    .filter(({ reactions }) => reactions > 0)
+    .toSorted((a, b) => b.reactions - a.reactions);
+  return { posts: posts.slice(0, MOST_POSTS) };
+});

@@ -1,0 +1,141 @@
+import type { AudienceShare, KitFormat, MediaKit, MediaKitChange } from '@/contract/brands';
+import { activeWeeklyPercent } from '../communities/activeWeekly';
+import { checkText, checkWhole } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
+import { on, onOpen } from '../frame/on';
+import { refuseFields } from '../frame/Refusal';
+import { communityBy, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import { personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+type StoredKit = Omit<MediaKit, 'activeWeeklyPercent' | 'topLanguage' | 'enquiryUrl' | 'shareText'>;
+
+const meerasKit: Partial<StoredKit> = {
+  pitchLine: 'Nashik’s early runners listen to me.',
+  fromPaise: 800_000,
+  replyTimeLabel: 'Replies within a day',
+  formats: [
+    {
+      kind: 'reel',
+      title: 'A reel from the Sunday run',
+      fromPaise: 1_500_000,
+      terms: 'One round of changes',
+    },
+    { kind: 'other', title: 'A post in the club’s channel', fromPaise: 800_000, terms: null },
+  ],
+  brands: [{ name: 'Trailmart' }, { name: 'Stride Sports Club' }],
+  audience: {
+    ageBands: [
+      { label: '18 to 24', percent: 28 },
+      { label: '25 to 34', percent: 46 },
+      { label: '35 to 44', percent: 19 },
+    ],
+    topCities: [
+      { label: 'Nashik', percent: 71 },
+      { label: 'Pune', percent: 14 },
+    ],
+    professions: [{ label: 'Students', percent: 32 }],
+  },
+};
+
+const kitOf = keptFor(({ id, profileCity }: Person): StoredKit => ({
+  pitchLine: null,
+  fromPaise: null,
+  replyTimeLabel: null,
+  city: profileCity,
+  languages: 'English, Hindi',
+  showMembers: true,
+  showEngagement: true,
+  formats: [],
+  brands: [],
+  audience: {},
+  ...(id === personId('meera') && meerasKit),
+}));
+
+/** The language that most members use the app in. */
+function topLanguageOf(world: World, { members }: StoredCommunity) {
+  const hindi = members.filter((member) => personBy(world, member.personId).locale === 'hi').length;
+  return hindi * 2 > members.length ? 'Hindi' : 'English';
+}
+
+function kitView(world: World, person: Person, origin: string, community?: StoredCommunity): MediaKit {
+  const kit = kitOf(person);
+  const shown =
+    community ??
+    world.communities.find((each) => each.creatorId === person.id && each.communityStatus === 'active');
+  return {
+    ...kit,
+    activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
+    topLanguage: shown ? topLanguageOf(world, shown) : null,
+    enquiryUrl: shown && person.handle ? `${origin}/${person.handle}/work-with-me` : null,
+    shareText: `Work with ${person.displayName}: rates and past work on zelmora`,
+  };
+}
+
+const MOST_PAISE = 1_000_000_000;
+const MOST_ROWS = 30;
+
+function listOf<T>(body: object | undefined, field: string, check: (row: object) => T): T[] {
+  const rows = (body as Record<string, unknown> | undefined)?.[field];
+  if (!Array.isArray(rows) || rows.length > MOST_ROWS)
+    return refuseFields({ path: [field], code: 'invalid_type', message: 'Expected a short list' });
+  return rows.map((row) => check(Object(row) as object));
+}
+
+const orNull = (body: object, field: string, max: number) =>
+  (body as Record<string, unknown>)[field] === null ? null : checkText(body, field, { max });
+
+const checkFormat = (row: object): KitFormat => ({
+  kind: checkText(row, 'kind', { max: 40 }),
+  title: checkText(row, 'title', { max: 60 }),
+  fromPaise: checkWhole(row, 'fromPaise', { max: MOST_PAISE }),
+  terms: orNull(row, 'terms', 60),
+});
+
+const checkShare = (row: object): AudienceShare => ({
+  label: checkText(row, 'label', { max: 60 }),
+  percent: checkWhole(row, 'percent', { max: 100 }),
+});
+
+const yesOrNo = (body: object, field: string) => (body as Record<string, unknown>)[field] === true;
+
+const checks: { [Field in keyof MediaKitChange]-?: (body: MediaKitChange) => StoredKit[Field] } = {
+  pitchLine: (body) => orNull(body, 'pitchLine', 160),
+  fromPaise: (body) => (body.fromPaise === null ? null : checkWhole(body, 'fromPaise', { max: MOST_PAISE })),
+  replyTimeLabel: (body) => orNull(body, 'replyTimeLabel', 60),
+  city: (body) => orNull(body, 'city', 60),
+  languages: (body) => orNull(body, 'languages', 120),
+  showMembers: (body) => yesOrNo(body, 'showMembers'),
+  showEngagement: (body) => yesOrNo(body, 'showEngagement'),
+  formats: (body) => listOf(body, 'formats', checkFormat),
+  brands: (body) => listOf(body, 'brands', (row) => ({ name: checkText(row, 'name', { max: 60 }) })),
+  audience: ({ audience }) => ({
+    ageBands: listOf({ rows: audience?.ageBands ?? [] }, 'rows', checkShare),
+    topCities: listOf({ rows: audience?.topCities ?? [] }, 'rows', checkShare),
+    professions: listOf({ rows: audience?.professions ?? [] }, 'rows', checkShare),
+  }),
+};
+
+on('GET /v1/me/media-kit', ({ world, me, origin }) => kitView(world, me, origin));
+
+on('PATCH /v1/me/media-kit', ({ world, me, body, origin }) => {
+  const change = Object.entries(checks).flatMap(([field, check]) =>
+    body[field as keyof MediaKitChange] === undefined ? [] : [[field, check(body)] as const],
+  );
+  Object.assign(kitOf(me), Object.fromEntries(change));
+  return kitView(world, me, origin);
+});
+
+onOpen('GET /v1/communities/{communityId}/work-with-me', ({ world, path, origin }) => {
+  const community = communityBy(world, path.communityId);
+  const creator = personBy(world, community.creatorId);
+  const { displayName, avatarKey } = creator;
+  const kit = kitView(world, creator, origin, community);
+  return {
+    ...kit,
+    activeWeeklyPercent: kit.showEngagement ? kit.activeWeeklyPercent : null,
+    creator: { displayName, avatarKey },
+  };
+});

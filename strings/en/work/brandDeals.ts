@@ -1,0 +1,30 @@
+/** A brand deal as the creator keeps it. */
+export const brandDeals = {
+  purpose: 'Brands that want to work with you, from the first word to the finished post.',
+  change: 'Change the stage',
+  stageTitle: 'Where does this deal stand?',
+  stageSub: 'Only you see this.',
+  lane: { new: 'New', negotiating: 'In talks', live: 'Agreed', done: 'Done', declined: 'Declined' },
+  stageMeans: {
+    new: 'Not answered yet',
+    negotiating: 'You talk about the work and the price',
+    live: 'Agreed, and the work is under way',
+    done: 'The work is posted and paid',
+    declined: 'You said no',
+  },
+  reason: 'Why not? (for your notes)',
+  reasonNote: (reason: string) => `Declined: ${reason}`,
+  saveStage: 'Save stage',
+  tell: (brand: string) => `Tell ${brand}?`,
+  tellBody: (reason: string | null) =>
+    reason ? `They would read: “${reason}”` : 'They would hear that this is not the right fit for now.',
+  tellYes: 'Tell them',
+  tellNo: 'Keep it to myself',
+  notes: 'Your notes',
+  notesSub: 'The brand never sees them.',
+  noNotes: 'Prices, dates, who you talked to …',
+  addNotes: 'Write notes',
+  editNotes: 'Edit notes',
+  saveNotes: 'Save notes',
+  told: 'What you told them',
+};
