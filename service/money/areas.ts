@@ -11,6 +11,7 @@ import './payouts/payouts';
 import './payouts/tellOfPayout';
 import './playBilling';
 import './salesReport';
+import './saveOffers';
 import './sellerRefund';
 import './statement';
 import './subscribers';

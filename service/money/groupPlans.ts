@@ -15,6 +15,7 @@ import type { World } from '../world/World';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openedBy } from './planAccess';
+import { saveOfferOf } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { ordersOf } from './storedOrders';
 import {
@@ -196,7 +197,12 @@ export function orderPlan(world: World, me: Person, productId: string) {
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
   const { buyerId: _buyerId, ...plan } = stored;
-  return { ...plan, cancelAtPeriodEnd: isLastPeriod(world, stored) };
+  return {
+    ...plan,
+    cancelAtPeriodEnd: isLastPeriod(world, stored),
+    // Null once it was taken, or the plan ends.
+    saveOffer: plan.saveOffer === undefined ? saveOfferOf(world, plan.productId) : plan.saveOffer,
+  };
 }
 
 on('GET /v1/me/subscriptions', ({ world, me }) => ({

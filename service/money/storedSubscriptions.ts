@@ -29,7 +29,8 @@ export const isLive = ({ status }: Subscription) => status !== 'cancelled' && st
 const standing = (status: Subscription['status']): Partial<Subscription> => {
   const failed = { status, state: 'payment_failed', currentPeriodEnd: moment('2d 10:00') };
   if (status === 'past_due') return { ...failed, accessUntil: moment('+5d 10:00') };
-  if (status === 'grace') return { ...failed, graceEndsAt: moment('+3d 10:00') };
+  if (status === 'grace')
+    return { ...failed, currentPeriodEnd: moment('4d 10:00'), graceEndsAt: moment('+3d 10:00') };
   if (status === 'paused') return { status, pausedUntil: moment('+34d 10:00') };
   if (status === 'trialing')
     return {
@@ -60,7 +61,6 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: false,
-      saveOffer: { kind: 'discount', percent: 20, cycles: 3 },
       invoices: [
         {
           id: demoId(`invoice ${group.id} ${buyerId}`),

@@ -1,7 +1,9 @@
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
 import { personIn } from '../learning/personIn';
 import { mayManage, membershipOf } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { subscriptionView } from './groupPlans';
@@ -49,3 +51,25 @@ on('GET /v1/communities/{communityId}/subscriptions', ({ world, me, path, query 
       .map((plan) => subscriber(world, community, plan)),
   };
 });
+
+/** A member's plan, for the team that may see its money. */
+export function memberPlanBy(
+  world: World,
+  me: Person,
+  { communityId, subscriptionId }: { communityId: string; subscriptionId: string },
+) {
+  const community = mayManage(world, me, communityId, 'orders.manage');
+  const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
+  return plan?.communityId === community.id
+    ? plan
+    : refuse(404, 'subscription.not_found', 'This plan does not exist');
+}
+
+on('GET /v1/communities/{communityId}/subscriptions/{subscriptionId}/invoices', ({ world, me, path }) => ({
+  invoices: memberPlanBy(world, me, path).invoices.map(({ id, number, issuedAt, amountPaise }) => ({
+    id,
+    number,
+    issuedAt,
+    totalPaise: amountPaise,
+  })),
+}));

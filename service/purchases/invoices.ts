@@ -2,6 +2,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
 import { orderBy } from '../money/storedOrders';
+import type { StoredSubscription } from '../money/storedSubscriptions';
+import { memberPlanBy } from '../money/subscribers';
 import type { StoredOrder } from '../money/StoredOrder';
 import { communityBy, mayManage, personBy } from '../world/access';
 import { pdfPage, type Printed } from '../world/pdfPage';
@@ -75,16 +77,23 @@ on('GET /v1/communities/{communityId}/orders/{orderId}/invoice.pdf', ({ world, m
   return order.communityId === community.id ? orderInvoice(world, order) : noInvoice();
 });
 
-on('GET /v1/me/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf', ({ world, me, path }) => {
-  const plan = myPlanBy(world, me, path.subscriptionId);
-  const { number, issuedAt, amountPaise } =
-    plan.invoices.find(({ id }) => id === path.invoiceId) ?? noInvoice();
+function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) {
+  const { number, issuedAt, amountPaise } = plan.invoices.find(({ id }) => id === invoiceId) ?? noInvoice();
   return invoiceFile({
     number,
     issuedAt,
     seller: communityBy(world, plan.communityId).name,
-    buyer: [me.displayName ?? ''],
+    buyer: [personBy(world, plan.buyerId).displayName ?? ''],
     lines: [[`${plan.product.name}, one ${plan.product.interval}`, amountPaise]],
     totalPaise: amountPaise,
   });
-});
+}
+
+on('GET /v1/me/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf', ({ world, me, path }) =>
+  planInvoice(world, myPlanBy(world, me, path.subscriptionId), path.invoiceId),
+);
+
+on(
+  'GET /v1/communities/{communityId}/subscriptions/{subscriptionId}/invoices/{invoiceId}/invoice.pdf',
+  ({ world, me, path }) => planInvoice(world, memberPlanBy(world, me, path), path.invoiceId),
+);

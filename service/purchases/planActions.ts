@@ -3,6 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { subscriptionView } from '../money/groupPlans';
@@ -12,6 +13,7 @@ import { settleOrder } from '../money/settleOrder';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
@@ -101,7 +103,7 @@ on('POST /v1/subscriptions/{subscriptionId}/cancel', ({ world, me, path }) => {
 
 on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, ['active']);
-  const offer = plan.saveOffer ?? cannot();
+  const offer = subscriptionView(world, plan).saveOffer ?? cannot();
   plan.saveOffer = null;
   if (offer.kind === 'discount') plan.discount = { percent: offer.percent, cyclesLeft: offer.cycles };
   else {
@@ -109,6 +111,13 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
     for (let month = 0; month < offer.months; month++) until = periodEnd(until, 'month');
     Object.assign(plan, { status: 'paused', pausedUntil: until });
   }
+  notify(world, communityBy(world, plan.communityId).creatorId, {
+    type: 'subscription.saved',
+    title: asWritten(plan.group?.name ?? plan.product.name),
+    body: { en: 'A member took your offer and stays', hi: 'एक मेंबर ने आपका ऑफ़र लिया और जुड़ा रहेगा' },
+    communityId: plan.communityId,
+    link: `/community/${plan.communityId}/renewals`,
+  });
   return subscriptionView(world, plan);
 });
 

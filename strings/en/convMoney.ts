@@ -1,6 +1,9 @@
 import { dialogE20 } from './convMoney/dialogE20';
 import { manageMoney01 } from './convMoney/manageMoney01';
 import { manageMoney02 } from './convMoney/manageMoney02';
+import { manageMoney04 } from './convMoney/manageMoney04';
+import { manageMoney07 } from './convMoney/manageMoney07';
+import { manageMoney14 } from './convMoney/manageMoney14';
 import { manageMoney15 } from './convMoney/manageMoney15';
 import { manageMoney16 } from './convMoney/manageMoney16';
 import { manageMoney17 } from './convMoney/manageMoney17';
@@ -14,6 +17,9 @@ export const convMoney = {
   dialogE20,
   manageMoney01,
   manageMoney02,
+  manageMoney04,
+  manageMoney07,
+  manageMoney14,
   manageMoney15,
   manageMoney16,
   manageMoney17,

@@ -24,6 +24,11 @@ export const subs = {
     quarter: (price: string) => `${price} every 3 months`,
     year: (price: string) => `${price} a year`,
   },
+  billing: { month: 'month', quarter: '3 months', year: 'year' },
+  pausedUntil: (date: string) => `Paused until ${date}`,
+  discount: (percent: number, cycles: number) =>
+    `${percent}% off, ${cycles === 1 ? '1 payment' : `${cycles} payments`} left`,
+  manageStore: 'Billed by Google Play',
   status: {
     pending: 'Not paid yet',
     active: 'Active',

@@ -27,6 +27,10 @@ export const subs: HindiOf<typeof en> = {
     quarter: (price) => `${price} हर 3 महीने`,
     year: (price) => `${price} हर साल`,
   },
+  billing: { month: 'महीना', quarter: '3 महीने', year: 'साल' },
+  pausedUntil: (date) => `${date} तक रुका हुआ`,
+  discount: (percent, cycles) => `${percent}% छूट, ${cycles} पेमेंट बाकी`,
+  manageStore: 'पेमेंट Google Play लेता है',
   status: {
     pending: 'पेमेंट बाकी',
     active: 'चालू',

@@ -105,7 +105,7 @@ export const TOOLS = {
     named,
   },
   support: { section: 'community', icon: 'help', page: 'support', right: 'orders.manage', listOnly },
-  team: { section: 'community', icon: 'user', page: 'team', owner, waits },
+  team: { section: 'community', icon: 'user', page: 'team', owner },
   import: { section: 'community', icon: 'download', page: 'import', right: 'members.manage' },
   verification: { section: 'community', icon: 'certificate', page: '/verification', owner },
 
@@ -143,11 +143,11 @@ export const TOOLS = {
 
   'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started', owner },
   share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly },
-  links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage', waits },
-  referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage', waits },
+  links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage' },
+  referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage' },
   challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage' },
   giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways', right: 'posts.manage', waits },
-  'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', owner, waits },
+  'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', owner },
   'growth-settings': {
     section: 'grow',
     icon: 'eye',
@@ -159,7 +159,7 @@ export const TOOLS = {
   'share-card': { section: 'grow', icon: 'image', page: '/growth/share-card', searchOnly, named },
 
   today: { section: 'insights', icon: 'sun', page: 'today', listOnly },
-  insights: { section: 'insights', icon: 'chart', page: 'insights', owner, waits },
+  insights: { section: 'insights', icon: 'chart', page: 'insights', owner },
   summary: { section: 'insights', icon: 'ai', page: 'growth/summary', owner, listOnly, waits },
   'at-risk': {
     section: 'insights',
@@ -169,8 +169,8 @@ export const TOOLS = {
     right: 'inbox.manage',
   },
 
-  settings: { section: 'settings', icon: 'settings', page: 'settings', right: 'settings.manage', waits },
-  niche: { section: 'settings', icon: 'tag', page: 'niche', right: 'settings.manage', waits },
+  settings: { section: 'settings', icon: 'settings', page: 'settings', right: 'settings.manage' },
+  niche: { section: 'settings', icon: 'tag', page: 'niche', right: 'settings.manage' },
   'auto-replies': { section: 'settings', icon: 'chats', page: 'automations/replies', right: 'inbox.manage' },
   alerts: { section: 'settings', icon: 'bell', page: 'automations/alerts', right: 'settings.manage', waits },
   integrations: {
@@ -198,7 +198,7 @@ export const TOOLS = {
   },
   audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage' },
   credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner, waits },
-  compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner, waits },
+  compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner },
   'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly, waits },
   help: { section: 'settings', icon: 'help', page: '/help' },
 } satisfies Record<string, ToolFacts>;

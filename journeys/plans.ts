@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+
+import { demoId } from '@/service/frame/ids';
+
+import { field, press, pressText, see } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+const chalk = `/community/${demoId('community chalk')}`;
+const busy = { code: 'server.error', message: 'The books are busy' };
+
+export const journeys: Journeys = {
+  'plans: a member who wants to leave stays for the creator’s offer': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator', path: `${chalk}/plans` });
+    // The plan's offer stands right under it.
+    await see(creator, 'Bank & SSC sprint');
+    await creator
+      .getByRole('button', { name: 'Edit Bank & SSC sprint' })
+      .locator('xpath=following::*[text()="When somebody wants to leave"][1]')
+      .click();
+    await creator.getByRole('radio', { name: /^A discount/ }).click();
+    await field(creator, 'Percent off').fill('25%');
+    await field(creator, 'Payments').fill('2');
+    stage.rule({ method: 'PUT', path: '*/save-offer', status: 500, body: busy, times: 1 });
+    await press(creator, 'Save offer');
+    await see(creator, busy.message);
+    stage.troubles.splice(0);
+    assert.equal(await field(creator, 'Percent off').inputValue(), '25');
+    await press(creator, 'Save offer');
+    await see(creator, '25% off the next 2 payments');
+
+    const member = await stage.openApp({ as: 'member', path: '/subscriptions' });
+    await pressText(member, 'Bank & SSC sprint · ₹299');
+    await pressText(member, 'Cancel plan');
+    await see(member, /25% off your next 2 payments/);
+    await press(member, 'Take the offer');
+    await see(member, /^25% off your next 2\spayments$/);
+
+    await creator.goto(new URL(`${chalk}/renewals`, creator.url()).href);
+    await creator.getByRole('radio', { name: /^Saved/ }).click();
+    await see(creator, 'Arjun Patel');
+  },
+
+  'plans: what plans sold elsewhere open here outlives a refusal and a reload': async (stage) => {
+    const page = await stage.openApp({
+      as: 'creator2',
+      path: `/community/${demoId('community ledger')}/plan-mapping`,
+    });
+    await press(page, 'Add a plan');
+    const id = page.getByRole('textbox', { name: 'Plan ID in the other app' }).last();
+    await id.fill('gold-2026');
+    const group = page.getByRole('checkbox', { name: /^Weekend deep dive/ }).last();
+    await group.click();
+    stage.rule({ method: 'PUT', path: '*/mappings', status: 500, body: busy, times: 1 });
+    await press(page, 'Save');
+    await see(page, busy.message);
+    stage.troubles.splice(0);
+    assert.deepEqual([await id.inputValue(), await group.isChecked()], ['gold-2026', true]);
+    await press(page, 'Save');
+    await see(page, 'Saved. New payments open what you chose.');
+    await page.reload();
+    await see(page, 'gold-2026');
+    assert.equal(await group.isChecked(), true);
+  },
+};

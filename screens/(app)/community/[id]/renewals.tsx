@@ -1,0 +1,1 @@
+export { Renewals as default } from '@/features/money/plans/Renewals';

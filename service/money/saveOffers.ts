@@ -1,0 +1,49 @@
+import type { SaveOffer } from '@/contract/subscriptions';
+import { checkOneOf, checkWhole } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { demoPlans } from './demoPlans';
+
+/** What each plan offers those who cancel, by its product. */
+const saveOffersOf = keptFor(
+  (world: World) =>
+    new Map<string, SaveOffer | null>(
+      demoPlans(world).map(({ productId }) => [productId, { kind: 'discount', percent: 20, cycles: 3 }]),
+    ),
+);
+
+export const saveOfferOf = (world: World, productId: string) => saveOffersOf(world).get(productId) ?? null;
+
+function mustBePlan({ groups }: StoredCommunity, productId: string) {
+  if (!groups.some((group) => group.productId === productId))
+    refuse(404, 'plan.not_found', 'This plan does not exist');
+}
+
+function checkOffer(offer: unknown): SaveOffer | null {
+  if (offer === null) return null;
+  const sent = { ...(offer as SaveOffer) };
+  const kind = checkOneOf(sent, 'kind', ['pause', 'discount'] as const);
+  return kind === 'pause'
+    ? { kind, months: checkWhole(sent, 'months', { min: 1, max: 3 }) }
+    : {
+        kind,
+        percent: checkWhole(sent, 'percent', { min: 1, max: 90 }),
+        cycles: checkWhole(sent, 'cycles', { min: 1 }),
+      };
+}
+
+on('GET /v1/communities/{communityId}/plans/{productId}/save-offer', ({ world, me, path }) => {
+  mustBePlan(mayManage(world, me, path.communityId, 'settings.manage'), path.productId);
+  return { saveOffer: saveOfferOf(world, path.productId) };
+});
+
+on('PUT /v1/communities/{communityId}/plans/{productId}/save-offer', ({ world, me, path, body }) => {
+  mustBePlan(mayManage(world, me, path.communityId, 'settings.manage'), path.productId);
+  const saveOffer = checkOffer(body?.offer);
+  saveOffersOf(world).set(path.productId, saveOffer);
+  return { saveOffer };
+});

@@ -1,0 +1,16 @@
+export const manageMoney14 = {
+  titleSubscribers: 'Subscribers',
+  subPlans0: 'Plans · {0}',
+  labelDownload: 'Download subscribers',
+  chipAll: 'All',
+  chipActive: 'Active',
+  chipTrial: 'Trial',
+  chipPastDue: 'Past due',
+  chipGrace: 'Grace',
+  chipPaused: 'Paused',
+  sectionWhatEachWord: 'What each word means',
+  row1APaymentFailed: 'A payment failed',
+  row1MetaWeRetryThey: 'We try again. They stay in meanwhile.',
+  row2RetriesAreOver: 'We have stopped trying',
+  row2MetaExtraDaysBefore: 'A few extra days to pay before the group closes for them.',
+};

@@ -1,0 +1,30 @@
+const cyclesOf = (cycles: number) => (cycles === 1 ? 'payment' : `${cycles} payments`);
+const monthsOf = (months: number) => `${months} ${months === 1 ? 'month' : 'months'}`;
+
+/** What a creator sees of the plans that members pay for. */
+export const plans = {
+  offerOn: (percent: number, cycles: number) => `${percent}% off the next ${cyclesOf(cycles)}`,
+  offerPause: (months: number) => `A break of ${monthsOf(months)}`,
+  offerOff: 'Nothing yet',
+  meaning: (days: number) =>
+    `Failed: the last payment did not go through, and we try it again. Grace: we have stopped trying, and the member can still pay. ${days} days after the payment was due the group closes for them.`,
+  graceWord: 'Grace',
+  failedWord: 'Failed',
+};
+
+export const subscribers = {
+  perMonth: (price: string) => `${price} a month`,
+  per: (price: string, interval: string) => `${price} / ${interval}`,
+  renewsOn: (price: string, date: string) => `${price} · renews ${date}`,
+  endsOn: (price: string, date: string) => `${price} · ends ${date}`,
+  firstCharge: (date: string) => `First payment ${date}`,
+  declined: (date: string) => `Payment declined ${date}`,
+  locks: (date: string) => `Group closes ${date}`,
+  backOn: (date: string) => `Back on ${date}`,
+  noInvoices: 'No invoices yet',
+  noInvoicesBody: 'The first one comes with the first payment.',
+};
+
+export const renewals = {
+  tag: { saved: 'Stays', trial: 'Trial', due: 'Due', grace: 'Grace', failed: 'Failed' },
+};

@@ -1,0 +1,33 @@
+import type {
+  plans as enPlans,
+  renewals as enRenewals,
+  subscribers as enSubscribers,
+} from '../../en/manageTab/memberPlans';
+import type { HindiOf } from '../../HindiOf';
+
+export const plans: HindiOf<typeof enPlans> = {
+  offerOn: (percent, cycles) => `अगले ${cycles} पेमेंट पर ${percent}% छूट`,
+  offerPause: (months) => `${months} महीने का ब्रेक`,
+  offerOff: 'अभी कुछ नहीं',
+  meaning: (days) =>
+    `पेमेंट नहीं हुआ: पिछला पेमेंट नहीं हो पाया और हम फिर कोशिश कर रहे हैं। छूट के दिन: हमारी कोशिशें पूरी हो गईं, पर मेंबर अब भी पेमेंट कर सकते हैं। पेमेंट की तारीख़ के ${days} दिन बाद ग्रुप उनके लिए बंद हो जाता है।`,
+  graceWord: 'छूट के दिन',
+  failedWord: 'पेमेंट नहीं हुआ',
+};
+
+export const subscribers: HindiOf<typeof enSubscribers> = {
+  perMonth: (price) => `${price} हर महीने`,
+  per: (price, interval) => `${price} / ${interval}`,
+  renewsOn: (price, date) => `${price} · ${date} को रिन्यू होगा`,
+  endsOn: (price, date) => `${price} · ${date} को ख़त्म होगा`,
+  firstCharge: (date) => `पहला पेमेंट ${date} को`,
+  declined: (date) => `${date} को पेमेंट नहीं हुआ`,
+  locks: (date) => `${date} को ग्रुप बंद होगा`,
+  backOn: (date) => `${date} से फिर चालू`,
+  noInvoices: 'अभी कोई इनवॉइस नहीं',
+  noInvoicesBody: 'पहले पेमेंट के साथ पहला इनवॉइस आएगा।',
+};
+
+export const renewals: HindiOf<typeof enRenewals> = {
+  tag: { saved: 'जुड़े रहेंगे', trial: 'ट्रायल', due: 'आने वाला', grace: 'छूट के दिन', failed: 'नहीं हुआ' },
+};
