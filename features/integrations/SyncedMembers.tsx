@@ -16,6 +16,7 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { externalSubscriberRow } from './externalSubscribers';
 import { ManageGrow28Chips, ManageGrow28Note, ManageGrow28Row } from './ManageGrow28';
@@ -35,6 +36,7 @@ const externalSubscribersQuery = (communityId: string) =>
 
 /** Who pays on the creator's own website, and who of them is here. */
 export function SyncedMembers({ communityId }: { communityId: string }) {
+  useKeepTabBar('studio');
   const router = useRouter();
   const words = useStrings().integrations;
   const may = useMay(communityId);

@@ -9,7 +9,6 @@ import { Note } from '@/kit/cards/Note';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
 import { Kicker } from '@/kit/page/Kicker';
 import { PurposeLine } from '@/kit/page/PurposeLine';
-import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
@@ -122,7 +121,8 @@ export const ManageMem12ActionBar = (props: ManageMem12Record) => (
 );
 
 export const ManageMem12 = (props: ManageMem12Record) => (
-  <Screen bar={<ManageMem12Header {...props} />}>
+  <>
+    <ManageMem12Header {...props} />
     <Stack>
       <ManageMem12Block2 />
       <ManageMem12Block3 />
@@ -134,7 +134,7 @@ export const ManageMem12 = (props: ManageMem12Record) => (
       <ManageMem12Note />
     </Stack>
     <ManageMem12ActionBar {...props} />
-  </Screen>
+  </>
 );
 
 const reminder = (text: string, meta: string): MoveItem => ({

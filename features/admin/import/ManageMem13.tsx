@@ -12,7 +12,6 @@ import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { UnreadDot } from '@/kit/marks/dots';
 import { PurposeLine } from '@/kit/page/PurposeLine';
-import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -174,7 +173,8 @@ export function ManageMem13ActionBar(props: ManageMem13Record) {
 }
 
 export const ManageMem13 = (props: ManageMem13Record) => (
-  <Screen bar={<ManageMem13Header {...props} />}>
+  <>
+    <ManageMem13Header {...props} />
     <Stack>
       <ManageMem13Block2 />
       <ManageMem13Block3 />
@@ -184,7 +184,7 @@ export const ManageMem13 = (props: ManageMem13Record) => (
       <ManageMem13Section1 {...props} />
     </Stack>
     <ManageMem13ActionBar {...props} />
-  </Screen>
+  </>
 );
 
 const skipped = (text: string, meta: string): MoveItem => ({

@@ -8,7 +8,6 @@ import { Card } from '@/kit/cards/Card';
 import { buttonOf, type DesignButtons, stepsOf } from '@/kit/design/designProps';
 import { RingProgress } from '@/kit/figures/RingProgress';
 import { PurposeLine } from '@/kit/page/PurposeLine';
-import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
@@ -114,7 +113,8 @@ export const ManageMem14ActionBar = (props: ManageMem14Record) => (
 );
 
 export const ManageMem14 = (props: ManageMem14Record) => (
-  <Screen bar={<ManageMem14Header {...props} />}>
+  <>
+    <ManageMem14Header {...props} />
     <Stack>
       <ManageMem14Purpose {...props} />
       <ManageMem14Card {...props} />
@@ -122,7 +122,7 @@ export const ManageMem14 = (props: ManageMem14Record) => (
       <ManageMem14Section2 {...props} />
     </Stack>
     <ManageMem14ActionBar {...props} />
-  </Screen>
+  </>
 );
 
 export const manageMem14Demo: ManageMem14Record = {
