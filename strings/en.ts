@@ -166,6 +166,7 @@ import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { nicheB } from './en/nicheB';
 import { nicheExamples } from './en/nicheExamples';
+import { nichePage } from './en/nichePage';
 import { notifyMe } from './en/notifyMe';
 import { offerForm } from './en/offerForm';
 import { offers } from './en/offers';
@@ -404,6 +405,7 @@ export const en = {
   nicheA,
   nicheB,
   nicheExamples,
+  nichePage,
   notifyMe,
   offerForm,
   offers,

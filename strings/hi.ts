@@ -166,6 +166,7 @@ import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
 import { nicheB } from './hi/nicheB';
 import { nicheExamples } from './hi/nicheExamples';
+import { nichePage } from './hi/nichePage';
 import { notifyMe } from './hi/notifyMe';
 import { offerForm } from './hi/offerForm';
 import { offers } from './hi/offers';
@@ -405,6 +406,7 @@ export const hi = {
   nicheA,
   nicheB,
   nicheExamples,
+  nichePage,
   notifyMe,
   offerForm,
   offers,

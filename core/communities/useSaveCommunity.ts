@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { findItem, patchItem } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { typedKey } from '@/core/cache/typedKey';
 import { communityKey, myCommunitiesKey } from '@/core/queries/keys';
 import { communityQuietHoursKey } from '@/core/queries/quietHours';
 import { useMutation } from '@/core/writes/useMutation';
@@ -60,7 +61,10 @@ export function useSaveCommunity(communityId: string) {
       if (started?.isSamePerson()) write(client, communityId, started.before);
     },
     onSuccess(answer, _change, started) {
-      if (started?.isSamePerson()) write(client, communityId, answer);
+      if (!started?.isSamePerson()) return;
+      write(client, communityId, answer);
+      void client.invalidateQueries({ queryKey: typedKey('communities', communityId, 'audit') });
+      void client.invalidateQueries({ queryKey: typedKey('public-community') });
     },
   });
 }

@@ -78,6 +78,8 @@ const WIDGETS = keysOf<HomeWidgetKind | 'none'>({
   meal_plan: true,
 });
 
+export const checkNiche = (sent: object) => checkOneOf(sent, 'niche', NICHES);
+
 const wrong = (field: string): never => refuseFields({ path: [field], code: 'invalid_value' });
 
 const optional =
@@ -113,7 +115,7 @@ interface Asked {
 const CHECKS: { [Field in keyof CommunityChange]-?: (sent: CommunityChange, asked: Asked) => unknown } = {
   name: (sent) => checkText(sent, 'name', { min: 2, max: 60 }),
   description: optional('description', 2000),
-  niche: (sent) => checkOneOf(sent, 'niche', NICHES),
+  niche: checkNiche,
   rules: optional('rules', 10_000),
   welcomeMessage: optional('welcomeMessage', 2000),
   theme: (sent) => checkOneOf(sent, 'theme', HUES),

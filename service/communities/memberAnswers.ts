@@ -1,11 +1,10 @@
-import type { MemberAnswer } from '@/contract/join';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { membershipOf, mustBeStaff, mySide } from '../world/access';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import { demoAnswers } from './demoAnswers';
 
 /** What members answered to a community's questions, by person. */
-export const answersOf = keptFor((_community: StoredCommunity) => new Map<string, MemberAnswer[]>());
+export const answersOf = keptFor(demoAnswers);
 
 on('GET /v1/communities/{communityId}/answers', ({ world, me, path }) => ({
   answers: answersOf(mySide(world, me, path.communityId)).get(me.id) ?? [],

@@ -16,7 +16,10 @@ import type { StoredGroup } from '../world/StoredGroup';
 const starterGroups = ({ niche, starterKit }: NewCommunity, createdAt: string): StoredGroup[] =>
   startersOf(niche, starterKit.language)
     .filter(({ key }) => !starterKit.skipGroups.includes(key))
-    .map(({ key: _key, ...told }, position) => blankGroup({ ...told, position, createdAt }));
+    .map(({ key, ...told }, position) => ({
+      ...blankGroup({ ...told, position, createdAt }),
+      starterKey: key,
+    }));
 
 on('POST /v1/communities', ({ world, me, body }) => {
   if (!me.phone) refuse(403, 'creator.phone_required', 'Add your phone number first');

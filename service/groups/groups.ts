@@ -16,7 +16,7 @@ const ALWAYS = '2100-01-01T00:00:00.000Z';
 
 /** A group as one reader sees it. */
 export function groupView(world: World, community: StoredCommunity, group: StoredGroup, me: Person): Group {
-  const { members, messages, waitingPricePaise: _waitingPricePaise, ...record } = group;
+  const { members, messages, waitingPricePaise: _price, starterKey: _key, ...record } = group;
   const mine = members.find(({ personId }) => personId === me.id);
   const posts = publishedPosts(group).filter((post) => !post.hiddenFor.includes(me.id));
   const last = mayRead(community, group, me.id) ? posts.at(-1) : undefined;

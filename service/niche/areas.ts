@@ -1,4 +1,5 @@
 import './activityLog';
+import './applyNiche';
 import './examGoal';
 import './fixedMark';
 import './horoscope';

@@ -53,9 +53,24 @@ const OWN: Partial<Record<NicheKey, Starter>> = {
   },
 };
 
-/** The free groups that a community begins with, as the app's presets promise them. */
-export const startersOf = (niche: NicheKey, language: LocaleCode) =>
-  EVERYWHERE.concat(OWN[niche] ?? []).map((starter) => {
+/** The paid group that every niche proposes. */
+const INNER_CIRCLE: Starter = {
+  key: 'inner_circle',
+  type: 'premium',
+  en: ['Inner circle', 'Closer to the creator, for those who pay'],
+  hi: ['इनर सर्कल', 'पेमेंट करने वालों के लिए, क्रिएटर के और करीब'],
+};
+
+const told = (starters: Starter[], language: LocaleCode) =>
+  starters.map((starter) => {
     const [name, description] = language === 'hi' ? starter.hi : starter.en;
     return { key: starter.key, type: starter.type, name, description };
   });
+
+/** The free groups that a community begins with, as the app's presets promise them. */
+export const startersOf = (niche: NicheKey, language: LocaleCode) =>
+  told(EVERYWHERE.concat(OWN[niche] ?? []), language);
+
+/** The same with the paid one, for a community that chooses its niche anew. */
+export const allStartersOf = (niche: NicheKey, language: LocaleCode) =>
+  told(EVERYWHERE.concat(OWN[niche] ?? [], INNER_CIRCLE), language);

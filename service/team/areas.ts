@@ -1,5 +1,6 @@
 import './atRisk';
 import './changeGroup';
+import './grants';
 import './moderationRules';
 import './removeFromGroup';
 import './review';

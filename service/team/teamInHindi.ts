@@ -21,4 +21,13 @@ export const teamInHindi = {
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
   'Your post is up now': 'आपकी पोस्ट अब सबको दिखेगी',
   'The team removed your post': 'टीम ने आपकी पोस्ट हटा दी',
+  'This person is not on your team': 'यह व्यक्ति आपकी टीम में नहीं है',
+  'Nobody on zelmora has this number. Ask them to sign up first.':
+    'इस नंबर से zelmora पर कोई नहीं है। पहले उन्हें साइन अप करने को कहें।',
+  'You run this community already': 'यह कम्युनिटी आप ही चलाते हैं',
+  'This person is on your team already': 'यह व्यक्ति पहले से आपकी टीम में है',
+  'You banned this person. Let them back in first.': 'आपने इस व्यक्ति को बैन किया है। पहले उन्हें वापस आने दें।',
+  'You are on the team now': 'अब आप टीम में हैं',
+  'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
+  'You are no longer on the team': 'अब आप टीम में नहीं हैं',
 };

@@ -27,6 +27,8 @@ export interface GroupMember {
 export interface StoredGroup extends Omit<Group, ReaderFields> {
   /** The price of a paid group whose creator has not switched paid access on yet. */
   waitingPricePaise?: number;
+  /** Which of a niche's starter groups it is. */
+  starterKey?: string;
   members: GroupMember[];
   /** Posts and comments, oldest first. */
   messages: StoredMessage[];

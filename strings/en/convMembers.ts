@@ -16,4 +16,18 @@ export const convMembers = {
     chipMuted: 'Muted',
     chipRemoved: 'Removed',
   },
+  manageMem07: {
+    titleTeam: 'Team',
+    subMembers0: 'Members · {0}',
+    labelAdd: 'Add to the team',
+    purposePeopleWhoHelp: 'People who help you run {0}.',
+    sectionWhatEachRole: 'What each role does',
+    row1Moderator: 'Moderator',
+    row1MetaReviewsHeldPosts: 'Reviews held posts, and looks after members',
+    row2ContentManager: 'Content manager',
+    row2MetaPostsSchedulesManage: 'Posts, schedules, and manages courses',
+    row3Owner: 'Owner',
+    row3MetaMoneyPlansSettings: 'Money, plans, settings and the team',
+    noteEveryActionYour: 'Everything your team does is kept in the activity log.',
+  },
 };

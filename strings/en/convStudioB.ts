@@ -1,6 +1,16 @@
 import { chats14 } from './convStudioB/chats14';
 import { manageMem04 } from './convStudioB/manageMem04';
 import { manageSafe22 } from './convStudioB/manageSafe22';
+import { manageSet07, manageSet08 } from './convStudioB/nicheTools';
 import { manageSell28, manageSell28b2, manageSell29 } from './convStudioB/intakeForms';
 
-export const convStudioB = { manageSell28, manageSell28b2, manageSell29, chats14, manageMem04, manageSafe22 };
+export const convStudioB = {
+  manageSell28,
+  manageSell28b2,
+  manageSell29,
+  chats14,
+  manageMem04,
+  manageSafe22,
+  manageSet07,
+  manageSet08,
+};

@@ -28,6 +28,17 @@ export const niche = {
     openPlan: 'Open plan',
     checkinDue: (weekday: string) => `Check-in ${weekday}`,
   },
+  closest: {
+    title: (topic: string) => `It sounds like ${topic}`,
+    noneTitle: 'What is your community about?',
+    asks: (question: string) => `New members are asked: ${question}`,
+    use: 'Use this',
+    pick: 'Pick',
+  },
+  summary: {
+    none: 'Your topic asks new members nothing, so there are no answers.',
+    empty: 'Nobody has answered yet',
+  },
   plus: {
     forNiche: (word: string) => `For ${word}`,
     cookAlong: { label: 'Cook-along', hint: 'Cook together on video' },

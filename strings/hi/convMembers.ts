@@ -18,4 +18,18 @@ export const convMembers: HindiOf<typeof en> = {
     chipMuted: 'म्यूट',
     chipRemoved: 'हटाए गए',
   },
+  manageMem07: {
+    titleTeam: 'टीम',
+    subMembers0: 'मेंबर · {0}',
+    labelAdd: 'टीम में जोड़ें',
+    purposePeopleWhoHelp: '{0} चलाने में आपकी मदद करने वाले।',
+    sectionWhatEachRole: 'किस रोल का क्या काम',
+    row1Moderator: 'मॉडरेटर',
+    row1MetaReviewsHeldPosts: 'रुकी पोस्ट देखते हैं, मेंबर का ध्यान रखते हैं',
+    row2ContentManager: 'कंटेंट मैनेजर',
+    row2MetaPostsSchedulesManage: 'पोस्ट करते हैं और कोर्स सँभालते हैं',
+    row3Owner: 'मालिक',
+    row3MetaMoneyPlansSettings: 'पैसे, प्लान, सेटिंग और टीम',
+    noteEveryActionYour: 'टीम जो भी करती है, वह एक्टिविटी लॉग में रहता है।',
+  },
 };

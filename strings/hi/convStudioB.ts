@@ -3,6 +3,7 @@ import type { HindiOf } from '../HindiOf';
 import { chats14 } from './convStudioB/chats14';
 import { manageMem04 } from './convStudioB/manageMem04';
 import { manageSafe22 } from './convStudioB/manageSafe22';
+import { manageSet07, manageSet08 } from './convStudioB/nicheTools';
 import { manageSell28, manageSell28b2, manageSell29 } from './convStudioB/intakeForms';
 
 export const convStudioB: HindiOf<typeof en> = {
@@ -12,4 +13,6 @@ export const convStudioB: HindiOf<typeof en> = {
   chats14,
   manageMem04,
   manageSafe22,
+  manageSet07,
+  manageSet08,
 };

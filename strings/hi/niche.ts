@@ -29,6 +29,17 @@ export const niche: HindiOf<typeof en> = {
     openPlan: 'प्लान खोलें',
     checkinDue: (weekday) => `चेक-इन: ${weekday}`,
   },
+  closest: {
+    title: (topic) => `लगता है, बात ${topic} की है`,
+    noneTitle: 'आपकी कम्युनिटी किस बारे में है?',
+    asks: (question) => `नए मेंबर से पूछा जाएगा: ${question}`,
+    use: 'यही रखें',
+    pick: 'चुनें',
+  },
+  summary: {
+    none: 'आपके विषय में नए मेंबर से कुछ नहीं पूछा जाता, इसलिए जवाब नहीं हैं।',
+    empty: 'अभी किसी ने जवाब नहीं दिया',
+  },
   plus: {
     forNiche: (word) => `${word} के लिए`,
     cookAlong: { label: 'साथ पकाएँ', hint: 'वीडियो पर मिलकर पकाएँ' },

@@ -1,4 +1,37 @@
 import type { settings as en } from '../en/settings';
 import type { HindiOf } from '../HindiOf';
 
-export const settings: HindiOf<typeof en> = {};
+export const settings: HindiOf<typeof en> = {
+  title: 'कम्युनिटी सेटिंग',
+  purpose: 'आपकी कम्युनिटी कैसी दिखे और कैसे चले।',
+  aboutRow: 'परिचय',
+  rulesRow: 'नियम',
+  roleCant: 'आपका रोल इसे बदल नहीं सकता',
+  roleCantBody: 'टीम में कौन सेटिंग बदल सकता है, यह क्रिएटर तय करते हैं।',
+  name: 'नाम',
+  nameShort: 'कम से कम 2 अक्षर का नाम दें।',
+  description: 'यहाँ क्या होता है?',
+  topic: 'विषय',
+  topicNone: 'विषय चुनें',
+  colour: 'रंग',
+  welcome: 'स्वागत मैसेज',
+  welcomeHint: 'नए मेंबर जुड़ते ही इसे पढ़ते हैं।',
+  welcomePlaceholder: 'नमस्ते कहें, और बताएँ कहाँ से शुरू करें',
+  rules: 'नियम',
+  rulesHint: 'लोग जुड़ने से पहले नियम पढ़ते हैं।',
+  ruleN: (n) => `नियम ${n}`,
+  removeRule: (n) => `नियम ${n} हटाएँ`,
+  rulePlaceholder: 'सबसे अच्छे से बात करें',
+  addRule: 'नियम जोड़ें',
+  who: 'किसे दिखे',
+  listed: 'कोई भी खोज सकता है',
+  listedOn: 'यह खोज में दिखती है, और इसकी खुली पोस्ट वेब पर भी',
+  listedOff: 'सिर्फ़ लिंक वाले लोग इसे देख पाते हैं',
+  quiet: 'शांत समय',
+  quietOn: 'इस समय मेंबर को अलर्ट नहीं जाते',
+  quietOff: 'मेंबर को रात में भी अलर्ट जा सकते हैं',
+  from: 'कब से',
+  to: 'कब तक',
+  save: 'बदलाव सेव करें',
+  saved: 'बदलाव सेव हो गए',
+};

@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { answersKey } from '@/auth/question/useMyAnswers';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { Chip } from '@/kit/choices/Chip';
 import { optionLabel } from '@/shell/niche/memberQuestion';
 import { usePreset } from '@/shell/niche/usePreset';
 
+import { answersSummaryQuery } from '../setup/answersSummary';
 import { examChoices } from './examChoices';
 
 interface ExamNamesProps {
@@ -22,13 +20,7 @@ interface ExamNamesProps {
 export function ExamNames({ communityId, year, name, onPick }: ExamNamesProps) {
   const { examGoal: texts } = useStrings();
   const question = usePreset('exam_prep')?.memberQuestion;
-  const summary = useQuery({
-    queryKey: [...answersKey(communityId), 'summary'],
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/answers/summary', { params: { path: { communityId } } }),
-      ),
-  });
+  const summary = useQuery(answersSummaryQuery(communityId));
   // The chips would change places under the thumb.
   if (!question || summary.isLoading) return null;
 

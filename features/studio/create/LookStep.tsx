@@ -1,20 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { ThemePicker } from '@/kit/choices/ThemePicker';
 import { TextField } from '@/kit/fields/TextField';
 import { LanguageChips } from '@/kit/forms/LanguageChips';
-import { KitIcon } from '@/kit/icons/KitIcon';
-import { Logo } from '@/kit/marks/Logo';
-import { Img } from '@/kit/pictures/Img';
-import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { HUE_KEYS, hues } from '@/kit/theme/hues';
+import { hues } from '@/kit/theme/hues';
 import { useTheme } from '@/kit/theme/useTheme';
 import type { NichePreset } from '@/shell/niche/NichePreset';
 
+import { CommunityPictures } from './CommunityPictures';
 import { MakeItYours } from './MakeItYours';
 import type { usePicturePick } from './usePicturePick';
 import { hueOf, shownOf, type Wizard } from './wizard';
@@ -36,49 +33,15 @@ export function LookStep({ wizard, set, preset, pictures }: LookStepProps) {
   return (
     <>
       <Card style={styles.card}>
-        <View style={[styles.cover, { backgroundColor: color }]}>
-          {previews.cover ? (
-            <Img uri={previews.cover} h={200} fallback={null} style={StyleSheet.absoluteFill} />
-          ) : null}
-          <Button
-            variant="mini"
-            kitIcon="image"
-            title={previews.cover ? texts.changeCover : texts.addCover}
-            onPress={() => void pick('cover')}
-          />
-        </View>
-        <View style={styles.head}>
-          <Press role="button" aria-label={texts.addAvatar} onPress={() => void pick('avatar')}>
-            <Logo
-              ring
-              size={60}
-              name={wizard.name}
-              uri={previews.avatar}
-              of={{ niche: wizard.niche, theme: hue }}
-            />
-            <View style={[styles.plus, { backgroundColor: c.primarySolid }]}>
-              <KitIcon name={previews.avatar ? 'pen' : 'plus'} size={14} color="#FFFFFF" />
-            </View>
-          </Press>
-          <Text numberOfLines={2} style={[typeStyle('cardTitle'), styles.name, { color: c.ink }]}>
-            {wizard.name.trim()}
-          </Text>
-        </View>
-        <View role="radiogroup" aria-label={texts.colour} style={styles.hues}>
-          {HUE_KEYS.map((key) => (
-            <Press
-              key={key}
-              role="radio"
-              aria-label={texts.colours[key]}
-              accessibilityState={{ checked: key === hue }}
-              hitSlop={4}
-              onPress={() => set({ theme: key })}
-              style={[styles.hue, { backgroundColor: hues[key].primary }]}
-            >
-              {key === hue ? <KitIcon name="check" size={16} stroke={2.4} color="#FFFFFF" /> : null}
-            </Press>
-          ))}
-        </View>
+        <CommunityPictures
+          name={wizard.name}
+          niche={wizard.niche}
+          hue={hue}
+          cover={previews.cover}
+          avatar={previews.avatar}
+          onPick={(kind) => void pick(kind)}
+        />
+        <ThemePicker dots value={hue} onChange={(theme) => set({ theme })} />
         {problem ? (
           <Text role="alert" tone="danger">
             {problem}
@@ -114,27 +77,5 @@ export function LookStep({ wizard, set, preset, pictures }: LookStepProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 14 },
-  cover: {
-    aspectRatio: 16 / 7,
-    borderRadius: 16,
-    overflow: 'hidden',
-    alignItems: 'flex-end',
-    justifyContent: 'flex-end',
-    padding: 10,
-  },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  name: { flex: 1, minWidth: 0 },
-  plus: {
-    position: 'absolute',
-    right: -4,
-    bottom: -4,
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  hues: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  hue: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   offersLine: { marginTop: 2, marginBottom: 10 },
 });

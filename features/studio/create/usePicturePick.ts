@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { pickFromLibrary } from '@/device/pickMedia';
+import { isImageFile } from '@/media/uploads/looksLikeImage';
 import { startUpload } from '@/media/uploads/startUpload';
 
 type Kind = 'avatar' | 'cover';
@@ -11,9 +12,9 @@ const PICTURES = {
   cover: { aspect: [16, 9], purpose: 'cover' },
 } as const;
 
-/** The two pictures of a community that is to be: each is shown at once and uploaded meanwhile. */
+/** The two pictures of a community: each is shown at once and uploaded meanwhile. */
 export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) {
-  const { offline } = useStrings().common;
+  const { common, qaMisc } = useStrings();
   const [previews, setPreviews] = useState<Partial<Record<Kind, string>>>({});
   const [sending, setSending] = useState<Partial<Record<Kind, boolean>>>({});
   const [problem, setProblem] = useState<string | null>(null);
@@ -28,6 +29,7 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
       namedAfter: `${kind}.jpg`,
     });
     if (!photo) return;
+    if (!(await isImageFile(photo))) return setProblem(qaMisc.notAPicture);
     const earlier = previews[kind];
     setPreviews((now) => ({ ...now, [kind]: photo.uri }));
     setSending((now) => ({ ...now, [kind]: true }));
@@ -37,7 +39,7 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
     } catch (error) {
       // The picture that was chosen before, if any, is still the stored one.
       setPreviews((now) => ({ ...now, [kind]: earlier }));
-      setProblem(error instanceof Error && error.message ? error.message : offline);
+      setProblem(error instanceof Error && error.message ? error.message : common.offline);
     } finally {
       setSending((now) => ({ ...now, [kind]: false }));
     }

@@ -1,0 +1,1 @@
+export { JoinAnswers as default } from '@/features/niche/setup/JoinAnswers';

@@ -1,0 +1,1 @@
+export { CommunityNiche as default } from '@/features/niche/setup/CommunityNiche';

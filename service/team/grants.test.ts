@@ -1,0 +1,60 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const MEMBER = '+919810000002';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+const as = (who: Parameters<typeof callerAs>[1]) => callerAs(platform.url, who);
+const asked = { role: 'moderator', permissions: ['settings.manage'], groupIds: [] };
+
+test('the creator adds, changes and removes somebody, and their rights follow at once', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const rename = () => member(`PATCH ${C}`, { name: 'Riverside' });
+  expect((await rename()).code).toBe('staff.not_allowed');
+  const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+  expect((await creator(`POST ${C}/team`, { ...asked, phone: MEMBER })).code).toBe('team.already');
+  expect(await rename()).toMatchObject({ name: 'Riverside' });
+  const { grants } = await creator(`GET ${C}/team`);
+  expect(grants[0]).toMatchObject({ role: 'owner', accountId: personId('meera') });
+  expect(grants.at(-1)).toMatchObject({ grantId: id, phone: MEMBER, permissions: ['settings.manage'] });
+
+  await creator(`PATCH ${C}/team/${id}`, { ...asked, permissions: [] });
+  expect((await rename()).code).toBe('staff.not_allowed');
+  await creator(`DELETE ${C}/team/${id}`);
+  expect((await creator(`GET ${C}/team`)).grants).toHaveLength(grants.length - 1);
+  expect((await member(`GET /v1/me/notifications`)).notifications[0].type).toBe('community.team_removed');
+});
+
+test.each([
+  ['an unknown number', 'creator', { phone: '+919999999999' }, 'account.not_found'],
+  ['the creator', 'creator', { phone: '+919810000001' }, 'team.owner'],
+  ['a right that does not exist', 'creator', { phone: MEMBER, permissions: ['all'] }, 'validation.failed'],
+  ['somebody who only moderates', 'moderator', { phone: MEMBER }, 'creator.only'],
+] as const)('%s is refused', async (_, who, change, code) => {
+  const ask = await as(who);
+  expect((await ask(`POST ${C}/team`, { ...asked, ...change })).code).toBe(code);
+});
+
+test('a niche brings its groups once, and its paid one waits with its price', async () => {
+  const creator = await as('creator');
+  const apply = { niche: 'cooking', language: 'en', skipGroups: ['updates'] };
+  const prices = { groupPrices: [{ key: 'inner_circle', pricePaise: 19900 }] };
+  const names = async () =>
+    (await creator(`GET ${C}/groups`)).groups.map(({ name }: { name: string }) => name);
+  const before = await names();
+  await creator(`POST ${C}/niche/apply`, { ...apply, ...prices });
+  await creator(`POST ${C}/niche/apply`, { ...apply, ...prices });
+  expect(await names()).toEqual([...before, 'Everyone', 'Inner circle']);
+  expect((await creator(`GET ${C}`)).niche).toBe('cooking');
+  expect((await creator(`GET ${C}/niche/paid-pending`)).groups).toMatchObject([{ pricePaise: 19900 }]);
+  const cheap = { groupPrices: [{ key: 'inner_circle', pricePaise: 50 }] };
+  expect((await creator(`POST ${C}/niche/apply`, { ...apply, ...cheap })).code).toBe('validation.failed');
+});

@@ -1,0 +1,141 @@
+import type { GrantChange, TeamGrant } from '@/contract/team';
+import type { StaffPermission, StaffRole } from '@/contract/staff';
+import { audit } from '../communities/audit';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import type { Said } from '../frame/inHindi';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../people/notifications';
+import { addToGroup, grantOf, isBanned, mustCreate, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StaffGrant, StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const ROLES: StaffRole[] = ['moderator', 'content_manager'];
+
+const PERMISSIONS = new Set<StaffPermission>([
+  'posts.manage',
+  'members.manage',
+  'moderation.review',
+  'moderation.rules',
+  'courses.manage',
+  'products.manage',
+  'orders.manage',
+  'settings.manage',
+  'inbox.manage',
+  'consult.manage',
+  'submissions.review',
+  'programs.manage',
+]);
+
+function checkGrant({ groups }: StoredCommunity, sent: GrantChange): GrantChange {
+  const { permissions, groupIds } = sent;
+  if (!Array.isArray(permissions) || permissions.some((each) => !PERMISSIONS.has(each)))
+    return refuseFields({ path: ['permissions'], code: 'invalid_value' });
+  if (!Array.isArray(groupIds) || groupIds.some((id) => !groups.some((group) => group.id === id)))
+    return refuseFields({ path: ['groupIds'], code: 'invalid_value' });
+  return { role: checkOneOf(sent, 'role', ROLES), permissions, groupIds };
+}
+
+/** A person has one place on a team, so the account names the grant, too. */
+function grantView(
+  world: World,
+  { groups }: StoredCommunity,
+  { personId, since, ...given }: Omit<StaffGrant, 'role'> & Pick<TeamGrant, 'role'>,
+): TeamGrant {
+  const { phone, displayName, avatarKey } = personBy(world, personId);
+  return {
+    grantId: personId,
+    accountId: personId,
+    phone: phone ?? '',
+    displayName,
+    avatarKey,
+    ...given,
+    createdAt: since,
+    posts: groups.reduce(
+      (sum, { messages }) => sum + messages.filter(({ authorId }) => authorId === personId).length,
+      0,
+    ),
+  };
+}
+
+/** The person hears it, and the tabs on their phone follow. */
+function tell(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  { personId, action, body }: { personId: string; action: 'added' | 'changed' | 'removed'; body: Said },
+) {
+  notify(world, personId, {
+    type: `community.team_${action}`,
+    title: asWritten(community.name),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}`,
+  });
+  audit(community, {
+    by: me,
+    action: `team.${action}`,
+    target: { kind: 'grant', id: personId },
+    subject: personBy(world, personId).displayName,
+  });
+}
+
+const grantIn = (community: StoredCommunity, grantId: string) =>
+  grantOf(community, grantId) ?? refuse(404, 'team.not_found', 'This person is not on your team');
+
+on('GET /v1/communities/{communityId}/team', ({ world, me, path }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const { creatorId: personId, createdAt: since } = community;
+  const owner = { personId, role: 'owner' as const, permissions: [], groupIds: [], since };
+  return { grants: [owner, ...community.team].map((grant) => grantView(world, community, grant)) };
+});
+
+on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const phone = checkText(body, 'phone');
+  const given = checkGrant(community, body);
+  const person =
+    world.people.find((each) => each.phone === phone) ??
+    refuse(404, 'account.not_found', 'Nobody on zelmora has this number. Ask them to sign up first.');
+  if (person.id === me.id) refuse(409, 'team.owner', 'You run this community already');
+  if (grantOf(community, person.id)) refuse(409, 'team.already', 'This person is on your team already');
+  if (isBanned(community, person.id))
+    refuse(409, 'team.banned', 'You banned this person. Let them back in first.');
+  community.team.push({ personId: person.id, ...given, since: new Date().toISOString() });
+  for (const group of community.groups)
+    if (!group.archivedAt && !group.members.some(({ personId }) => personId === person.id))
+      addToGroup(group, person.id);
+  tell(world, community, me, { personId: person.id, action: 'added', body: 'You are on the team now' });
+  return { id: person.id, phone };
+});
+
+on('PATCH /v1/communities/{communityId}/team/{grantId}', ({ world, me, path, body }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const grant = grantIn(community, path.grantId);
+  Object.assign(grant, checkGrant(community, body));
+  tell(world, community, me, {
+    personId: grant.personId,
+    action: 'changed',
+    body: 'What you can do on the team has changed',
+  });
+  return grantView(world, community, grant);
+});
+
+on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const { personId } = grantIn(community, path.grantId);
+  community.team = community.team.filter((grant) => grant.personId !== personId);
+  const pays = (groupId: string) =>
+    subscriptionsOf(world).some(
+      (plan) => plan.buyerId === personId && plan.group?.id === groupId && isLive(plan),
+    );
+  // The team is in every group; whoever leaves it keeps only what they have paid for.
+  for (const group of community.groups)
+    if (group.type === 'premium' && !pays(group.id))
+      group.members = group.members.filter((member) => member.personId !== personId);
+  tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
+  return { ok: true };
+});
