@@ -45,6 +45,7 @@ export function AuthGate() {
         <Stack.Screen name="join/[code]" options={{ title: '' }} />
         <Stack.Screen name="s/[code]" options={HIDDEN} />
         <Stack.Screen name="[handle]/index" options={HIDDEN} />
+        <Stack.Screen name="[handle]/work-with-me" options={HIDDEN} />
         <Stack.Screen name="[handle]/[slug]/[id]" options={HIDDEN} />
         <Stack.Screen name="paid" options={HIDDEN} />
         <Stack.Screen name="connected" options={HIDDEN} />

@@ -7,6 +7,7 @@ import { challengesQuery } from '@/core/queries/challenges';
 import { communityQuery } from '@/core/queries/community';
 import { earningsQuery } from '@/core/queries/earnings';
 import { manageEventsQuery } from '@/core/queries/events';
+import { insightsFunnelQuery } from '@/core/queries/insights';
 import {
   brandEnquiriesQuery,
   complianceQuery,
@@ -39,6 +40,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   events: (id) => [manageEventsQuery(id)],
   'brand-deals': () => [brandEnquiriesQuery()],
   'my-page': () => [profileQuery()],
+  insights: (id) => [insightsFunnelQuery(id, 30)],
   import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],

@@ -1,3 +1,6 @@
+import { manageGrow22 } from './convCreatorGrowth/manageGrow22';
+import { workB06 } from './convCreatorGrowth/workB06';
+
 /** Designs of moving members over, and of members who pay elsewhere. */
 export const convCreatorGrowth = {
   manageMem12: {
@@ -44,4 +47,6 @@ export const convCreatorGrowth = {
     chipEnded: 'Ended',
     noteEndedMeansYour: 'Ended means that your website told us the plan is over.',
   },
+  manageGrow22,
+  workB06,
 };

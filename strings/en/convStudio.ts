@@ -1,3 +1,5 @@
+import { manageIns01, manageIns06 } from './convStudio/insightDesigns';
+
 export const convStudio = {
   state04: {
     titleManage: 'Manage',
@@ -9,4 +11,6 @@ export const convStudio = {
     row1Money: 'Money',
     row1MetaEarningsPlansAnd: 'Earnings, plans and payouts',
   },
+  manageIns01,
+  manageIns06,
 };

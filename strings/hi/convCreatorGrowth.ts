@@ -1,5 +1,7 @@
 import type { convCreatorGrowth as en } from '../en/convCreatorGrowth';
 import type { HindiOf } from '../HindiOf';
+import { manageGrow22 } from './convCreatorGrowth/manageGrow22';
+import { workB06 } from './convCreatorGrowth/workB06';
 
 export const convCreatorGrowth: HindiOf<typeof en> = {
   manageMem12: {
@@ -46,4 +48,6 @@ export const convCreatorGrowth: HindiOf<typeof en> = {
     chipEnded: 'ख़त्म',
     noteEndedMeansYour: 'ख़त्म यानी आपकी वेबसाइट ने बताया कि प्लान पूरा हो गया।',
   },
+  manageGrow22,
+  workB06,
 };

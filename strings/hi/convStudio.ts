@@ -1,5 +1,6 @@
 import type { convStudio as en } from '../en/convStudio';
 import type { HindiOf } from '../HindiOf';
+import { manageIns01, manageIns06 } from './convStudio/insightDesigns';
 
 export const convStudio: HindiOf<typeof en> = {
   state04: {
@@ -12,4 +13,6 @@ export const convStudio: HindiOf<typeof en> = {
     row1Money: 'पैसे',
     row1MetaEarningsPlansAnd: 'कमाई, प्लान और पेआउट',
   },
+  manageIns01,
+  manageIns06,
 };

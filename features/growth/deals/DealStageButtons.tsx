@@ -27,8 +27,9 @@ export function DealStageButtons({
   small = false,
 }: DealStageButtonsProps) {
   const { brand } = useStrings().growth;
-  if (status === 'done' || status === 'declined') return null;
-  const { to, word } = FORWARD[status];
+  const next = Object.entries(FORWARD).find(([stage]) => stage === status)?.[1];
+  if (!next) return null;
+  const { to, word } = next;
   const lead: Partial<ButtonProps> = small
     ? { variant: 'mini', accent: true, kitIcon: 'check' }
     : { small: true };

@@ -1,13 +1,10 @@
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { BrandDealStage, BrandEnquiry, DealThread } from '@/contract/brands';
-import type { InboxThreadDetail } from '@/contract/directMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
-import { editAnswer, patchItem } from '@/core/cache/listEdits';
-import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { inboxListKey } from '@/core/queries/keys';
@@ -18,19 +15,7 @@ import { showAlert } from '@/device/alert';
 import { openMail } from '@/device/openMail';
 import { showToast } from '@/kit/dialogs/showToast';
 
-interface Move {
-  enquiryId: string;
-  status: BrandDealStage;
-}
-
-/** A brand's inbox thread carries a copy of its deal. */
-const threadsWith = (client: QueryClient, enquiryId: string) =>
-  client
-    .getQueriesData<Pick<InboxThreadDetail, 'brandEnquiry'>>({
-      predicate: ({ queryKey }) => queryKey[2] === 'inbox',
-    })
-    .filter(([, data]) => data?.brandEnquiry?.id === enquiryId)
-    .map(([key]) => key);
+import { useDealUpdate } from './useDealUpdate';
 
 /** What a creator does with a brand's enquiry. `onOpenThread` is for a screen that shows the thread itself. */
 export function useDealActions({ onOpenThread }: { onOpenThread?: (thread: DealThread) => void } = {}) {
@@ -40,26 +25,9 @@ export function useDealActions({ onOpenThread }: { onOpenThread?: (thread: DealT
   const explain = useErrorText();
   const { brand } = growth;
   const { queryKey } = brandEnquiriesQuery();
-  const move = useOptimisticMutation({
-    keys: ({ enquiryId }: Move) => [queryKey, ...threadsWith(client, enquiryId)],
-    mutationFn: ({ enquiryId, status }: Move) =>
-      answerOf(
-        api.PATCH('/v1/me/brand-enquiries/{enquiryId}', {
-          params: { path: { enquiryId } },
-          body: { status },
-        }),
-      ),
-    apply(_, to) {
-      patchItem<BrandEnquiry>(client, queryKey, to.enquiryId, { status: to.status });
-      for (const key of threadsWith(client, to.enquiryId))
-        editAnswer<InboxThreadDetail>(client, key, (thread) => ({
-          ...thread,
-          brandEnquiry: thread.brandEnquiry && { ...thread.brandEnquiry, status: to.status },
-        }));
-    },
-    onError: (error) => showToast(error, { tone: 'failed' }),
-  });
-  const moveTo = (enquiryId: string, status: BrandDealStage) => move.mutate({ enquiryId, status });
+  const update = useDealUpdate();
+  const moveTo = (enquiryId: string, status: BrandDealStage) =>
+    update.mutate({ enquiryId, change: { status } });
 
   const decline = ({ id, brandName }: BrandEnquiry) =>
     confirmAction({

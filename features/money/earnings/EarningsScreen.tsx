@@ -166,13 +166,14 @@ function Main({ e, communityId, columns }: MainProps) {
 
 function CloserLook({ communityId: id }: { communityId: string }) {
   const router = useRouter();
-  const { earnings } = useStrings();
+  const { creatorMenu, earnings } = useStrings();
   const at = (view: string) => () =>
     router.push({ pathname: '/community/[id]/earnings', params: { id, view } });
   const opens: Record<string, () => void> = {
     payouts: () => router.push({ pathname: '/community/[id]/earnings/payouts', params: { id } }),
     source: at('source'),
     invoices: at('invoices'),
+    insights: () => router.push({ pathname: '/community/[id]/insights', params: { id } }),
   };
   return (
     <View>
@@ -198,6 +199,13 @@ function CloserLook({ communityId: id }: { communityId: string }) {
             text: earnings.tabs.invoices,
             meta: earnings.invoicesMeta,
             lead: { k: 'tile', icon: 'receipt', tone: 'orange' },
+            chevron: true,
+          },
+          {
+            key: 'insights',
+            text: creatorMenu.names.insights,
+            meta: creatorMenu.hints.insights,
+            lead: { k: 'tile', icon: 'users', tone: 'violet' },
             chevron: true,
           },
         ]}

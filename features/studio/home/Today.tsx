@@ -89,7 +89,19 @@ export function Today({ community, columns, head }: TodayProps) {
     <View style={[styles.page, columns > 1 ? styles.beside : styles.column]}>
       <View style={[styles.column, columns > 1 && styles.half]}>
         {head}
-        {stats ? <TodayCard stats={stats} /> : <Skeleton style={styles.figures} />}
+        {stats ? (
+          <TodayCard
+            stats={stats}
+            label={creatorMenu.names.insights}
+            onPress={
+              isCreator
+                ? () => router.push({ pathname: '/community/[id]/insights', params: { id: community.id } })
+                : undefined
+            }
+          />
+        ) : (
+          <Skeleton style={styles.figures} />
+        )}
         {columns > 1 ? money : null}
       </View>
       <View style={columns > 1 ? [styles.half, styles.blocks] : [styles.below, styles.blocks]}>

@@ -8,6 +8,7 @@ import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { madeToOrderQuery } from '@/core/queries/work';
+import { ForBrandsRow } from '@/features/growth/enquiry/ForBrandsRow';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -49,7 +50,12 @@ export function Storefront({ communityId, onBack }: StorefrontProps) {
         <ListState
           query={query}
           skeleton={<SkeletonProducts />}
-          empty={<EmptyState kitIcon="box" title={words.none} body={words.noneBody} />}
+          empty={
+            <Stack style={{ paddingTop: 12 }}>
+              <EmptyState kitIcon="box" title={words.none} body={words.noneBody} />
+              <ForBrandsRow communityId={communityId} name="" />
+            </Stack>
+          }
         />
       )}
     </Screen>
@@ -114,6 +120,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
       ) : null}
       {canOrder ? <OwnWish store={store} onAsk={() => go('work/new')} /> : null}
       <MyRequestsRow communityId={communityId} />
+      <ForBrandsRow communityId={communityId} name={firstName(name)} />
     </Stack>
   );
 }

@@ -1,0 +1,48 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+
+import type { BrandEnquiry, EnquiryChange } from '@/contract/brands';
+import type { InboxThreadDetail } from '@/contract/directMessage';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { brandEnquiriesQuery } from '@/core/queries/me';
+import { showToast } from '@/kit/dialogs/showToast';
+
+export interface DealUpdate {
+  enquiryId: string;
+  change: EnquiryChange;
+}
+
+const updateBrandEnquiry = ({ enquiryId, change: body }: DealUpdate) =>
+  answerOf(api.PATCH('/v1/me/brand-enquiries/{enquiryId}', { params: { path: { enquiryId } }, body }));
+
+/** A brand's inbox thread carries a copy of its deal. */
+const threadsWith = (client: QueryClient, enquiryId: string) =>
+  client
+    .getQueriesData<Pick<InboxThreadDetail, 'brandEnquiry'>>({
+      predicate: ({ queryKey }) => queryKey[2] === 'inbox',
+    })
+    .filter(([, data]) => data?.brandEnquiry?.id === enquiryId)
+    .map(([key]) => key);
+
+/** Changes a deal, in the list of deals and in the chat with the brand alike. */
+export function useDealUpdate() {
+  const client = useQueryClient();
+  const { queryKey } = brandEnquiriesQuery();
+  return useOptimisticMutation({
+    keys: ({ enquiryId }: DealUpdate) => [queryKey, ...threadsWith(client, enquiryId)],
+    mutationFn: updateBrandEnquiry,
+    apply(_, { enquiryId, change }) {
+      const { tellBrand: _told, ...shown } = change;
+      patchItem<BrandEnquiry>(client, queryKey, enquiryId, shown);
+      for (const key of change.status ? threadsWith(client, enquiryId) : [])
+        editAnswer<InboxThreadDetail>(client, key, (thread) => ({
+          ...thread,
+          brandEnquiry: thread.brandEnquiry && { ...thread.brandEnquiry, status: change.status! },
+        }));
+    },
+    reconcile: (_, deal) => patchItem<BrandEnquiry>(client, queryKey, deal.id, deal),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}

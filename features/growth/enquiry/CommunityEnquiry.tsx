@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { publicCommunityQuery } from '@/auth/community/publicCommunity';
+import { typedPaise } from '@/core/format/money';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { PurposeLine } from '@/kit/page/PurposeLine';
+import { Stack } from '@/kit/page/Stack';
+import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { EnquiryFields, Problem } from './EnquiryFields';
+import { PageKit } from './PageKit';
+import { useEnquiry } from './useEnquiry';
+
+/** For somebody of a brand who is in the app: with an exact budget and the GST number for the invoice. */
+export function CommunityEnquiry({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const { growth, work } = useStrings();
+  const words = growth.enquiry;
+  const community = useQuery(publicCommunityQuery(communityId)).data;
+  useCommunityTheme(community);
+  const [budget, setBudget] = useState('');
+  const { submit, isSending, failure, ...form } = useEnquiry(
+    communityId,
+    (typedPaise(budget) ?? 0) / 100,
+    () => router.replace(toHref(`/community/${communityId}/dm?tab=work&sent=1`)),
+  );
+  return (
+    <ActionScreen
+      top={<SubTop title={words.forBrands} subtitle={community?.name} onBack={() => goBack(router)} />}
+      bar={<Button title={words.send} loading={isSending} onPress={submit} />}
+    >
+      <Stack style={{ paddingTop: 12 }}>
+        <PurposeLine text={work.purpose(community?.creator.displayName)} />
+        <EnquiryFields
+          {...form}
+          withGstin
+          budget={
+            <FormRow optional label={words.budget}>
+              <MoneyInput aria-label={words.budget} value={budget} onChangeText={setBudget} />
+            </FormRow>
+          }
+        />
+        {failure ? <Problem text={failure} /> : null}
+        <PageKit communityId={communityId} />
+      </Stack>
+    </ActionScreen>
+  );
+}

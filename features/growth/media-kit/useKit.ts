@@ -1,0 +1,50 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import type { MediaKitChange } from '@/contract/brands';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useStrings } from '@/core/locale/useStrings';
+import { mediaKitQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
+import { openShare } from '@/features/share/openShare';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { handleOfPageUrl } from '@/media/sharing/cards/shareCardUrl';
+
+/** The kit for a form, which fills itself only from what was read since it opened. */
+export function useKitToEdit() {
+  const query = useQuery({ ...mediaKitQuery(), refetchOnMount: 'always' });
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
+  return { kit: isOpen ? query.data : undefined, query };
+}
+
+export function useSaveKit(onSaved: () => void) {
+  const client = useQueryClient();
+  const { forms } = useStrings();
+  return useMutation({
+    mutationFn: (body: MediaKitChange) => answerOf(api.PATCH('/v1/me/media-kit', { body })),
+    onSuccess(kit) {
+      client.setQueryData(mediaKitQuery().queryKey, kit);
+      void client.invalidateQueries({ predicate: ({ queryKey }) => queryKey[2] === 'work-with-me' });
+      onSaved();
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+}
+
+/** Sends the creator's page for brands to other apps; null while it has no address. */
+export function useShareKit() {
+  const { home, shareNL } = useStrings();
+  const kit = useQuery(mediaKitQuery()).data;
+  const url = kit?.enquiryUrl;
+  if (!url) return null;
+  return () =>
+    void openShare({
+      card: { handle: handleOfPageUrl(url) ?? '', brands: true },
+      kind: shareNL.kinds.brands,
+      title: home.workTab,
+      message: kit.shareText,
+      url,
+    });
+}

@@ -1,0 +1,5 @@
+import { Compliance } from '@/features/compliance/Compliance';
+
+export default function ComplianceRoute() {
+  return <Compliance />;
+}

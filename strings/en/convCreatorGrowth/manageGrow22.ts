@@ -1,0 +1,17 @@
+export const manageGrow22 = {
+  titleMediaKit: 'Media kit',
+  subBrandDeals: 'Brand deals · {0}',
+  labelShare: 'Share',
+  mFashionMumbai: 'Fashion · Mumbai',
+  tagVerified: 'Verified',
+  statInstagram: 'Instagram',
+  statMembers: 'Members',
+  statEngagement: 'Take part',
+  sectionRates: 'Rates',
+  sectionWorkedWith: 'Worked with',
+  chipHandloomBrands: 'Handloom brands',
+  chipJewellery: 'Jewellery',
+  chipFootwear: 'Footwear',
+  actionEdit: 'Edit',
+  actionShareLink: 'Share link',
+};
