@@ -39,6 +39,15 @@ export const journeys: Journeys = {
     await press(page, 'Add Facebook');
     await field(page, 'Facebook').fill('meera.runs');
 
+    const handle = page.getByLabel('Hold and drag to move').first();
+    await handle.hover();
+    const { x, y } = (await handle.boundingBox())!;
+    await page.mouse.down();
+    await page.waitForTimeout(300);
+    await page.mouse.move(x + 18, y + 150, { steps: 4 });
+    await page.mouse.move(x + 18, y + 320, { steps: 4 });
+    await page.mouse.up();
+
     await page.context().setOffline(true);
     await press(page, 'Save links');
     await page.getByRole('alert').filter({ visible: true }).first().waitFor();
@@ -62,8 +71,8 @@ export const journeys: Journeys = {
     assert.deepEqual(
       links.map(({ url }) => url).filter((url) => /^http:|sundays|facebook/.test(url)),
       [
-        'https://instagram.com/meera.on.sundays',
         'http://riverside-runners.example/maps',
+        'https://instagram.com/meera.on.sundays',
         'https://facebook.com/meera.runs',
       ],
     );

@@ -29,5 +29,17 @@ export const pictures: Pictures = {
     },
   },
   'link page, a member’s editor': { route: '/growth/my-page', as: 'member' },
+  'link page, a member’s first link': {
+    route: '/growth/my-page',
+    as: 'member',
+    act: async (page) => {
+      await page.getByRole('button', { name: 'Take it' }).click();
+      await page.getByRole('button', { name: 'Add Instagram' }).click();
+      await page.getByRole('textbox', { name: 'Instagram' }).fill('arjun.runs');
+      await page.getByRole('button', { name: 'Save', exact: true }).click();
+      await page.getByRole('button', { name: 'Add YouTube' }).click();
+      await page.getByRole('dialog').waitFor();
+    },
+  },
   'link page, links of communities': { route: '/growth/links', as: 'creator' },
 };

@@ -10,6 +10,7 @@ import { offeredCalls } from '../calls/storedCalls';
 import { summaryOf } from '../communities/communities';
 import { publicItemOf } from '../communities/sharedItems';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
@@ -66,6 +67,9 @@ const demoPages: Record<string, Partial<StoredPage>> = {
     practisingSince: 2012,
     qualifications: ['Twelve years in equity research'],
     links: [link('linkedin', 'LinkedIn', 'https://linkedin.com/in/vikram-iyer')],
+    order: ['featured', 'communities', 'call', 'reviews', 'offers', 'links'],
+    show: { featured: true, communities: true, call: true, reviews: true, offers: true, links: true },
+    featured: { slug: 'course', id: demoId('course ledger first-salary') },
     stats: { views: 402, linkTaps: 57, joins: 0 },
   },
 };

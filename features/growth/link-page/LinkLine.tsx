@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { IconSquare } from '@/kit/icons/IconSquare';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
@@ -108,6 +109,19 @@ export function LinkLineRow({ lead, title, url, shareMessage, claim }: LinkLineR
     </View>
   );
 }
+
+interface MiniProps {
+  icon: KitIconName;
+  title: string;
+  onPress: () => void;
+}
+
+/** A small button that fills its share of a row. */
+export const Mini = ({ icon, title, onPress }: MiniProps) => (
+  <View style={styles.words}>
+    <Button full variant="mini" kitIcon={icon} kitIconSize={14} title={title} onPress={onPress} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

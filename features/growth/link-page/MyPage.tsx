@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MyProfile, PageBlockKey } from '@/contract/profile';
@@ -19,6 +19,7 @@ import { PREVIEW } from '@/shell/menu/linkPage';
 import { SubPage } from '@/shell/SubPage';
 import { grouped } from '@/strings/grouped';
 
+import { MyShareCard } from '../share/card/MyShareCard';
 import { LinksEditor, type LinksEditorCalls } from './LinksEditor';
 import { LinkSheet } from './LinkSheet';
 import { MemberLinkPage } from './MemberLinkPage';
@@ -27,13 +28,8 @@ import { PageBlocks } from './PageBlocks';
 import { PageBlockSheet } from './PageBlockSheet';
 import { useSavePage } from './useSavePage';
 
-interface MyPageProps {
-  /** The page as a picture to share. */
-  shareCard?: ReactNode;
-}
-
 /** Where people build their public page. */
-export function MyPage({ shareCard }: MyPageProps) {
+export function MyPage() {
   const router = useRouter();
   const { linkPage, manageTab } = useStrings();
   const { all } = useMyCommunities();
@@ -51,11 +47,7 @@ export function MyPage({ shareCard }: MyPageProps) {
     >
       {profile ? (
         <View style={styles.page}>
-          {isCreator ? (
-            <CreatorMyPage p={profile} shareCard={shareCard} />
-          ) : (
-            <MemberLinkPage profile={profile} />
-          )}
+          {isCreator ? <CreatorMyPage p={profile} /> : <MemberLinkPage profile={profile} />}
           <Button
             variant="secondary"
             kitIcon="eye"
@@ -72,7 +64,7 @@ export function MyPage({ shareCard }: MyPageProps) {
   );
 }
 
-function CreatorMyPage({ p, shareCard }: MyPageProps & { p: MyProfile }) {
+function CreatorMyPage({ p }: { p: MyProfile }) {
   const explain = useErrorText();
   const { manageTab } = useStrings();
   const [block, setBlock] = useState<PageBlockKey | null>(null);
@@ -100,7 +92,7 @@ function CreatorMyPage({ p, shareCard }: MyPageProps & { p: MyProfile }) {
         onAddLink={() => setAdding(true)}
         onOpen={setBlock}
       />
-      {shareCard}
+      <MyShareCard />
       {block ? (
         <PageBlockSheet
           p={p}

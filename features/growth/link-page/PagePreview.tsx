@@ -25,9 +25,10 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { goToTab } from '@/shell/goToTab';
 import { EDITOR, pageUrlOf } from '@/shell/menu/linkPage';
 import { SubPage } from '@/shell/SubPage';
+import { toHref } from '@/shell/toHref';
 
 import { blockWords, featuredLine } from './blockWords';
-import { ProfileLinkRow } from './LinkLine';
+import { Mini, ProfileLinkRow } from './LinkLine';
 import { previewLink } from './previewLink';
 
 /** One's own page as visitors see it. */
@@ -82,7 +83,14 @@ function LinkPage({ profile }: { profile: MyProfile }) {
         sub={bio}
       >
         {url ? <ProfileLinkRow url={url} message={linkPage.shareMine(url)} /> : null}
-        <Button small variant="secondary" title={linkPage.editPage} onPress={() => router.push(EDITOR)} />
+        <View style={styles.buttons}>
+          <Mini icon="edit" title={linkPage.editPage} onPress={() => router.push(EDITOR)} />
+          <Mini
+            icon="user"
+            title={linkPage.editProfile}
+            onPress={() => router.push(toHref('/(app)/profile'))}
+          />
+        </View>
       </BigCard>
       {order.map((key) => (show[key] ? <Fragment key={key}>{blocks[key]}</Fragment> : null))}
       {links.length || communities.length ? null : (
@@ -180,4 +188,4 @@ function Thumb({ uri, icon }: { uri: string | null; icon: KitIconName }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { gap: 24 } });
+const styles = StyleSheet.create({ page: { gap: 24 }, buttons: { flexDirection: 'row', gap: 8 } });
