@@ -19,10 +19,12 @@ export interface InviteLink {
   bought: number;
   maxUses: number | null;
   expiresAt: string | null;
+  /** Goes out with the link when the team shares it. */
+  message: string | null;
 }
 
 export type NewInviteLink = Partial<
-  Pick<InviteLink, 'channel' | 'label' | 'groupId' | 'maxUses' | 'expiresAt'>
+  Pick<InviteLink, 'channel' | 'label' | 'groupId' | 'item' | 'message' | 'maxUses' | 'expiresAt'>
 >;
 
 export interface LinkEndpoints {
@@ -30,5 +32,9 @@ export interface LinkEndpoints {
   '/v1/communities/{communityId}/links': {
     get: { answer: InviteLink[] };
     post: { body: NewInviteLink; answer: InviteLink };
+  };
+  /** A link that was turned off stays so. */
+  '/v1/communities/{communityId}/links/{linkId}': {
+    patch: { body: { revoked: true }; answer: InviteLink };
   };
 }

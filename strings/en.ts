@@ -139,6 +139,7 @@ import { lessonEditor } from './en/lessonEditor';
 import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
 import { links } from './en/links';
+import { linksPage } from './en/linksPage';
 import { lookForm } from './en/lookForm';
 import { manageTab } from './en/manageTab';
 import { sessions } from './en/sessions';
@@ -378,6 +379,7 @@ export const en = {
   lightKinds,
   linkPage,
   links,
+  linksPage,
   lookForm,
   manageTab,
   sessions,

@@ -139,6 +139,7 @@ import { lessonEditor } from './hi/lessonEditor';
 import { lightKinds } from './hi/lightKinds';
 import { linkPage } from './hi/linkPage';
 import { links } from './hi/links';
+import { linksPage } from './hi/linksPage';
 import { lookForm } from './hi/lookForm';
 import { manageTab } from './hi/manageTab';
 import { sessions } from './hi/sessions';
@@ -379,6 +380,7 @@ export const hi = {
   lightKinds,
   linkPage,
   links,
+  linksPage,
   lookForm,
   manageTab,
   sessions,

@@ -11,3 +11,14 @@ export const myReferralQuery = (communityId: string) =>
     queryFn: () =>
       answerOf(api.GET('/v1/communities/{communityId}/referrals/me', { params: { path: { communityId } } })),
   });
+
+/** What the members of a community get for bringing others; for the team. */
+export const referralProgramsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey('communities', communityId, 'referrals', 'programs'),
+    queryFn: async () => {
+      const path = { communityId };
+      return (await answerOf(api.GET('/v1/communities/{communityId}/referrals', { params: { path } })))
+        .programs;
+    },
+  });

@@ -19,3 +19,4 @@ import './removeMembers';
 import './reports';
 import './search';
 import './sharedItems';
+import './teamLinks';

@@ -61,6 +61,7 @@ const NOTED: Partial<Record<EndpointLine, Noted>> = {
     'requestId',
   ],
   'POST /v1/communities/{communityId}/links': ['invite_link.created'],
+  'PATCH /v1/communities/{communityId}/links/{linkId}': ['invite_link.turned_off', 'linkId'],
   'POST /v1/communities/{communityId}/bookings/{bookingId}/cancel': ['booking.cancelled', 'bookingId'],
   'PUT /v1/communities/{communityId}/bookings/setup': ['booking.setup_changed'],
   'PUT /v1/communities/{communityId}/consult/settings': ['consult.setup_changed'],

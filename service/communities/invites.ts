@@ -1,22 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import type { InvitePreview } from '@/contract/join';
 import type { InviteLink } from '@/contract/links';
-import { checkText, checkWhole } from '../frame/checkField';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { on, onOpen } from '../frame/on';
-import { refuse, refuseFields } from '../frame/Refusal';
+import { onOpen } from '../frame/on';
+import { refuse } from '../frame/Refusal';
 import { requestsOf } from '../groups/joinRequests';
 import { publicPage } from './publicPages';
-import {
-  addToGroup,
-  communityBy,
-  groupMember,
-  managedGroup,
-  mayManage,
-  mayRead,
-  membershipOf,
-} from '../world/access';
+import { addToGroup, communityBy, groupMember, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -34,12 +25,17 @@ export interface Invite {
   dead?: boolean;
   /** Of a link that the team made, with the people who came through it. */
   made?: { link: InviteLink; usedBy: string[] };
+  /** When each signed-in person first opened it. */
+  cameAt?: Map<string, string>;
+  /** Who became a member, or asked to, through somebody's own link, and when. */
+  broughtAt?: Map<string, string>;
 }
 
 const to = (handle: string) => demoId(`community ${handle}`);
 
 /** One for each way in which joining can end. */
 export const invitesOf = keptFor((_world: World): Invite[] => [
+  { code: 'MELA25', communityId: to('riverside'), dead: true },
   { code: 'RUN6AM', communityId: to('riverside') },
   { code: 'FIRST5K', communityId: to('riverside'), groupId: demoId('group riverside first-5k') },
   { code: 'MATHS1', communityId: to('chalk') },
@@ -69,6 +65,13 @@ const TOLD: Record<string, Told> = {
   LONGRUN: { channel: 'poster', label: 'Poster at the bridge', opens: 57, bought: 9 },
   MOVE26: { channel: 'telegram', forImport: true, opens: 188, uses: 117 },
   CHAIRUN: { channel: 'whatsapp', forImport: true, opens: 44, uses: 19 },
+  MELA25: {
+    channel: 'poster',
+    label: 'Stall at the fair',
+    revokedAt: moment('40d 19:00'),
+    opens: 138,
+    uses: 22,
+  },
   OLD123: {
     channel: 'youtube',
     label: 'Budget day video',
@@ -84,7 +87,7 @@ const itemOf = ({ item }: Invite) => {
 };
 
 /** How the team's list shows an invite. */
-const linkOf = keptFor(
+export const linkOf = keptFor(
   (invite: Invite): InviteLink =>
     invite.made?.link ?? {
       id: demoId(`link ${invite.code}`),
@@ -101,6 +104,7 @@ const linkOf = keptFor(
       bought: 0,
       maxUses: null,
       expiresAt: null,
+      message: null,
       ...TOLD[invite.code],
     },
 );
@@ -121,10 +125,24 @@ function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me:
   return me && (groupMember(group, me.id) || made.usedBy.includes(me.id)) ? undefined : group;
 }
 
+/** Each person counts once in a community, for whoever brought them first. */
+function noteBrought(world: World, invite: Invite, me: Person, isNewMember: boolean) {
+  const { communityId, referrerId } = invite;
+  const asks = communityBy(world, communityId).members.some(
+    ({ personId, status }) => personId === me.id && status === 'pending',
+  );
+  if (!referrerId || referrerId === me.id || !(isNewMember || asks)) return;
+  const wasBrought = invitesOf(world).some(
+    (each) => each.communityId === communityId && each.broughtAt?.has(me.id),
+  );
+  if (!wasBrought) (invite.broughtAt ??= new Map()).set(me.id, new Date().toISOString());
+}
+
 /** Lets a member of the community into the link's group, and counts the use. */
 export function spendInvite(world: World, invite: Invite, me: Person, isNewMember: boolean) {
   const { made } = invite;
   if (!made && isNewMember) linkOf(invite).uses++;
+  noteBrought(world, invite, me, isNewMember);
   if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
   const group = groupOpenedBy(world, invite, me);
   if (group) {
@@ -142,7 +160,12 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
 }
 
 /** Makes a link of the team's own. */
-export function makeLink(world: World, communityId: string, told: Told): InviteLink {
+export function makeLink(
+  world: World,
+  communityId: string,
+  told: Told,
+  item?: InvitePreview['item'],
+): InviteLink {
   const link: InviteLink = {
     id: nextId(),
     channel: null,
@@ -158,10 +181,12 @@ export function makeLink(world: World, communityId: string, told: Told): InviteL
     bought: 0,
     maxUses: null,
     expiresAt: null,
+    message: null,
     ...told,
   };
   const { code, groupId } = link;
-  invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, made: { link, usedBy: [] } });
+  const made = { link, usedBy: [] };
+  invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, item, made });
   return link;
 }
 
@@ -170,31 +195,6 @@ export function usesOf(world: World, code: string) {
   const invite = invitesOf(world).find((each) => each.code === code);
   return invite ? linkOf(invite).uses : 0;
 }
-
-on('GET /v1/communities/{communityId}/links', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
-  return invitesOf(world)
-    .filter(({ communityId, referrerId }) => communityId === community.id && !referrerId)
-    .map(linkOf)
-    .toReversed();
-});
-
-on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
-  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
-  if (group && !group.access.manualInvitesAllowed)
-    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
-  const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
-  if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
-  return makeLink(world, community.id, {
-    channel: body.channel ? checkText(body, 'channel', { max: 40 }) : null,
-    label: body.label ? checkText(body, 'label', { max: 80 }) : null,
-    groupId: group?.id ?? null,
-    maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
-    expiresAt: expires === null ? null : new Date(expires).toISOString(),
-  });
-});
 
 export function inviteBy(world: World, code: string, me?: Person | null): Invite {
   const invite = invitesOf(world).find((each) => each.code.toLowerCase() === code.toLowerCase());
@@ -208,6 +208,8 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, item, made } = invite;
   linkOf(invite).opens++;
+  const cameAt = (invite.cameAt ??= new Map());
+  if (me && !cameAt.has(me.id)) cameAt.set(me.id, new Date().toISOString());
   const stored = communityBy(world, communityId);
   const {
     creator,

@@ -135,6 +135,14 @@ shareItems('event', (community, id) => {
   };
 });
 
+/** A thing of this community as an invite leads to it. */
+export function linkedItem(community: StoredCommunity, slug: string, id: string) {
+  const item = kinds.get(slug)?.(community, id, null);
+  if (!item) return refuse(404, 'item.not_found', 'This is no longer there');
+  const { title, subtitle, path } = item;
+  return { title, subtitle, appPath: `/community/${community.id}${path}` };
+}
+
 function publicItem(world: World, slug: string, { community, creator, item }: ReturnType<typeof itemBy>) {
   const { path: _path, action: _action, per: _per, ...shown } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(

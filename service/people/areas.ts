@@ -7,6 +7,7 @@ import './mineSearch';
 import './notifications';
 import './preferences';
 import './pushDevice';
+import './referralPrograms';
 import './referrals';
 import './reminders';
 import './saves';

@@ -16,5 +16,7 @@ export const credits = {
     credit_refund: 'Given back',
     credit_reversal: 'The pack was refunded',
     credit_spend: 'Paid with credits',
+    referral_reward: 'A friend joined through you',
+    referral_welcome: 'Welcome from a friend’s link',
   },
 };

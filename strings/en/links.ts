@@ -1,4 +1,5 @@
 export const links = {
+  forImport: 'For the move',
   /** By the kind of a link. */
   channelNames: {
     instagram: 'Instagram',

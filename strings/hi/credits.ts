@@ -19,5 +19,7 @@ export const credits: HindiOf<typeof en> = {
     credit_refund: 'वापस मिले',
     credit_reversal: 'पैक का पैसा लौटाया गया',
     credit_spend: 'क्रेडिट से पेमेंट',
+    referral_reward: 'आपके लिंक से दोस्त जुड़ा',
+    referral_welcome: 'दोस्त के लिंक से स्वागत',
   },
 };

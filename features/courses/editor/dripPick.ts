@@ -1,5 +1,6 @@
 import type { Course, CourseModuleInfo, DripRule } from '@/contract/courses';
-import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
+import { startOfDay } from '@/kit/dates/dayEdges';
+import { dateToField } from '@/kit/dates/fieldDate';
 import type { Strings } from '@/strings/Strings';
 
 import { type DripChoice, ruleLine } from '../drip';
@@ -16,12 +17,6 @@ export const dripPickOf = (drip: DripRule | null | undefined): DripPick => ({
   days: String(drip?.days ?? 7),
   day: drip?.date ? dateToField(new Date(drip.date), 'date') : '',
 });
-
-/** The midnight at which a day begins. Null for a day that no calendar has. */
-export function startOfDay(day: string) {
-  const start = fieldToDate(day, 'date');
-  return start && dateToField(start, 'date') === day.trim() ? start : null;
-}
 
 export function dripRuleOf({ choice: rule, days, day }: DripPick): DripRule | null {
   if (rule === 'inherit') return null;

@@ -1,6 +1,7 @@
 import type { CourseChange } from '@/contract/courseWrites';
+import { endOfDay } from '@/kit/dates/dayEdges';
 
-import { type CourseExpiryMode, endOfDay } from '../settings/accessSpan';
+import type { CourseExpiryMode } from '../settings/accessSpan';
 
 export type CourseAccessMode = 'paid' | 'included' | 'free';
 

@@ -4,12 +4,13 @@ import { fromPaise, typedPaise } from '@/core/format/money';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
+import { endOfDay } from '@/kit/dates/dayEdges';
 
 import { isFreeCourse } from '../coursePrice';
 import { dripBody, dripReady } from '../drip';
 import { type DripPick, dripRuleOf } from '../editor/dripPick';
 import { plannedOf } from '../editor/plannedOf';
-import { type CourseExpiryMode, endOfDay } from './accessSpan';
+import type { CourseExpiryMode } from './accessSpan';
 
 export interface CourseSettingsForm {
   title: string;

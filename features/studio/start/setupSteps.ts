@@ -31,7 +31,7 @@ export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> 
   group: { page: 'groups/new' },
   rules: { page: 'settings', waits },
   payments: { page: 'earnings' },
-  share: { page: 'links', waits },
+  share: { page: 'links' },
   import: { page: 'import' },
   verify: { page: '/verification' },
   plan: { page: '/growth/plan' },

@@ -21,6 +21,7 @@ export const audit = {
     'event.cancelled': 'cancelled an event',
     'integration.changed': 'changed a connected app',
     'invite_link.created': 'made an invite link',
+    'invite_link.turned_off': 'turned off an invite link',
     'member.ban': 'banned a member',
     'member.expel': 'removed a member',
     'member.mute': 'muted a member',

@@ -23,6 +23,7 @@ export const audit: HindiOf<typeof en> = {
     'event.cancelled': '· इवेंट रद्द',
     'integration.changed': '· जुड़े ऐप में बदलाव',
     'invite_link.created': '· नया इनवाइट लिंक',
+    'invite_link.turned_off': '· इनवाइट लिंक बंद',
     'member.ban': '· सदस्य को बैन किया',
     'member.expel': '· सदस्य को हटाया',
     'member.mute': '· सदस्य को म्यूट किया',

@@ -1,0 +1,131 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ReferralProgram } from '@/contract/referrals';
+import { useErrorText } from '@/core/api/useErrorText';
+import { liveGroups } from '@/core/communities/liveGroups';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { referralProgramsQuery } from '@/core/queries/referrals';
+import { Card } from '@/kit/cards/Card';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { showToast } from '@/kit/dialogs/showToast';
+import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { ListRow } from '@/kit/rows/ListRow';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
+import { grouped } from '@/strings/grouped';
+
+import { GroupProgram } from './GroupProgram';
+import { mergedTerms } from './referralPrograms';
+import { useSaveProgram } from './useSaveProgram';
+
+const total = (programs: readonly ReferralProgram[], name: keyof ReferralProgram['stats']) =>
+  grouped(programs.reduce((sum, { stats }) => sum + stats[name], 0));
+
+/** What members get for bringing others: in the whole community, and in groups with terms of their own. */
+export function Programs({ communityId }: { communityId: string }) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const explain = useErrorText();
+  const words = useStrings().referrals;
+  const read = useQuery(referralProgramsQuery(communityId));
+  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
+  const save = useSaveProgram(communityId);
+  const [groupId, setGroupId] = useState<string | null>(null);
+  if (!read.data) {
+    return read.isError ? (
+      <ReadFailed error={read.error} onRetry={read.refetch} />
+    ) : (
+      <SkeletonList count={3} />
+    );
+  }
+  const programs = read.data;
+  const wide = programs.find((program) => !program.groupId);
+  const isOn = wide?.enabled ?? false;
+  const summary = (program: ReferralProgram) =>
+    program.enabled ? words.summary(program.joinRewardCredits, program.refereeCredits) : words.off;
+  const until = wide?.endsAt ? words.until(shortDate(wide.endsAt)) : null;
+  return (
+    <>
+      <SectionLabel first text={words.program} />
+      <View style={styles.stats}>
+        <StatTiles
+          centred
+          stats={[
+            { label: words.referred, value: total(programs, 'referrals') },
+            { label: words.pending, value: total(programs, 'pending') },
+          ]}
+        />
+        <StatTiles
+          centred
+          stats={[
+            { label: words.qualified, value: total(programs, 'qualified') },
+            { label: words.granted, value: total(programs, 'creditsGranted') },
+          ]}
+        />
+      </View>
+      <Card kind="list" divided style={styles.card}>
+        <SwitchRow
+          title={words.reward}
+          meta={isOn ? words.rewardOn : words.off}
+          on={isOn}
+          onChange={(enabled) =>
+            save.mutate(mergedTerms(programs, { groupId: null, enabled }), {
+              onError: (error) => showToast(explain(error), { tone: 'failed' }),
+            })
+          }
+        />
+        <ListRow
+          last
+          avatarName={null}
+          title={words.terms}
+          subtitle={wide ? [summary(wide), until].filter(Boolean).join(' · ') : words.notSet}
+          onPress={() => router.push(toHref(`/community/${communityId}/referrals/program`))}
+        />
+      </Card>
+      {groups.length > 0 ? (
+        <>
+          <SectionLabel text={words.groups} sub={words.groupsSub} />
+          <Card kind="list">
+            {groups.map(({ id, name }, at) => {
+              const own = programs.find((program) => program.groupId === id);
+              return (
+                <ListRow
+                  key={id}
+                  last={at === groups.length - 1}
+                  avatarName={null}
+                  title={name}
+                  subtitle={own ? summary(own) : words.asCommunity}
+                  onPress={() => setGroupId(id)}
+                />
+              );
+            })}
+          </Card>
+        </>
+      ) : null}
+      <Text style={[typeStyle('meta'), styles.caption, { color: c.meta }]}>{words.caption}</Text>
+      <GroupProgram
+        key={groupId}
+        communityId={communityId}
+        group={groups.find(({ id }) => id === groupId)}
+        programs={programs}
+        onClose={() => setGroupId(null)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  stats: { gap: 8 },
+  card: { marginTop: 10 },
+  caption: { textAlign: 'center', marginTop: 20, marginHorizontal: 20 },
+});

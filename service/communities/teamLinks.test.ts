@@ -1,0 +1,62 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { walletOf } from '../people/wallet';
+import { rewardReferrals } from '../people/referralPrograms';
+import { type RunningService, startService } from '../startService';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const DAY = 86_400_000;
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+const as = (who: PersonName) => callerAs(platform.url, who);
+
+test('a link to an item leads there, counts who came, and ends when it is turned off', async () => {
+  const [creator, newcomer] = [await as('creator'), await as('newcomer')];
+  const item = { slug: 'event', id: demoId('event riverside long-run') };
+  const link = await creator(`POST ${C}/links`, { channel: 'poster', item, message: 'Come along' });
+  expect(link).toMatchObject({ item, groupId: null, message: 'Come along', bought: 0 });
+  expect((await newcomer(`GET /v1/join/${link.code}`)).item.title).toBe('Sunday long run');
+  expect((await newcomer(`PATCH ${C}/links/${link.id}`, { revoked: true })).code).toBeDefined();
+  expect((await creator(`PATCH ${C}/links/${link.id}`, { revoked: true })).revokedAt).not.toBeNull();
+  expect((await newcomer(`GET /v1/join/${link.code}`)).code).toBe('invite.ended');
+  const [first] = await creator(`GET ${C}/links`);
+  expect(first).toMatchObject({ id: link.id, opens: 1 });
+});
+
+test('who stays after coming through a member’s link is thanked for once, with the member', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const terms = {
+    groupId: null,
+    enabled: true,
+    joinRewardCredits: 12,
+    purchaseRewardCredits: 0,
+    refereeCredits: 3,
+    qualifyAfterDays: 7,
+    capPerReferrer: null,
+    endsAt: null,
+  };
+  expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBeDefined();
+  const before = await creator(`PUT ${C}/referrals/program`, terms);
+  const { link } = await member(`GET ${C}/referrals/me`);
+  expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');
+
+  const { credits } = walletOf(personBy(world, personId('arjun')));
+  const now = () => walletOf(personBy(world, personId('arjun'))).credits;
+  rewardReferrals(world, Date.now() + 6 * DAY);
+  expect(now()).toBe(credits);
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  rewardReferrals(world, Date.now() + 9 * DAY);
+  expect(now()).toBe(credits + 12);
+  const { programs } = await creator(`GET ${C}/referrals`);
+  const { stats } = programs.find(({ groupId }: { groupId: string | null }) => !groupId);
+  expect(stats.creditsGranted).toBe(before.stats.creditsGranted + 15);
+});

@@ -1,0 +1,73 @@
+import type { InviteLink } from '@/contract/links';
+import { checkText, checkWhole } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { ordersOf } from '../money/storedOrders';
+import type { StoredItem } from '../money/StoredOrder';
+import { managedGroup, mayManage } from '../world/access';
+import type { World } from '../world/World';
+import { type Invite, invitesOf, linkOf, makeLink } from './invites';
+import { linkedItem } from './sharedItems';
+
+/** How many bought the item after they had opened the link. */
+function boughtThrough(world: World, { cameAt, item }: Invite, link: InviteLink) {
+  if (!cameAt || !item || !link.item) return 0;
+  const { id } = link.item;
+  const isIt = ({ productId, ref }: StoredItem) => productId === id || ref === id;
+  const buyers = ordersOf(world)
+    .filter(
+      ({ buyerId, paidAt, items }) => paidAt && paidAt >= (cameAt.get(buyerId) ?? '~') && items.some(isIt),
+    )
+    .map(({ buyerId }) => buyerId);
+  return new Set(buyers).size;
+}
+
+const teamView = (world: World, invite: Invite): InviteLink => {
+  const link = linkOf(invite);
+  return { ...link, bought: link.bought + boughtThrough(world, invite, link) };
+};
+
+on('GET /v1/communities/{communityId}/links', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  return invitesOf(world)
+    .filter(({ communityId, referrerId }) => communityId === community.id && !referrerId)
+    .map((invite) => teamView(world, invite))
+    .toReversed();
+});
+
+on('PATCH /v1/communities/{communityId}/links/{linkId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const invite = invitesOf(world).find(
+    (each) => each.communityId === community.id && !each.referrerId && linkOf(each).id === path.linkId,
+  );
+  if (!invite) return refuse(404, 'invite.not_found', 'This invite does not exist');
+  if (body?.revoked !== true) refuseFields({ path: ['revoked'], code: 'invalid_value' });
+  linkOf(invite).revokedAt ??= new Date().toISOString();
+  invite.dead = true;
+  return teamView(world, invite);
+});
+
+on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
+  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (group && !group.access.manualInvitesAllowed)
+    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
+  const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
+  if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
+  const item = body.item && !group ? body.item : null;
+  return makeLink(
+    world,
+    community.id,
+    {
+      channel: body.channel ? checkText(body, 'channel', { max: 40 }) : null,
+      label: body.label ? checkText(body, 'label', { max: 80 }) : null,
+      groupId: group?.id ?? null,
+      item: item && { slug: item.slug, id: item.id },
+      message: body.message ? checkText(body, 'message', { max: 500 }) : null,
+      maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
+      expiresAt: expires === null ? null : new Date(expires).toISOString(),
+    },
+    item ? linkedItem(community, item.slug, item.id) : undefined,
+  );
+});

@@ -1,0 +1,172 @@
+import type { ReferralProgram, ReferralTerms } from '@/contract/referrals';
+import { invitesOf } from '../communities/invites';
+import { checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { demoId, nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuseFields } from '../frame/Refusal';
+import { ordersOf } from '../money/storedOrders';
+import { communityBy, groupMember, managedGroup, mayManage, membershipOf, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { moveCredits } from './wallet';
+
+const DAY_MS = 86_400_000;
+
+interface Rewarded {
+  referrerId: string;
+  programId: string;
+  credits: number;
+  /** The referrer was thanked for what the new member bought, too. */
+  forPurchase: boolean;
+}
+
+interface StoredProgram extends ReferralTerms {
+  id: string;
+  /** What it had brought before the demo began. */
+  before: ReferralProgram['stats'];
+}
+
+const NOTHING = { creditsGranted: 0, pending: 0, qualified: 0, referrals: 0 };
+
+const programsOf = keptFor(({ handle, groups }: StoredCommunity): StoredProgram[] => {
+  if (handle !== 'riverside') return [];
+  const wide: StoredProgram = {
+    id: demoId('referral program riverside'),
+    groupId: null,
+    enabled: true,
+    joinRewardCredits: 10,
+    purchaseRewardCredits: 20,
+    refereeCredits: 5,
+    qualifyAfterDays: 7,
+    capPerReferrer: 25,
+    endsAt: null,
+    before: { creditsGranted: 465, pending: 4, qualified: 31, referrals: 38 },
+  };
+  const first5k = groups.find(({ id }) => id === demoId('group riverside first-5k'));
+  return first5k
+    ? [
+        wide,
+        {
+          ...wide,
+          id: demoId('referral program first-5k'),
+          groupId: first5k.id,
+          joinRewardCredits: 25,
+          before: { creditsGranted: 150, pending: 1, qualified: 5, referrals: 6 },
+        },
+      ]
+    : [wide];
+});
+
+/** What was given for each person who was brought in, by their id. */
+const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewarded>());
+
+function broughtTo(world: World, communityId: string) {
+  return invitesOf(world)
+    .filter((invite) => invite.communityId === communityId && invite.referrerId)
+    .flatMap(({ referrerId, broughtAt }) =>
+      [...(broughtAt ?? [])].map(([personId, at]) => ({ referrerId: referrerId!, personId, at })),
+    );
+}
+
+/** A group's own programme goes before that of the community. */
+function programFor(community: StoredCommunity, personId: string) {
+  const programs = programsOf(community).filter(({ enabled }) => enabled);
+  const inGroup = ({ groupId }: StoredProgram) => {
+    const group = community.groups.find(({ id }) => id === groupId);
+    return group && groupMember(group, personId)?.status === 'active';
+  };
+  return programs.find(inGroup) ?? programs.find(({ groupId }) => !groupId);
+}
+
+function statsOf(world: World, community: StoredCommunity, { id, before }: StoredProgram) {
+  const rewarded = rewardedOf(community);
+  const given = [...rewarded.values()].filter(({ programId }) => programId === id);
+  const pending = broughtTo(world, community.id).filter(
+    ({ personId }) => !rewarded.has(personId) && programFor(community, personId)?.id === id,
+  ).length;
+  return {
+    creditsGranted: before.creditsGranted + given.reduce((sum, { credits }) => sum + credits, 0),
+    pending: before.pending + pending,
+    qualified: before.qualified + given.length,
+    referrals: before.referrals + given.length + pending,
+  };
+}
+
+function view(world: World, community: StoredCommunity, program: StoredProgram): ReferralProgram {
+  const { before: _before, ...terms } = program;
+  const groupName = community.groups.find(({ id }) => id === program.groupId)?.name ?? null;
+  return { ...terms, groupName, stats: statsOf(world, community, program) };
+}
+
+on('GET /v1/communities/{communityId}/referrals', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  return { programs: programsOf(community).map((program) => view(world, community, program)) };
+});
+
+on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'settings.manage');
+  const groupId = body.groupId ? managedGroup(community, me, body.groupId).id : null;
+  if (typeof body.enabled !== 'boolean') refuseFields({ path: ['enabled'], code: 'invalid_type' });
+  const end = body.endsAt === null ? null : Date.parse(body.endsAt);
+  if (Number.isNaN(end)) refuseFields({ path: ['endsAt'], code: 'invalid_value' });
+  const terms: ReferralTerms = {
+    groupId,
+    enabled: body.enabled,
+    joinRewardCredits: checkWhole(body, 'joinRewardCredits', { max: 10_000 }),
+    purchaseRewardCredits: checkWhole(body, 'purchaseRewardCredits', { max: 10_000 }),
+    refereeCredits: checkWhole(body, 'refereeCredits', { max: 10_000 }),
+    qualifyAfterDays: checkWhole(body, 'qualifyAfterDays', { max: 90 }),
+    capPerReferrer: body.capPerReferrer === null ? null : checkWhole(body, 'capPerReferrer', { min: 1 }),
+    endsAt: end === null ? null : new Date(end).toISOString(),
+  };
+  const programs = programsOf(community);
+  let program = programs.find((each) => each.groupId === groupId);
+  if (program) Object.assign(program, terms);
+  else programs.unshift((program = { ...terms, id: nextId(), before: NOTHING }));
+  return view(world, community, program);
+});
+
+/** Who stayed long enough is thanked for once, and so is the member who brought them. */
+export function rewardReferrals(world: World, now = Date.now()) {
+  const communityIds = new Set(
+    invitesOf(world).flatMap(({ communityId, broughtAt }) => (broughtAt?.size ? communityId : [])),
+  );
+  for (const communityId of communityIds) {
+    const community = communityBy(world, communityId);
+    const rewarded = rewardedOf(community);
+    for (const { referrerId, personId, at } of broughtTo(world, communityId)) {
+      const program = programFor(community, personId);
+      if (!program || (program.endsAt && program.endsAt < at) || !membershipOf(community, personId)) continue;
+      const referrer = personBy(world, referrerId);
+      const payee = community.name;
+      const known = rewarded.get(personId);
+      if (!known) {
+        const ofReferrer = [...rewarded.values()].filter((each) => each.referrerId === referrerId).length;
+        const isDue = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
+        if (!isDue || ofReferrer >= (program.capPerReferrer ?? Infinity)) continue;
+        const { joinRewardCredits, refereeCredits } = program;
+        moveCredits(referrer, joinRewardCredits, { kind: 'referral_reward', payee });
+        moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
+        const credits = joinRewardCredits + refereeCredits;
+        rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: false });
+      } else if (!known.forPurchase && program.purchaseRewardCredits > 0) {
+        const bought = ordersOf(world).some(
+          (order) =>
+            order.buyerId === personId &&
+            order.communityId === communityId &&
+            order.totalPaise > 0 &&
+            order.status !== 'refunded' &&
+            (order.paidAt ?? '') > at,
+        );
+        if (!bought) continue;
+        moveCredits(referrer, program.purchaseRewardCredits, { kind: 'referral_reward', payee });
+        known.credits += program.purchaseRewardCredits;
+        known.forPurchase = true;
+      }
+    }
+  }
+}
+
+everySecond((world) => rewardReferrals(world));
