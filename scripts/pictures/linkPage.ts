@@ -10,6 +10,15 @@ const sheet = (button: string) => async (page: Page) => {
 export const pictures: Pictures = {
   'link page, a creator’s public page': { route: '/discover/creator/meera', as: 'member' },
   'link page, joining from it': { route: '/discover/creator/vikram', as: 'newcomer' },
+  'link page, for brands': {
+    route: '/discover/creator/vikram',
+    as: 'newcomer',
+    act: async (page) => {
+      await page.getByRole('button', { name: 'Brand deals' }).click();
+      await page.waitForURL(/work-with-me/);
+      await page.waitForTimeout(800);
+    },
+  },
   'link page, reviews': { route: '/discover/creator/meera', as: 'member', act: sheet('See all') },
   'link page, a false creator': {
     route: '/discover/creator/meera',

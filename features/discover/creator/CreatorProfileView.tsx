@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type Href, Stack, useRouter } from 'expo-router';
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isGoneLink } from '@/auth/links/isGoneLink';
 import type { CreatorPublicProfile } from '@/contract/creator';
@@ -101,8 +101,28 @@ function Profile({ creator, isPreview }: { creator: CreatorPublicProfile; isPrev
         <Fragment key={key}>{drawn[key]}</Fragment>
       ))}
       <Trust profile={profile} />
-      {isPreview ? null : <ReportCreator creator={creator} />}
+      {isPreview ? null : (
+        <View style={styles.foot}>
+          {communities.length ? <ForBrands handle={handle} /> : null}
+          <ReportCreator creator={creator} />
+        </View>
+      )}
     </>
+  );
+}
+
+/** The creator's own page for brands. */
+function ForBrands({ handle }: { handle: string }) {
+  const router = useRouter();
+  const { creatorProfile: texts } = useStrings();
+  return (
+    <Button
+      small
+      variant="secondary"
+      kitIcon="briefcase"
+      title={texts.forBrands}
+      onPress={() => router.push(`/${handle}/work-with-me` as Href)}
+    />
   );
 }
 
@@ -124,4 +144,4 @@ function useJoinBar(creator: CreatorPublicProfile | undefined) {
   );
 }
 
-const styles = StyleSheet.create({ page: { gap: 24, paddingTop: 16 } });
+const styles = StyleSheet.create({ page: { gap: 24, paddingTop: 16 }, foot: { gap: 10 } });
