@@ -38,6 +38,7 @@ import type { IncludedGroupsEndpoints } from './includedGroups';
 import type { InsightEndpoints } from './insights';
 import type { IntakeEndpoints } from './intake';
 import type { JoinEndpoints } from './join';
+import type { DeviceEndpoints } from './devices';
 import type { LeavingEndpoints } from './leaving';
 import type { LiveEndpoints } from './live';
 import type { MarketEndpoints } from './market';
@@ -126,6 +127,7 @@ export interface Endpoints
     InsightEndpoints,
     IntakeEndpoints,
     JoinEndpoints,
+    DeviceEndpoints,
     LeavingEndpoints,
     LiveEndpoints,
     MarketEndpoints,

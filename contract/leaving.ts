@@ -1,6 +1,6 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
-  kind: 'plan' | 'work' | 'dispute' | 'payout' | 'community';
+  kind: 'plan' | 'work' | 'dispute';
   title: string;
   detail: string | null;
   paise: number | null;
@@ -8,8 +8,17 @@ export interface DeletionBlocker {
   targetId: string;
 }
 
+export interface DeletionBlockers {
+  /** All that stood in the way since the person first looked, and how much of it is finished. */
+  total: number;
+  done: number;
+  /** Signing in within these days takes a deletion back. */
+  graceDays: number;
+  blockers: DeletionBlocker[];
+}
+
 export interface LeavingEndpoints {
-  '/v1/me/deletion-blockers': { get: { answer: { blockers: DeletionBlocker[] } } };
+  '/v1/me/deletion-blockers': { get: { answer: DeletionBlockers } };
   /** All that is kept of the person, by area. */
   '/v1/me/export': { get: { answer: Record<string, unknown> } };
 }

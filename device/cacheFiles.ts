@@ -48,3 +48,23 @@ function measured(read: () => number | null): number | null {
 
 export const cacheBytes = () => measured(() => Paths.cache.size);
 export const freeBytes = () => measured(() => Paths.availableDiskSpace);
+
+/** Empties the app's cache folder but for these files. What cannot be deleted stays, and the rest goes on. */
+export function emptyCache(held: ReadonlySet<string>) {
+  const holdsOne = (folder: Directory) => [...held].some((uri) => uri.startsWith(folder.uri));
+  const empty = (folder: Directory) => {
+    for (const entry of folder.list()) {
+      try {
+        if (entry instanceof Directory && holdsOne(entry)) empty(entry);
+        else if (!held.has(entry.uri)) entry.delete();
+      } catch {
+        // Another part of the app may be writing there.
+      }
+    }
+  };
+  try {
+    empty(Paths.cache);
+  } catch {
+    // A folder that cannot be read is measured again, not emptied.
+  }
+}

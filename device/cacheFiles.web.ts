@@ -13,3 +13,7 @@ export function deleteFile(uri: string): number {
 
 export const cacheBytes = (): number | null => keptFiles().reduce((sum, { blob }) => sum + blob.size, 0);
 export const freeBytes = (): number | null => null;
+
+export function emptyCache(held: ReadonlySet<string>) {
+  for (const { uri } of keptFiles()) if (!held.has(uri)) dropFile(uri);
+}

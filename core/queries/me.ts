@@ -7,6 +7,15 @@ import { typedKey } from '@/core/cache/typedKey';
 export const accountQuery = () =>
   queryOptions({ queryKey: typedKey('me', 'account'), queryFn: () => answerOf(api.GET('/v1/me')) });
 
+/** What has to be finished before the account can be deleted. */
+export const blockersKey = typedKey('me', 'deletion-blockers');
+
+export const blockersQuery = () =>
+  queryOptions({
+    queryKey: blockersKey,
+    queryFn: () => answerOf(api.GET('/v1/me/deletion-blockers')),
+  });
+
 /** My page, as others see it. */
 export const profileQuery = () =>
   queryOptions({ queryKey: typedKey('me', 'profile'), queryFn: () => answerOf(api.GET('/v1/me/profile')) });

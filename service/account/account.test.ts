@@ -3,6 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
+import { requestsOf } from '../work/storedRequests';
 import { personId } from '../world/people';
 
 let platform: RunningService;
@@ -36,9 +37,38 @@ test('an account goes once nothing stands in its way, and signing in takes that 
   expect(await member('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
   for (const plan of subscriptionsOf(world))
     if (plan.buyerId === personId('arjun')) plan.cancelAtPeriodEnd = true;
+  const left = await member('GET /v1/me/deletion-blockers');
+  expect(left.done).toBe(blockers.length - left.blockers.length);
+  expect(new Set(left.blockers.map(({ kind }: { kind: string }) => kind))).not.toContain('plan');
+  for (const request of world.communities.flatMap(requestsOf))
+    if (request.requesterId === personId('arjun')) Object.assign(request, { status: 'accepted' });
   expect((await member('DELETE /v1/me')).purgeAfter).toBeDefined();
   expect(await member('GET /v1/me')).toMatchObject({ code: 'auth.session_revoked' });
   expect(await (await callerAs(platform.url, 'member'))('GET /v1/me')).toMatchObject({
     displayName: 'Arjun Patel',
   });
+});
+
+test('a device is signed out from another one, and never by somebody else', async () => {
+  const [here, there, other] = await Promise.all([
+    callerAs(platform.url, 'creator'),
+    callerAs(platform.url, 'creator'),
+    callerAs(platform.url, 'moderator'),
+  ]);
+  const { devices } = await there('GET /v1/me/devices');
+  const { id } = devices[0];
+  expect(devices.filter(({ current }: { current: boolean }) => current)).toHaveLength(1);
+  expect(await other(`DELETE /v1/me/devices/${id}`)).toMatchObject({ code: 'device.not_found' });
+  expect(await here(`DELETE /v1/me/devices/${id}`)).toEqual({ ok: true });
+  expect(await there('GET /v1/me')).toMatchObject({ code: 'auth.session_revoked' });
+  expect((await here('GET /v1/me/devices')).devices).toHaveLength(devices.length - 1);
+});
+
+test('what a person changes about themselves is kept, and a wrong address is refused', async () => {
+  const member = await callerAs(platform.url, 'member');
+  expect(await member('PATCH /v1/me', { email: 'no address' })).toMatchObject({
+    code: 'account.email_invalid',
+  });
+  const change = { email: 'arjun@home.in', avatarKey: null, profileCity: 'Pune' };
+  expect(await member('PATCH /v1/me', change)).toMatchObject(change);
 });

@@ -1,1 +1,2 @@
+import './devices';
 import './leaving';

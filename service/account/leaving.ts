@@ -1,3 +1,4 @@
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { deletionOf } from '../signIn/enter';
@@ -6,11 +7,19 @@ import type { World } from '../world/World';
 import { exported } from './exported';
 import { standsInTheWay } from './standsInTheWay';
 
-const GRACE_MS = 30 * 86_400_000;
+const GRACE_DAYS = 30;
 
 const blockersOf = (world: World, me: Person) => standsInTheWay.flatMap((find) => find(world, me));
 
-on('GET /v1/me/deletion-blockers', ({ world, me }) => ({ blockers: blockersOf(world, me) }));
+/** What has stood in somebody's way so far, so that they see how far they have come. */
+const metBy = keptFor((_person: Person) => new Set<string>());
+
+on('GET /v1/me/deletion-blockers', ({ world, me }) => {
+  const blockers = blockersOf(world, me);
+  const met = metBy(me);
+  for (const { kind, targetId } of blockers) met.add(`${kind} ${targetId}`);
+  return { total: met.size, done: met.size - blockers.length, graceDays: GRACE_DAYS, blockers };
+});
 
 on('GET /v1/me/export', ({ world, me }) =>
   Object.fromEntries(Object.entries(exported).map(([area, of]) => [area, of(world, me)])),
@@ -19,7 +28,7 @@ on('GET /v1/me/export', ({ world, me }) =>
 on('DELETE /v1/me', ({ world, me }) => {
   if (blockersOf(world, me).length > 0)
     refuse(409, 'account.deletion_blocked', 'Something has to be finished first');
-  const purgeAfter = new Date(Date.now() + GRACE_MS).toISOString();
+  const purgeAfter = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
   deletionOf(me).purgeAfter = purgeAfter;
   for (const session of world.sessions.values())
     if (session.personId === me.id) session.endedBy = 'auth.session_revoked';

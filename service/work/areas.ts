@@ -1,6 +1,7 @@
 import './asking';
 import './demoWorkOrders';
 import './openAgain';
+import './openWork';
 import './requests';
 import './steps';
 import './storefront';

@@ -95,7 +95,7 @@ export function acceptWork(
 const requestOf = ({ community, item }: Sale) =>
   community ? requestsOf(community).find(({ id }) => id === item.productId) : undefined;
 
-const isSettled = ({ status }: StoredRequest) =>
+export const isSettled = ({ status }: StoredRequest) =>
   status === 'accepted' || status === 'resolved' || status === 'cancelled';
 
 sold.quote = {

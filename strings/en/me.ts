@@ -1,3 +1,41 @@
 export const me = {
+  leaving: {
+    part: 'Account',
+    today: 'Today: you are signed out everywhere',
+    todayMeta: 'Others no longer see your profile',
+    undo: (days: number) => `${days} days to change your mind`,
+    undoMeta: (date: string) => `Sign in by ${date} and everything is back`,
+    gone: (date: string) => `${date}: gone for good`,
+    goneMeta: 'Nobody can bring it back after that',
+    whatGoes: 'What goes, and what stays',
+    memberships: (count: number) =>
+      count === 1 ? 'Your membership and your name there' : 'Your memberships and your names there',
+    inCommunities: (count: number) => (count === 1 ? 'In 1 community' : `In ${count} communities`),
+    posts: 'Posts, comments and messages',
+    courses: 'Course progress and certificates',
+    invoices: 'Your invoices stay',
+    invoicesMeta: 'Tax law has us keep them for 8 years',
+    sureTitle: 'Delete your account?',
+    sureBody: (date: string) => `You are signed out now. Until ${date}, signing in keeps your account.`,
+    keep: 'Keep my account',
+    blocked: (count: number) =>
+      count === 1 ? 'One thing has to be finished first' : `${count} things have to be finished first`,
+    seeThem: 'See what',
+    unclear: 'The answer got lost. We’re finding out whether it worked…',
+    nothing: 'Nothing stands in the way',
+    nothingBody: 'You can delete your account whenever you want.',
+    goOn: 'Go on',
+    kinds: {
+      plan: 'A plan you pay for',
+      work: 'Made-to-order work with your money held',
+      dispute: 'A problem that is being looked at',
+    },
+    actions: { plan: 'Cancel', work: 'Open', dispute: 'Follow' },
+    doneOf: (done: number, total: number) => `${done} of ${total}`,
+    scheduledTitle: 'Your account will be deleted',
+    scheduledBody: (date: string) =>
+      `It goes on ${date}. Changed your mind? Sign in before that day, even with one touch, and you keep it.`,
+    close: 'OK',
+  },
   editProfile: 'Edit profile',
 };

@@ -1,18 +1,33 @@
 import { lazyPart } from '@/core/boot/lazyPart';
-import { useDeletionNotice } from '@/core/session/sessionNotices';
 import { useStrings } from '@/core/locale/useStrings';
+import { useDeletionNotice, useSessionEnded } from '@/core/session/sessionNotices';
 import { ModalWindow } from '@/kit/dialogs/ModalWindow';
 
-const DeletionScheduled = lazyPart(async () => (await import('./DeletionScheduled')).DeletionScheduled);
+import { useDeletionPlan } from './planDeletion';
 
-/** Tells a signed-out person that support is about to delete their account, once a sign-in has learnt it. */
+const DeletionScheduled = lazyPart(async () => (await import('./DeletionScheduled')).DeletionScheduled);
+const SignedOutScheduled = lazyPart(async () => (await import('./SignedOutScheduled')).SignedOutScheduled);
+
+/** Tells a signed-out person that their account goes: because they asked for it, or because support closed it. */
 export function DeletionScheduledHost() {
-  const { title } = useStrings().deletionScheduled;
+  const { deletionScheduled, me } = useStrings();
   const { notice, set } = useDeletionNotice();
+  const purgeAfter = useDeletionPlan((plan) => plan.purgeAfter);
+  if (purgeAfter) {
+    const close = () => {
+      useSessionEnded.getState().set(null);
+      useDeletionPlan.setState({ purgeAfter: null });
+    };
+    return (
+      <ModalWindow open label={me.leaving.scheduledTitle} onClose={close}>
+        <SignedOutScheduled purgeAfter={purgeAfter} onClose={close} />
+      </ModalWindow>
+    );
+  }
   if (!notice) return null;
   const close = () => set(null);
   return (
-    <ModalWindow open label={title} animation="slide" onClose={close}>
+    <ModalWindow open label={deletionScheduled.title} animation="slide" onClose={close}>
       <DeletionScheduled key={notice.contestToken} {...notice} onClose={close} />
     </ModalWindow>
   );

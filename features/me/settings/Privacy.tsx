@@ -33,8 +33,8 @@ export function Privacy() {
           leading={<RowIcon icon="phone" tone="green" />}
           title={settings.phone}
           meta={phone ? phoneMiddleHidden(phone) : settings.noPhone}
-          chevron={!phone}
-          onPress={phone ? undefined : open('add-phone')}
+          chevron
+          onPress={open(phone ? 'change-phone' : 'add-phone')}
         />
         <Row
           leading={<RowIcon icon="finger" tone="green" />}
@@ -49,6 +49,13 @@ export function Privacy() {
           meta={armed ? settings.on : settings.off}
           chevron
           onPress={open('app-lock')}
+        />
+        <Row
+          leading={<RowIcon icon="file" tone="blue" />}
+          title={settings.myData}
+          meta={settings.myDataMeta}
+          chevron
+          onPress={open('my-data')}
         />
       </Card>
       {communities.length > 0 ? (

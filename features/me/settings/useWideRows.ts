@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { useDataPrefs } from '@/core/background/dataPrefs';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -53,6 +54,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
   const { armed, load } = useLock();
   const ai = useAiFlags();
   const kinds = useQuickKindsOn();
+  const { prefs } = useDataPrefs();
   const open = useOpenTickets();
   useEffect(() => {
     if (armed === null) void load();
@@ -82,19 +84,24 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
           kinds === undefined ? undefined : settings.kindsOn(kinds, QUICK.length),
         ),
         row('quiet', 'moon', 'violet', 'quiet-hours'),
+        row('storage', 'download', 'blue', 'storage', prefs.saver ? settings.saverOn : undefined),
       ],
     },
     {
       label: sections.privacy,
       rows: [
         row('privacy', 'shield', 'green', 'privacy', maskedPhone(phone)),
+        row('devices', 'devices', 'blue', 'devices'),
         row('lock', 'lock', 'green', 'app-lock', armed ? on : off),
         row('ai', 'ai', 'violet', 'ai-in-zelmora', ai.loaded ? (ai.enabled ? on : off) : undefined),
       ],
     },
     {
       label: sections.account,
-      rows: [row('help', 'help', 'blue', 'help', open > 0 ? settings.helpMetaOpen(open) : undefined)],
+      rows: [
+        row('help', 'help', 'blue', 'help', open > 0 ? settings.helpMetaOpen(open) : undefined),
+        { ...row('delete', 'trash', 'red', 'delete-account'), danger: true },
+      ],
     },
   ];
   if (withSignOut)

@@ -9,6 +9,7 @@ import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 import { savePost } from '@/core/queries/posts';
+import { savesKey } from '@/core/queries/saves';
 import { changeMember } from '@/features/moderation/acts/changeMember';
 import { copyText } from '@/device/clipboard';
 import { feedActions } from '../actions/feedActions';
@@ -65,7 +66,11 @@ export function usePostActs(input: PostActsInput) {
       if (text && (await copyText(text))) toastDone(chatMenu.copied);
     },
     share: (message) => soon(() => void (shareCard?.() ?? shareWords(message)).catch(toastFailed)),
-    save: ({ id, parentId }) => savePost(parentId ?? id).then(() => toastDone(postActs.saved), toastFailed),
+    save: ({ id, parentId }) =>
+      savePost(parentId ?? id).then(() => {
+        void client.invalidateQueries({ queryKey: savesKey });
+        toastDone(postActs.saved);
+      }, toastFailed),
     pin: async (message) => {
       const isTaken = await actionsOn(message).pin(message, !message.pinnedAt);
       if (isTaken) toastDone(message.pinnedAt ? groupChat.unpinned : postActs.pinned);

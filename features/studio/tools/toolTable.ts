@@ -124,7 +124,6 @@ export const TOOLS = {
     page: 'growth/covers',
     right: 'settings.manage',
     listOnly,
-    waits,
   },
   social: { section: 'content', icon: 'globe', page: 'growth/social', right: 'posts.manage', waits },
   protection: {
@@ -199,7 +198,7 @@ export const TOOLS = {
   audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage' },
   credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner, waits },
   compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner },
-  'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly, waits },
+  'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly },
   help: { section: 'settings', icon: 'help', page: '/help' },
 } satisfies Record<string, ToolFacts>;
 

@@ -1,0 +1,135 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useErrorText } from '@/core/api/useErrorText';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { blockersQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { ActionScreen } from '@/kit/page/ActionScreen';
+import { ListState } from '@/kit/states/ListState';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
+import { useTheme } from '@/kit/theme/useTheme';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { dayMonth } from './dayMonth';
+import { MeSet14Action, MeSet14Card, MeSet14Header, MeSet14Purpose, MeSet14Section1 } from './MeSet14';
+import { planDeletion } from './planDeletion';
+
+const DAY_MS = 86_400_000;
+const GOES = { k: 'io', icon: 'x', dir: 'out' } as const;
+const STAYS = { k: 'io', icon: 'check', dir: 'in' } as const;
+
+/** Says what deleting the account does and when, and plans it. */
+export function DeleteAccount() {
+  useAccountTheme();
+  const { c } = useTheme();
+  const router = useRouter();
+  const locale = useLocale();
+  const { me, shell } = useStrings();
+  const words = me.leaving;
+  const explain = useErrorText();
+  const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
+  const communities = useMyCommunities().all.length;
+  const [asking, setAsking] = useState(false);
+  const [unclear, setUnclear] = useState(false);
+  const [opened] = useState(() => Date.now());
+  const plan = useMutation({
+    mutationFn: (graceDays: number) => planDeletion(graceDays, () => setUnclear(true)),
+    onMutate: () => setAsking(false),
+    onSettled: () => setUnclear(false),
+    onError: () => void query.refetch(),
+  });
+  const back = () => goBack(router, '/(app)/(tabs)/me');
+  const header = <MeSet14Header subPart={words.part} onBack={back} />;
+  if (!query.data)
+    return (
+      <ActionScreen top={header}>
+        <ListState query={query} />
+      </ActionScreen>
+    );
+
+  const { graceDays, blockers } = query.data;
+  const last = dayMonth(opened + graceDays * DAY_MS, locale);
+  const problem = unclear ? words.unclear : plan.error && explain(plan.error);
+  return (
+    <ActionScreen
+      style={{ paddingTop: 10 }}
+      top={header}
+      bar={
+        <>
+          <MeSet14Action
+            onDeleteMyAccount={() => setAsking(true)}
+            buttons={{
+              onDeleteMyAccount: {
+                loading: plan.isPending,
+                whyNot: blockers.length > 0 && words.blocked(blockers.length),
+              },
+            }}
+          />
+          {problem ? (
+            <Text
+              role="alert"
+              style={[typeStyle('meta'), { color: unclear ? c.meta : c.danger, textAlign: 'center' }]}
+            >
+              {problem}
+            </Text>
+          ) : null}
+        </>
+      }
+    >
+      <MeSet14Purpose purposePart={String(graceDays)} />
+      {blockers.length > 0 ? (
+        <Note
+          kitIcon="alert"
+          tone="gold"
+          text={words.blocked(blockers.length)}
+          style={{ marginBottom: 16 }}
+          action={
+            <Button
+              variant="mini"
+              title={words.seeThem}
+              onPress={() => router.push(toHref('/(app)/delete-blockers'))}
+            />
+          }
+        />
+      ) : null}
+      <MeSet14Card
+        steps={[
+          { title: words.today, meta: words.todayMeta, state: 'now' },
+          { title: words.undo(graceDays), meta: words.undoMeta(last), state: 'next' },
+          { title: words.gone(last), meta: words.goneMeta, state: 'next' },
+        ]}
+      />
+      <MeSet14Section1
+        whatGoesTitle={words.whatGoes}
+        whatGoes={[
+          ...(communities > 0
+            ? [{ text: words.memberships(communities), meta: words.inCommunities(communities), lead: GOES }]
+            : []),
+          { text: words.posts, lead: GOES },
+          { text: words.courses, lead: GOES },
+          { text: words.invoices, meta: words.invoicesMeta, lead: STAYS },
+        ]}
+      />
+      <ModalDialog
+        open={asking}
+        icon="trash"
+        title={words.sureTitle}
+        body={words.sureBody(last)}
+        onClose={() => setAsking(false)}
+      >
+        <Button variant="danger" title={shell.settings.rows.delete} onPress={() => plan.mutate(graceDays)} />
+        <Button variant="quiet" title={words.keep} onPress={() => setAsking(false)} />
+      </ModalDialog>
+    </ActionScreen>
+  );
+}

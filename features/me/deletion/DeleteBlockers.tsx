@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import type { DeletionBlocker } from '@/contract/leaving';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { blockersQuery } from '@/core/queries/me';
+import { Blocks } from '@/kit/page/Blocks';
+import { Screen } from '@/kit/page/Screen';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
+import { goBack } from '@/shell/goBack';
+import { toHref } from '@/shell/toHref';
+
+import { type BlockerRow, MeSet21Card, MeSet21Card2, MeSet21Header, MeSet21Note } from './MeSet21';
+
+const TILES = {
+  plan: { k: 'tile', icon: 'card', tone: 'gold' },
+  work: { k: 'tile', icon: 'box', tone: 'blue' },
+  dispute: { k: 'tile', icon: 'alert', tone: 'red' },
+} as const;
+
+const placeOf = ({ kind, communityId, targetId }: DeletionBlocker) =>
+  toHref(kind === 'plan' ? `/subscriptions/${targetId}` : `/community/${communityId}/work/${targetId}`);
+
+/** What has to be finished before the account can go, each with the way to its end. */
+export function DeleteBlockers() {
+  useAccountTheme();
+  const router = useRouter();
+  const { me, shell } = useStrings();
+  const words = me.leaving;
+  const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
+  const isCreator = useMyCommunities().all.some(({ role }) => role === 'creator');
+  const { blockers = [], total = 0, done = 0 } = query.data ?? {};
+  const open = ({ key }: BlockerRow) => {
+    const blocker = blockers.find(({ targetId }) => targetId === key);
+    if (blocker) router.push(placeOf(blocker));
+  };
+  const empty = (
+    <EmptyState
+      kitIcon="check"
+      title={words.nothing}
+      body={words.nothingBody}
+      action={words.goOn}
+      onAction={() => router.replace(toHref('/(app)/delete-account'))}
+    />
+  );
+  return (
+    <Screen
+      style={{ paddingTop: 14 }}
+      bar={
+        <MeSet21Header
+          subPart={shell.me.settings}
+          onBack={() => goBack(router, toHref('/(app)/delete-account'))}
+        />
+      }
+    >
+      {blockers.length === 0 ? (
+        <ListState query={query} empty={empty} />
+      ) : (
+        <Blocks>
+          <MeSet21Card t17={words.blocked(blockers.length)} spanPart={words.doneOf(done, total)} />
+          <MeSet21Card2
+            rows1={blockers.map(({ kind, title, detail, paise, targetId }) => ({
+              key: targetId,
+              text: title,
+              meta: [words.kinds[kind], detail, paise && rupees(paise)].filter(Boolean).join(' · '),
+              lead: TILES[kind],
+              action: { label: words.actions[kind], primary: kind === 'plan' },
+            }))}
+            onOpen={open}
+            onAction={open}
+          />
+          {isCreator ? <MeSet21Note /> : null}
+        </Blocks>
+      )}
+    </Screen>
+  );
+}

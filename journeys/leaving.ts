@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+
+import { button, field, press, see, signIn } from './frame/acts';
+import type { Journeys } from './frame/Stage';
+
+export const journeys: Journeys = {
+  'who still pays for plans is led to them before the account can go': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/delete-account' });
+    await see(page, 'things have to be finished first');
+    await press(page, 'See what');
+    await page.waitForURL(/\/delete-blockers$/);
+    await button(page, 'Cancel').first().click();
+    await page.waitForURL(/\/subscriptions\//);
+    assert.equal(stage.calls('DELETE', '/v1/me').length, 0);
+  },
+
+  'an account whose deletion got no answer names its last day, and comes back at the next sign-in': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/delete-account' });
+    await press(page, 'Delete my account');
+    stage.rule({ method: 'DELETE', path: '/v1/me', lose: true, times: 1 });
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete account' }).click();
+    await see(page, 'Your account will be deleted');
+    const day = new Date(Date.now() + 30 * 86_400_000).toLocaleDateString('en-IN', {
+      day: 'numeric',
+      month: 'short',
+      timeZone: 'Asia/Kolkata',
+    });
+    await see(page, `It goes on ${day.slice(0, 6)}`);
+    assert.equal(stage.calls('DELETE', '/v1/me').length, 1);
+    await press(page, 'OK');
+    assert.equal(await page.getByText('You were signed out').count(), 0);
+    await signIn(page, 'newcomer');
+    await see(page, 'Good to have you back');
+    stage.troubles.splice(0);
+  },
+
+  'a profile is changed once, and a refused address keeps what was written': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: '/profile' });
+    await field(page, 'Name').fill('Meera J');
+    await field(page, 'Page address').fill('vikram');
+    await press(page, 'Save');
+    await see(page, 'This address is taken');
+    assert.equal(await field(page, 'Name').inputValue(), 'Meera J');
+    assert.equal(stage.calls('PATCH', '/v1/me').length, 0);
+
+    await field(page, 'Page address').fill('meera');
+    await press(page, 'Save');
+    await see(page, 'Profile saved');
+    await page.goto(`${stage.web}/me`);
+    await see(page, 'Meera J');
+    assert.equal(stage.calls('PATCH', '/v1/me').length, 1);
+    stage.troubles.splice(0);
+  },
+};

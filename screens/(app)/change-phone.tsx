@@ -1,0 +1,1 @@
+export { ChangePhone as default } from '@/features/me/account/ChangePhone';

@@ -1,0 +1,1 @@
+export { DeleteBlockers as default } from '@/features/me/deletion/DeleteBlockers';

@@ -1,0 +1,1 @@
+export { MyData as default } from '@/features/me/account/MyData';
