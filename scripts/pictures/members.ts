@@ -11,7 +11,7 @@ export const pictures: Pictures = {
   'members, picked': {
     ...page('members'),
     act: async (tab) => {
-      await tab.getByRole('button', { name: 'Select', exact: true }).click();
+      await tab.getByRole('button', { name: /^(Select|चुनें)$/ }).click();
       await tab.getByRole('checkbox').nth(1).click();
     },
   },
@@ -42,8 +42,8 @@ export const pictures: Pictures = {
   'members, whose copy': {
     ...page('growth/trace'),
     act: async (tab) => {
-      await tab.getByRole('textbox', { name: 'Code' }).fill(personId('neha').slice(0, 8));
-      await tab.getByRole('button', { name: 'Find', exact: true }).click();
+      await tab.getByRole('textbox', { name: /^(Code|कोड)$/ }).fill(personId('neha').slice(0, 8));
+      await tab.getByRole('button', { name: /^(Find|खोजें)$/ }).click();
     },
   },
 };

@@ -13,7 +13,6 @@ export const members = {
     held: 'Restricted',
   },
   everyone: 'Everyone else',
-  found: 'Found',
   waiting: (count: number) => (count === 1 ? '1 person wants to join' : `${count} people want to join`),
   waitingBody: 'See what they wrote',
   joined: (date: string) => `Joined ${date}`,

@@ -34,11 +34,11 @@ export const convCreatorGrowth: HindiOf<typeof en> = {
   manageMem14: {
     titleMoveFromTelegram: 'Telegram से यहाँ आएँ',
     subMembers0: 'सदस्य · {0}',
-    purposeStarted0Oct: '{0} को शुरू हुआ।',
+    purposeStarted0Oct: 'शिफ़्टिंग {0} को शुरू हुई।',
     t170Of1: '{1} में से {0}',
     sectionReminders: 'रिमाइंडर',
     actionCopyTheMessage: 'मैसेज कॉपी करें',
-    actionDoneMovingStop: 'मूव पूरा करें',
+    actionDoneMovingStop: 'शिफ़्टिंग पूरी करें',
   },
   manageGrow28: {
     titleSyncedMembers: 'आपकी वेबसाइट के सदस्य',

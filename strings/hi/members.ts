@@ -15,7 +15,6 @@ export const members: HindiOf<typeof en> = {
     held: 'रोक लगी है',
   },
   everyone: 'बाकी सब',
-  found: 'मिले',
   waiting: (count) => (count === 1 ? '1 व्यक्ति जुड़ना चाहते हैं' : `${count} लोग जुड़ना चाहते हैं`),
   waitingBody: 'देखें, उन्होंने क्या लिखा',
   joined: (date) => `${date} से सदस्य`,

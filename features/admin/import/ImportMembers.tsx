@@ -31,6 +31,7 @@ const failed = (error: Error) => showToast(error, { tone: 'failed' });
 
 function useMoveWrites(communityId: string, onStarted: () => void) {
   const client = useQueryClient();
+  const words = useStrings().importer;
   const query = importsQuery(communityId);
   const [once] = useState(() =>
     createOnce<MemberImport>(() => client.fetchQuery({ ...query, staleTime: 0 })),
@@ -63,6 +64,7 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
     ...shared,
     mutationFn: (importId: string) => closeImport(communityId, importId),
     onSuccess(closed) {
+      showToast(words.ended, { icon: 'check' });
       client.setQueryData(query.queryKey, (all = []) =>
         all.map((move) => (move.id === closed.id ? closed : move)),
       );
