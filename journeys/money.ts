@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { payoutAccountOf } from '@/service/money/payouts/payoutAccount';
 import { payoutsOf } from '@/service/money/payouts/payouts';
-import { personBy } from '@/service/world/access';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, press, pressText, see } from './frame/acts';
@@ -87,5 +87,20 @@ export const journeys: Journeys = {
     await page.goto(new URL(`${earnings}/payouts/${oldest.id}`, page.url()).href);
     const statement = await download(page, () => button(page, 'Save statement').click());
     assert.match(statement.text, /^date,what,description,order,amount_inr\n/);
+  },
+
+  'money: the team sees no earnings, and the orders only with their right': async (stage) => {
+    const { world } = stage.platform.service;
+    const page = await stage.openApp({ as: 'moderator', path: earnings });
+    await see(page, 'Only the creator sees earnings');
+    const orders = new URL(earnings.replace('earnings', 'orders'), page.url()).href;
+    await page.goto(orders);
+    await see(page, 'Your role does not include orders');
+    assert.deepEqual(stage.calls('GET', /^\/v1\/(me\/earnings|communities\/[^/]+\/orders)/), []);
+
+    const riverside = communityBy(world, demoId('community riverside'));
+    riverside.team.find(({ personId: id }) => id === personId('sunita'))!.permissions.push('orders.manage');
+    await page.reload();
+    await see(page, 'Club cap');
   },
 };

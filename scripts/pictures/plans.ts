@@ -23,7 +23,7 @@ export const pictures: Pictures = {
   'plans, subscribers': page('plans/subscribers'),
   'plans, invoices': page('plans/subscribers', async (browser) => {
     await browser
-      .getByText(/renews|को रिन्यू होगा/)
+      .getByText(/renews|रिन्यू/)
       .first()
       .click();
     await browser.getByText(/^ZM\//).first().waitFor();

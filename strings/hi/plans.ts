@@ -10,7 +10,7 @@ export const plans: HindiOf<typeof en> = {
   subscribers: (count) => `${count} मेंबर`,
   overdue: (count) => `बकाया · ${count}`,
   remind: 'याद दिलाएँ',
-  failedSince: (plan, date) => `${plan} · ${date} को नहीं हुआ`,
+  failedSince: (plan, date) => `${plan} · ${date} से`,
   graceLeft: (plan, days) => `${plan} · ${days < 1 ? 'आख़िरी दिन' : `${days} दिन बाकी`}`,
   editOf: (plan) => `${plan} बदलें`,
   offerRow: 'जब कोई जाना चाहे',

@@ -6,7 +6,7 @@ export const manageMoney04: HindiOf<typeof en> = {
   subMoney0: 'पैसे · {0}',
   labelAdd: 'नया प्लान',
   purposeWhoPaysYou: 'कौन आपको हर महीने पैसे देता है, और जाने वालों को आप क्या ऑफ़र देते हैं।',
-  m0MonthOpens: '{0} · {1} खुलते हैं',
+  m0MonthOpens: '{0} · {1} का एक्सेस',
   actionEdit: 'बदलें',
   statPaying: 'पैसे देते हैं',
   statAMonth: 'हर महीने',

@@ -7,6 +7,6 @@ export const manageMoney07: HindiOf<typeof en> = {
   purposeMonthlyPlansThat: 'ऐसे प्लान जिनके अगले पेमेंट पर नज़र रखनी है।',
   segFailed: 'नहीं हुए',
   segDueSoon: 'जल्द होने वाले',
-  segSaved: 'रुक गए',
+  segSaved: 'जुड़े रहे',
   sectionWhatWeDo: 'पेमेंट न होने पर हम क्या करते हैं',
 };
