@@ -1,9 +1,17 @@
+import type { Page } from 'playwright-core';
+
 import { demoId } from '@/service/frame/ids';
 
 import type { Pictures } from '../lib/picture';
 
 const R = `/community/${demoId('community riverside')}`;
 const deal = (key: string) => `/growth/brand-deal?id=${demoId(`enquiry ${key}`)}`;
+
+const design = (label: string) => ({
+  route: '/gallery?section=BrandDesigns',
+  act: (page: Page) =>
+    page.getByText(label, { exact: true }).evaluate((shown) => shown.scrollIntoView({ block: 'start' })),
+});
 
 export const pictures: Pictures = {
   'brands, the pipeline of deals': { route: '/growth/brand-deals', as: 'creator' },
@@ -33,5 +41,7 @@ export const pictures: Pictures = {
   'brands, an enquiry in the app': { route: `${R}/enquiry`, as: 'member' },
   'brands, tax and rules': { route: '/growth/compliance', as: 'creator' },
   'brands, insights': { route: `${R}/insights`, as: 'creator' },
-  'brands, designs': { route: '/gallery?section=BrandDesigns' },
+  'brands, design of deals': design('Deals with brands'),
+  'brands, design of a media kit': design('A media kit'),
+  'brands, design of insights': design('How a community grows'),
 };

@@ -21,7 +21,7 @@ export const hubUi: HindiOf<typeof en> = {
     active: 'हर हफ़्ते सक्रिय',
     language: 'भाषा',
     reelViews: 'महीने में रील व्यू',
-    audience: 'आपको कौन पढ़ता है',
+    audience: 'कौन पढ़ता है',
     ageBands: 'उम्र',
     topCities: 'शहर',
     professions: 'काम',

@@ -3,7 +3,7 @@ import type { insights as en } from '../en/insights';
 import type { HindiOf } from '../HindiOf';
 
 export const insights: HindiOf<typeof en> = {
-  title: 'आँकड़े',
+  title: 'इनसाइट',
   purpose: 'लोग आपकी कम्युनिटी तक कैसे पहुँचते हैं, और कौन रुकता है।',
   period: 'कितने दिन',
   periods: { 7: '7 दिन', 30: '30 दिन', 90: '90 दिन', 365: 'साल' },

@@ -92,7 +92,9 @@ export function Today({ community, columns, head }: TodayProps) {
         {stats ? (
           <TodayCard
             stats={stats}
-            label={creatorMenu.names.insights}
+            label={[creatorMenu.names.insights, ...stats.map(({ value, label }) => `${label} ${value}`)].join(
+              ', ',
+            )}
             onPress={
               isCreator
                 ? () => router.push({ pathname: '/community/[id]/insights', params: { id: community.id } })

@@ -5,7 +5,7 @@ const segments = { segFunnel: 'नए लोग', segAudience: 'सदस्य'
 
 export const manageIns01: HindiOf<typeof en01> = {
   ...segments,
-  titleInsights: 'आँकड़े',
+  titleInsights: 'इनसाइट',
   subManage0: 'मैनेज · {0}',
   chipLabels: ['7 दिन', '30 दिन', '90 दिन', 'साल'],
   mMembers: 'सदस्य',
@@ -13,7 +13,7 @@ export const manageIns01: HindiOf<typeof en01> = {
 
 export const manageIns06: HindiOf<typeof en06> = {
   ...segments,
-  titleInsights: 'आँकड़े',
+  titleInsights: 'इनसाइट',
   subManage0: 'मैनेज · {0}',
   statPosts: 'पोस्ट',
   statViews: 'व्यू',
