@@ -27,11 +27,6 @@ export const HELP_TILES: readonly HelpTile[] = [
 export const HELP_TOPICS = ['gst', 'number', 'priority', 'cancel', 'access', 'appeal'] as const;
 export type HelpTopic = (typeof HELP_TOPICS)[number];
 
-/** Their pages do not stand yet, so nobody is led there. Whoever builds one takes its word away. */
-const WAITS: readonly HelpTopic[] = ['number', 'appeal'];
-
-export const shownTopics = HELP_TOPICS.filter((topic) => !WAITS.includes(topic));
-
 /** What creators ask the platform besides. */
 export const HELP_CATEGORIES = {
   payouts: 'dollar-sign',

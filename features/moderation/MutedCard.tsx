@@ -17,7 +17,8 @@ interface MutedCardProps {
 }
 
 const clock = { day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit', hour12: true } as const;
-const when = (iso: string) => new Date(iso).toLocaleString('en-GB', clock);
+/** Until when somebody only reads. */
+export const when = (iso: string) => new Date(iso).toLocaleString('en-GB', clock);
 
 /** Tells a member until when they only read, and why. */
 export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {

@@ -3,10 +3,18 @@ import type { ModerationDecision, ModerationRecord } from '@/contract/moderation
 /** A mute that follows a strike is decided within this time. */
 const SAME_MS = 60_000;
 
+/** The words of a post that a decision rests on. */
+export const evidenceText = ({ evidence }: Pick<ModerationDecision, 'evidence'>) =>
+  (evidence?.hits ?? [])
+    .map(({ match }) => match)
+    .filter(Boolean)
+    .join(' · ');
+
 /** What a decision rests on: the words that broke a rule, or what the team wrote. */
-export function whyOf({ evidence, action, reason }: ModerationDecision) {
-  const found = (evidence?.hits ?? []).map(({ match }) => match).filter(Boolean);
-  if (found.length) return `"${found.join(' · ')}"`;
+export function whyOf(decision: Pick<ModerationDecision, 'evidence' | 'action' | 'reason'>) {
+  const { action, reason } = decision;
+  const found = evidenceText(decision);
+  if (found) return `"${found}"`;
   return action === 'warn' && reason ? `"${reason}"` : (reason ?? '');
 }
 

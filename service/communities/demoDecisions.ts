@@ -34,6 +34,21 @@ const told = (): Told[] => [
     },
   },
   {
+    key: 'shoes of a brand',
+    who: 'meera',
+    at: '16d 10:00',
+    action: 'remove',
+    subjectKind: 'message',
+    reason: 'An advert must say that it is one.',
+    appealed: {
+      at: '16d 12:00',
+      text: 'I bought the shoes myself.',
+      status: 'upheld',
+      decidedAt: moment('15d 09:00'),
+      decisionNote: 'The post named a discount code. Add “Advert” and post it again.',
+    },
+  },
+  {
     key: 'warned',
     who: 'arjun',
     at: '12d 19:04',
@@ -57,6 +72,20 @@ const told = (): Told[] => [
     },
   },
   {
+    key: 'number of the doctor',
+    who: 'meera',
+    at: '3d 18:30',
+    action: 'hold',
+    subjectKind: 'message',
+    decidedBy: 'rule',
+    reason: 'contains phone_number',
+    appealed: {
+      at: '3d 18:40',
+      text: 'It is the number of the doctor at the finish.',
+      status: 'platform',
+    },
+  },
+  {
     key: 'loud words',
     who: 'rohit',
     at: '2d 21:40',
@@ -64,6 +93,16 @@ const told = (): Told[] => [
     reason: 'Please do not shout at people who walk.',
     strikeNumber: 1,
     appealed: { at: '47h', text: 'I shouted “well done”. She was far away.' },
+  },
+  {
+    key: 'form for the lake run',
+    who: 'meera',
+    at: '1d 09:12',
+    action: 'remove',
+    subjectKind: 'message',
+    decidedBy: 'model',
+    ai: { down: false, reason: 'Asks for bank details', confidence: 0.61 },
+    reason: 'Asks for bank details',
   },
 ];
 

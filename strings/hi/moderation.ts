@@ -13,4 +13,33 @@ export const moderation: HindiOf<typeof en> = {
     allow: 'मंज़ूर',
   },
   appeal: 'फिर से देखने को कहें',
+
+  appealTitle: 'हम फिर से क्यों देखें?',
+  appealPlaceholder: 'हमें क्या पता होना चाहिए',
+  appealMax: 1000,
+  appealCount: (length, most) => `${length} / ${most}`,
+  appealWait: 'जवाब दो दिन में मिलेगा।',
+  appealOnce: 'आप एक ही बार पूछ सकते हैं।',
+  appealSend: 'भेजें',
+  appealStatus: {
+    upheld: 'फ़ैसला वही रहा',
+    reversed: 'वापस लिया गया',
+    platform: 'अब zelmora तय करेगा',
+  },
+  because: (reason) => `वजह: ${reason}`,
+  what: (action, subject, date) => `${subject} · ${action} · ${date}`,
+  subjects: { message: 'पोस्ट', member: 'आप' },
+
+  page: {
+    title: 'अपील',
+    purpose: 'यहाँ आपके बारे में क्या तय हुआ। हर फ़ैसले को आप एक बार फिर से देखने को कह सकते हैं।',
+    happened: (action, date) => `${date} · ${action}`,
+    appealed: (date) => `आपने ${date} को पूछा`,
+    decisionBy: (date) => `फ़ैसला ${date} तक`,
+    replyHere: 'जवाब यहीं दिखेगा।',
+    inReview: 'देखा जा रहा है',
+    sent: 'हम इसे फिर से देखेंगे',
+    none: 'आपके बारे में कुछ तय नहीं हुआ',
+    noneBody: 'आपकी कोई पोस्ट रोकी या हटाई जाए, तो यहाँ फिर से देखने को कह सकते हैं।',
+  },
 };

@@ -18,7 +18,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
-import { type HelpTopic, shownTopics, useHelpWays } from '../helpWays';
+import { HELP_TOPICS, type HelpTopic, useHelpWays } from '../helpWays';
 import { isDoneRequest } from '../requestRules';
 import { useReplyBy, useTicketStatus } from '../thread/ticketWords';
 import { FormalRow, HelpTiles, useOpenTicket } from './HelpPieces';
@@ -49,7 +49,7 @@ export function HelpHome() {
       <HelpTiles />
       <SectionLabel text={help.quick} />
       <Card kind="list" divided>
-        {shownTopics.map((topic) => (
+        {HELP_TOPICS.map((topic) => (
           <Row
             key={topic}
             chevron

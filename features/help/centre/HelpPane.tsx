@@ -21,7 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
-import { HELP_CATEGORIES, type HelpTopic, shownTopics, useHelpWays } from '../helpWays';
+import { HELP_CATEGORIES, HELP_TOPICS, type HelpTopic, useHelpWays } from '../helpWays';
 import { isDoneRequest } from '../requestRules';
 import { FormalRow, HelpTiles, useOpenTicket } from './HelpPieces';
 import { TicketRow } from './TicketRow';
@@ -55,7 +55,7 @@ export function HelpPane() {
       <HelpTiles />
       <SectionLabel text={help.quick} />
       <View style={styles.grid}>
-        {shownTopics.map((topic) => (
+        {HELP_TOPICS.map((topic) => (
           <SmallTile
             key={topic}
             icon={TOPIC_ICONS[topic]}

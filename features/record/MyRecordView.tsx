@@ -1,0 +1,146 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import type { ModerationDecision, ModerationRecord } from '@/contract/moderation';
+import { useStrings } from '@/core/locale/useStrings';
+import { myRecordQuery } from '@/core/queries/studio';
+import { when } from '@/features/moderation/MutedCard';
+import { stillMuted } from '@/features/moderation/mutedWhyOf';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { StepLine } from '@/kit/rows/StepLine';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
+
+import { AiReviewCard, isWithPerson } from './AiReviewCard';
+import { appealable } from './appealable';
+import { AppealForm } from './AppealForm';
+import { appealSteps } from './appealSteps';
+import { DecisionRow } from './DecisionRow';
+import { useAppeals } from './useAppeals';
+
+const HOUR = 3_600_000;
+
+interface MyRecordViewProps {
+  communityId: string;
+  /** May be empty. */
+  creatorFirst: string;
+  /** The decision to ask about at once. */
+  openAppeal?: string;
+  /** The decision whose appeal is open. */
+  viewing: string | null;
+  onView: (decisionId: string | null) => void;
+}
+
+/** What the team of a community has decided about the reader, and the way to ask again. */
+export function MyRecordView(props: MyRecordViewProps) {
+  const { communityId, creatorFirst, openAppeal, viewing, onView } = props;
+  const strings = useStrings();
+  const { trust } = strings.community;
+  const query = useQuery({ ...myRecordQuery(communityId), refetchOnMount: 'always' });
+  const appeals = useAppeals({ communityId, first: openAppeal, onFailed: () => onView(null) });
+  const now = useNow();
+  if (!query.data) return <ListState query={query} />;
+
+  const { decisions, standing } = query.data;
+  const mutedUntil = stillMuted(standing.mutedUntil, now);
+  const running = mutedUntil && decisions.find(({ action, overturned }) => action === 'mute' && !overturned);
+  const muteHours = (decision: ModerationDecision) =>
+    decision === running
+      ? Math.round((Date.parse(mutedUntil!) - Date.parse(decision.createdAt)) / HOUR)
+      : null;
+
+  const viewed = decisions.find(({ id }) => id === viewing);
+  if (viewed)
+    return (
+      <Stack>
+        <Card kind="list">
+          <DecisionRow decision={viewed} creatorFirst={creatorFirst} muteHours={muteHours(viewed)} />
+        </Card>
+        {isWithPerson(viewed) ? <AiReviewCard decision={viewed} /> : null}
+        <Card>
+          <StepLine flushEnd steps={appealSteps(viewed, strings)} />
+        </Card>
+      </Stack>
+    );
+  return (
+    <Stack>
+      <Standing standing={standing} mutedUntil={mutedUntil || null} />
+      {decisions.filter(isWithPerson).map((decision) => (
+        <AiReviewCard key={decision.id} decision={decision} />
+      ))}
+      {decisions.length === 0 ? (
+        <EmptyState kitIcon="shield" title={trust.noneTitle} body={trust.noneBody} />
+      ) : (
+        <>
+          <SectionLabel text={trust.decisions} />
+          <Card kind="list" divided>
+            {decisions.map((decision) => {
+              const { id } = decision;
+              const isOpen = appeals.appealing === id && appealable(decision);
+              return (
+                <View key={id}>
+                  <DecisionRow
+                    decision={decision}
+                    creatorFirst={creatorFirst}
+                    muteHours={muteHours(decision)}
+                    onAppeal={isOpen ? undefined : () => appeals.open(id)}
+                    onView={() => onView(id)}
+                  />
+                  {isOpen ? (
+                    <View style={styles.form}>
+                      <AppealForm
+                        text={appeals.text}
+                        setText={appeals.setText}
+                        error={appeals.error}
+                        isPending={appeals.isPending}
+                        onSend={(said) => {
+                          onView(id);
+                          appeals.send(id, said);
+                        }}
+                      />
+                    </View>
+                  ) : null}
+                </View>
+              );
+            })}
+          </Card>
+        </>
+      )}
+    </Stack>
+  );
+}
+
+interface StandingProps {
+  standing: ModerationRecord['standing'];
+  mutedUntil: string | null;
+}
+
+function Standing({ standing: { strikes, strikeDays, statusReason }, mutedUntil }: StandingProps) {
+  const { trust } = useStrings().community;
+  const counts = strikes > 0 ? trust.strikesFor(strikeDays) : trust.cleanBody;
+  return (
+    <Card kind="list" divided>
+      {mutedUntil ? (
+        <Row
+          wrap
+          leading={<KitTile icon="clock" tone="gold" />}
+          title={trust.mutedUntil(when(mutedUntil))}
+          meta={statusReason || trust.mutedCan}
+        />
+      ) : null}
+      <Row
+        wrap
+        leading={<KitTile icon="shield" tone={strikes > 0 ? 'gold' : 'green'} />}
+        title={trust.strikes(strikes)}
+        meta={counts}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ form: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 16 } });

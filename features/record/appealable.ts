@@ -1,0 +1,24 @@
+import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation';
+
+/** The team has this long for an answer; then the platform decides. */
+const ANSWER_MS = 172_800_000;
+
+/** Each decision can be asked about once, unless nothing is left to undo. */
+export const appealable = ({ appeal, overturned, action }: ModerationDecision) =>
+  !appeal && !overturned && action !== 'allow';
+
+/** An appeal as it will stand once the platform has it. */
+export function sentAppeal(decision: ModerationDecision, text: string, now = Date.now()): ModerationAppeal {
+  const { id, action, reason, decidedBy, ai, subjectId, subjectKind } = decision;
+  return {
+    id: `sending-${id}`,
+    decisionId: id,
+    decision: { action, reason, decidedBy, ai, subjectId, subjectKind },
+    status: 'open',
+    text,
+    createdAt: new Date(now).toISOString(),
+    decidedAt: null,
+    decisionNote: null,
+    escalateAt: new Date(now + ANSWER_MS).toISOString(),
+  };
+}
