@@ -108,18 +108,19 @@ interface LinkFieldsProps {
 
 function LinkFields({ links, onChange }: LinkFieldsProps) {
   const { c } = useTheme();
-  const { profile } = useStrings();
+  const { links: linkWords, profile } = useStrings();
+  const { channelNames } = linkWords;
   const [adding, setAdding] = useState(false);
   const items = ADD_ORDER.map((kind) => ({
     key: kind,
-    label: profile.linkKinds[kind],
+    label: channelNames[kind],
     onPress: () => onChange([...links, emptyRow(kind)]),
   }));
   return (
     <FormRow label={profile.links}>
       <View style={styles.list}>
         {links.map((row, at) => {
-          const name = row.label || profile.linkKinds[row.kind];
+          const name = row.label || channelNames[row.kind];
           return (
             <View key={at} style={styles.row}>
               <View style={styles.grows}>

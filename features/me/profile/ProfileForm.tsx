@@ -49,7 +49,7 @@ interface ProfileFormProps {
 export function ProfileForm({ me, creator }: ProfileFormProps) {
   const router = useRouter();
   const client = useQueryClient();
-  const { common, profile, shell } = useStrings();
+  const { common, links, profile, shell } = useStrings();
   const explain = useErrorText();
   const isWide = useWideShell();
   const [own, setOwn] = useState(() => accountFields(me));
@@ -75,7 +75,7 @@ export function ProfileForm({ me, creator }: ProfileFormProps) {
       ...(!creator && cover.key !== me.coverKey && { coverKey: cover.key }),
     };
   };
-  const changeOfPage = () => (stored && page ? pageChange(stored, page) : {});
+  const changeOfPage = () => (stored && page ? pageChange(stored, page, links.channelNames) : {});
   const texts: Record<ProfileProblem, string> = {
     name: profile.needName,
     email: profile.needEmail,

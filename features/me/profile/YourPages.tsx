@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { MyProfile } from '@/contract/profile';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { previewLink } from '@/features/growth/link-page/previewLink';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Avatar } from '@/kit/people/Avatar';
@@ -14,6 +15,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { shownUrl } from '@/shell/menu/linkPage';
+import { toHref } from '@/shell/toHref';
 
 interface YourPagesProps {
   pages: { name: string } & Pick<MyProfile, 'handle' | 'avatarKey' | 'communities'>;
@@ -22,6 +24,7 @@ interface YourPagesProps {
 /** Every page that strangers can open: the creator's own, then those of the communities. */
 export function YourPages({ pages }: YourPagesProps) {
   const { c } = useTheme();
+  const router = useWarmRouter();
   const { home, profile } = useStrings();
   const addressOf = (handle: string) => `${WEB_URL.replace(/\/$/, '')}/${handle}`;
   const entries = [
@@ -82,7 +85,14 @@ export function YourPages({ pages }: YourPagesProps) {
                   icon="eye"
                   title={profile.preview}
                   aria-label={`${profile.preview}, ${title}`}
-                  onPress={() => void openInBrowser(address)}
+                  onPress={() => previewLink(address, c.sheet)}
+                />
+                <Button
+                  variant="mini"
+                  icon="image"
+                  title={profile.pageCard}
+                  aria-label={`${profile.pageCard}, ${title}`}
+                  onPress={() => router.push(toHref(`/(app)/growth/share-card?target=${key}`))}
                 />
                 <Button
                   variant="mini"

@@ -19,20 +19,22 @@ const page: PageFields = {
   ],
 };
 
+const names = { instagram: 'Instagram' };
+
 test('only what was changed is sent; a blank handle leaves the stored one alone', () => {
   expect(accountChange(own, { ...own, email: ' a@b.in ', city: ' ' })).toEqual({
     email: 'a@b.in',
     profileCity: null,
   });
-  expect(pageChange(page, { ...page, handle: '' })).toEqual({});
-  expect(pageChange(page, { ...page, handle: '@meera.runs', bio: ' ' })).toEqual({
+  expect(pageChange(page, { ...page, handle: '' }, names)).toEqual({});
+  expect(pageChange(page, { ...page, handle: '@meera.runs', bio: ' ' }, names)).toEqual({
     handle: 'meera.runs',
     bio: '',
   });
   const [site, gram] = page.links;
   const empty = { kind: 'x', label: '', value: ' ', free: false } as const;
-  expect(pageChange(page, { ...page, links: [site!, gram!, empty] })).toEqual({});
-  expect(pageChange(page, { ...page, links: [site!] }).links).toMatchObject([
+  expect(pageChange(page, { ...page, links: [site!, gram!, empty] }, names)).toEqual({});
+  expect(pageChange(page, { ...page, links: [site!] }, names).links).toMatchObject([
     { url: 'http://maps.example/a' },
   ]);
 });

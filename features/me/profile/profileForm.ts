@@ -1,6 +1,9 @@
 import type { Account } from '@/contract/account';
-import type { MyProfile, ProfileChange, ProfileLink } from '@/contract/profile';
-import { type LinkEditRow, rowFromLink, rowProblem, urlOfRow } from '@/features/growth/link-page/linkRows';
+import type { MyProfile, ProfileChange } from '@/contract/profile';
+import { linksOf } from '@/features/growth/link-page/linkList';
+import { type LinkEditRow, rowFromLink, rowProblem } from '@/features/growth/link-page/linkRows';
+
+type ChannelNames = Parameters<typeof linksOf>[1];
 
 /** What everybody changes about themselves. */
 export interface AccountFields {
@@ -66,23 +69,13 @@ export function problemOf(own: AccountFields, page: PageFields | null): ProfileP
   return page?.links.some(rowProblem) ? 'links' : null;
 }
 
-const linksOf = (rows: readonly LinkEditRow[]): ProfileLink[] =>
-  rows
-    .filter(({ value }) => value.trim())
-    .map((row) => ({
-      kind: row.kind,
-      label: row.label.trim(),
-      url: urlOfRow(row),
-      description: row.description ?? null,
-    }));
-
 const handleOf = (text: string) => text.trim().replace(/^@/, '');
 
-const pageValues = (page: PageFields) => ({
+const pageValues = (page: PageFields, names: ChannelNames) => ({
   bio: page.bio.trim(),
   practisingSince: yearOf(page.since) ?? null,
   qualifications: page.qualifications.map((text) => text.trim()).filter(Boolean),
-  links: linksOf(page.links),
+  links: linksOf(page.links, names),
   ...(handleOf(page.handle) && { handle: handleOf(page.handle) }),
 });
 
@@ -105,5 +98,6 @@ function changed<T extends object>(before: object, now: T): Partial<T> {
 export const accountChange = (before: AccountFields, now: AccountFields) =>
   changed(accountValues(before), accountValues(now));
 
-export const pageChange = (before: PageFields, now: PageFields): ProfileChange =>
-  changed(pageValues(before), pageValues(now));
+/** `names` are those of links without words of their own. */
+export const pageChange = (before: PageFields, now: PageFields, names: ChannelNames): ProfileChange =>
+  changed(pageValues(before, names), pageValues(now, names));
