@@ -22,7 +22,7 @@ export const convCreatorGrowth: HindiOf<typeof en> = {
     subMembers0: 'सदस्य · {0}',
     t17PaidMembersFrom: 'पुराने ग्रुप के पेमेंट कर चुके सदस्य',
     purposeMatchedByPhone: 'हम उन्हें फ़ोन नंबर से पहचानते हैं।',
-    hMmPaidMembersCsv: 'paid-members.csv',
+    hMmPaidMembersCsv: 'सदस्य.CSV',
     m0Rows: '{0} लाइनें · {1}',
     actionReplace: 'बदलें',
     statAdded: 'जोड़े गए',
