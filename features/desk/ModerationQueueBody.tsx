@@ -13,7 +13,7 @@ import {
 } from '@/core/queries/studio';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';

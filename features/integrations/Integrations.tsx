@@ -8,7 +8,7 @@ import { buyerDataSharesQuery } from '@/core/queries/administration';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';

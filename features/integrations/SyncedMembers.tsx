@@ -10,7 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { integrationQuery } from '@/core/queries/sales';
 import { memberHref } from '@/features/inbox/inboxHrefs';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Card } from '@/kit/cards/Card';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';

@@ -9,7 +9,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';

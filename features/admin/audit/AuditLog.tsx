@@ -13,7 +13,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { onStepBack } from '@/device/onStepBack';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { CardCell } from '@/kit/cards/CardCell';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';

@@ -12,7 +12,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { onStepBack } from '@/device/onStepBack';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';

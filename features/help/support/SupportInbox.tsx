@@ -9,7 +9,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { CardCell } from '@/kit/cards/CardCell';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { List } from '@/kit/list/List';

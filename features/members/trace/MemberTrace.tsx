@@ -17,7 +17,7 @@ import { changeMember } from '@/features/moderation/acts/changeMember';
 import { warnMember } from '@/features/moderation/acts/warnMember';
 import { nameOf } from '@/features/moderation/nameOf';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/features/team/NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

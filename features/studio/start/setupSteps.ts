@@ -29,7 +29,7 @@ const waits = true;
 /** Where each step is done. The community itself stands as soon as there is a list. */
 export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> = {
   group: { page: 'groups/new' },
-  rules: { page: 'settings', waits },
+  rules: { page: 'settings' },
   payments: { page: 'earnings' },
   share: { page: 'links' },
   import: { page: 'import' },

@@ -22,7 +22,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
 import { NoGroup } from '../NoGroup';
-import { NotMyRole } from '../NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
 import { useRemoveMember } from './useRemoveMember';

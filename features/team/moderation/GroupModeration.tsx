@@ -16,7 +16,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { NavRow } from '../NavRow';
 import { NoGroup } from '../NoGroup';
-import { NotMyRole } from '../NotMyRole';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { RulesSection } from '../rules/RulesSection';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { HeldPosts } from './HeldPosts';
