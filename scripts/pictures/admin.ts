@@ -36,4 +36,5 @@ export const pictures: Pictures = {
     act: (tab) => tab.getByRole('button', { name: /^(Change|बदलें)$/ }).click(),
   },
   'admin, answers': { route: at('chalk', 'niche/answers'), as: 'creator' },
+  'admin, designs': { route: '/gallery?section=AdminDesigns' },
 };

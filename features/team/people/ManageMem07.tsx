@@ -125,7 +125,7 @@ export const manageMem07Demo: ManageMem07Record = {
     {
       text: 'Leela Menon (you)',
       meta: 'Everything',
-      lead: { k: 'photo', name: 'Leela Menon', uri: '/people/leela.jpg' },
+      lead: { k: 'photo', name: 'Leela Menon' },
       ends: [{ k: 'tag', text: 'Owner' }],
     },
     {
