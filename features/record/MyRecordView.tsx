@@ -63,7 +63,7 @@ export function MyRecordView(props: MyRecordViewProps) {
         </Card>
         {isWithPerson(viewed) ? <AiReviewCard decision={viewed} /> : null}
         <Card>
-          <StepLine flushEnd steps={appealSteps(viewed, strings)} />
+          <StepLine flushEnd steps={appealSteps(viewed, strings, trust.reversed)} />
         </Card>
       </Stack>
     );

@@ -10,13 +10,13 @@ export const actionWord = ({ action }: Pick<ModerationDecision, 'action'>, { mod
   (moderation.action as Record<string, string>)[action] ?? action;
 
 /** What happened first, and what came of asking about it. */
-export function appealSteps(decision: ModerationDecision, words: Words): StepItem[] {
+export function appealSteps(decision: ModerationDecision, words: Words, reversed = 'reversed'): StepItem[] {
   const { page, because, appealStatus } = words.moderation;
   const { reason, createdAt, overturned, appeal } = decision;
   const happened = page.happened(actionWord(decision, words), shortDate(createdAt));
   const steps: StepItem[] = [
     {
-      title: overturned ? `${happened} · reversed` : happened,
+      title: overturned ? `${happened} · ${reversed}` : happened,
       meta: reason ? because(decisionReasonText(reason, words.modq)) : null,
       state: 'done',
     },
