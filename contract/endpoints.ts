@@ -58,6 +58,7 @@ import type { PlanEndpoints } from './plans';
 import type { PreferenceEndpoints } from './preferences';
 import type { ProfileEndpoints } from './profile';
 import type { ProgramEndpoints } from './programs';
+import type { ProtectionEndpoints } from './protection';
 import type { PurchaseEndpoints } from './purchases';
 import type { PushDeviceEndpoints } from './pushDevice';
 import type { RealtimeEndpoints } from './realtime';
@@ -146,6 +147,7 @@ export interface Endpoints
     PreferenceEndpoints,
     ProfileEndpoints,
     ProgramEndpoints,
+    ProtectionEndpoints,
     PurchaseEndpoints,
     PushDeviceEndpoints,
     RealtimeEndpoints,

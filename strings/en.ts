@@ -193,6 +193,7 @@ import { quietHours } from './en/quietHours';
 import { productForm } from './en/productForm';
 import { profile } from './en/profile';
 import { programs } from './en/programs';
+import { protection } from './en/protection';
 import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
@@ -434,6 +435,7 @@ export const en = {
   profile,
   programs,
   proTrial,
+  protection,
   qa1,
   qaMisc,
   quickSignIn,

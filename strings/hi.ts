@@ -193,6 +193,7 @@ import { quietHours } from './hi/quietHours';
 import { productForm } from './hi/productForm';
 import { profile } from './hi/profile';
 import { programs } from './hi/programs';
+import { protection } from './hi/protection';
 import { proTrial } from './hi/proTrial';
 import { qa1 } from './hi/qa1';
 import { qaMisc } from './hi/qaMisc';
@@ -435,6 +436,7 @@ export const hi = {
   profile,
   programs,
   proTrial,
+  protection,
   qa1,
   qaMisc,
   quickSignIn,

@@ -122,6 +122,7 @@ const ofCommunity = {
   plans: {},
   products: {},
   programs: { news: ['program'] },
+  protection: {},
   'quiet-hours': {},
   reels: {},
   referrals: {},

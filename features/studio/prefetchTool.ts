@@ -18,6 +18,7 @@ import {
   verificationQuery,
 } from '@/core/queries/me';
 import { notificationPreferencesQuery } from '@/core/queries/preferences';
+import { protectionQuery } from '@/core/queries/protection';
 import { myReferralQuery } from '@/core/queries/referrals';
 import { renewalsQuery } from '@/core/queries/sales';
 import {
@@ -47,6 +48,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   alerts: () => [notificationPreferencesQuery()],
   'at-risk': (id) => [atRiskQuery(id)],
   'auto-replies': (id) => [autoRepliesQuery(id)],
+  protection: (id) => [protectionQuery(id)],
   social: () => [socialAccountsQuery()],
   verification: () => [verificationQuery(), socialAccountsQuery()],
   compliance: () => [complianceQuery()],

@@ -65,6 +65,7 @@ const NOTED: Partial<Record<EndpointLine, Noted>> = {
   'POST /v1/communities/{communityId}/bookings/{bookingId}/cancel': ['booking.cancelled', 'bookingId'],
   'PUT /v1/communities/{communityId}/bookings/setup': ['booking.setup_changed'],
   'PUT /v1/communities/{communityId}/consult/settings': ['consult.setup_changed'],
+  'PUT /v1/communities/{communityId}/protection': ['community.protection_changed'],
 };
 
 /** What people know a thing by. */

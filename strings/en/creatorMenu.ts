@@ -92,7 +92,7 @@ export const creatorMenu = {
     photos: 'Choose what goes on the wall',
     covers: 'The picture at the top',
     social: 'What goes out on your other pages',
-    protection: 'Watermarks and screenshots',
+    protection: 'Screenshots, copying, forwarding',
     earnings: 'What came in, and what goes out',
     'order-money': 'Deposits and balances of your work',
     orders: 'What members bought here',

@@ -95,7 +95,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     photos: 'वॉल पर क्या लगे, चुनें',
     covers: 'सबसे ऊपर की तस्वीर',
     social: 'आपके बाकी पेज पर क्या जाए',
-    protection: 'वॉटरमार्क और स्क्रीनशॉट',
+    protection: 'स्क्रीनशॉट, कॉपी, फ़ॉरवर्ड',
     earnings: 'क्या आया, और क्या मिलेगा',
     'order-money': 'काम का एडवांस और बाकी रकम',
     orders: 'सदस्यों ने यहाँ क्या ख़रीदा',

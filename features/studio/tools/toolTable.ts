@@ -131,7 +131,6 @@ export const TOOLS = {
     icon: 'lock',
     page: 'growth/protection',
     right: 'settings.manage',
-    waits,
   },
 
   earnings: { section: 'money', icon: 'wallet', page: 'earnings', owner },

@@ -1,0 +1,20 @@
+/** What a community's team lets members do with its content. */
+export interface ProtectionSettings {
+  screenshotBlock: boolean;
+  copyForward: boolean;
+}
+
+export interface ContentProtection {
+  /** The values for the whole community. */
+  settings: ProtectionSettings;
+  /** What each group does now: its own settings may differ until the next change here. */
+  groups: { id: string; name: string; screenshotBlock: boolean; copyForwardEnabled: boolean }[];
+}
+
+export interface ProtectionEndpoints {
+  '/v1/communities/{communityId}/protection': {
+    get: { answer: ContentProtection };
+    /** What is left out stays; every group gets both values. */
+    put: { body: Partial<ProtectionSettings>; answer: ContentProtection };
+  };
+}

@@ -1,0 +1,14 @@
+export const protection = {
+  title: 'Content protection',
+  purpose: 'Choose what members can do with your posts.',
+  screenshots: 'Block screenshots',
+  screenshotsMeta: 'On phones. Browsers can’t block them',
+  copying: 'Copy and forward',
+  copyingMeta: 'Members can pass posts on',
+  everywhere: 'Each change sets both for all your groups.',
+  groups: 'Your groups now',
+  blocked: 'No screenshots',
+  possible: 'Screenshots possible',
+  mayCopy: 'copying on',
+  noCopy: 'copying off',
+};

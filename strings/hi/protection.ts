@@ -1,0 +1,17 @@
+import type { protection as en } from '../en/protection';
+import type { HindiOf } from '../HindiOf';
+
+export const protection: HindiOf<typeof en> = {
+  title: 'कंटेंट की सुरक्षा',
+  purpose: 'तय करें कि मेंबर आपकी पोस्ट के साथ क्या कर सकते हैं।',
+  screenshots: 'स्क्रीनशॉट रोकें',
+  screenshotsMeta: 'फ़ोन पर। ब्राउज़र इन्हें नहीं रोक सकते',
+  copying: 'कॉपी और फ़ॉरवर्ड',
+  copyingMeta: 'मेंबर पोस्ट आगे भेज सकते हैं',
+  everywhere: 'हर बदलाव से दोनों सेटिंग आपके सभी ग्रुप में लग जाती हैं।',
+  groups: 'अभी आपके ग्रुप में',
+  blocked: 'स्क्रीनशॉट बंद',
+  possible: 'स्क्रीनशॉट चालू',
+  mayCopy: 'कॉपी चालू',
+  noCopy: 'कॉपी बंद',
+};
