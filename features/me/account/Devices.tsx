@@ -38,7 +38,7 @@ export function Devices() {
   useAccountTheme();
   const router = useRouter();
   const client = useQueryClient();
-  const { devices: words } = useStrings().account;
+  const { devices: words } = useStrings().me;
   const query = useQuery({
     queryKey: devicesKey,
     queryFn: async () => (await answerOf(api.GET('/v1/me/devices'))).devices,

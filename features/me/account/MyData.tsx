@@ -28,7 +28,7 @@ const dayOf = (now: Date) => now.toLocaleDateString('en-GB', { day: 'numeric', m
 export function MyData() {
   useAccountTheme();
   const router = useRouter();
-  const { myData: words } = useStrings().account;
+  const { myData: words } = useStrings().me;
   const fail = (error: Error) => showToast(error, { tone: 'failed' });
   const {
     mutate,

@@ -34,7 +34,7 @@ export function DeleteAccount() {
   const { c } = useTheme();
   const router = useRouter();
   const locale = useLocale();
-  const { me, shell } = useStrings();
+  const { me } = useStrings();
   const words = me.leaving;
   const explain = useErrorText();
   const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
@@ -127,7 +127,7 @@ export function DeleteAccount() {
         body={words.sureBody(last)}
         onClose={() => setAsking(false)}
       >
-        <Button variant="danger" title={shell.settings.rows.delete} onPress={() => plan.mutate(graceDays)} />
+        <Button variant="danger" title={me.settings.rows.delete} onPress={() => plan.mutate(graceDays)} />
         <Button variant="quiet" title={words.keep} onPress={() => setAsking(false)} />
       </ModalDialog>
     </ActionScreen>

@@ -1,5 +1,3 @@
-import { create } from 'zustand';
-
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
@@ -7,13 +5,7 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { useSessionEnded } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
-/** The deletion that the person has just planned. It outlives the signed-in pages, which are gone by then. */
-export const useDeletionPlan = create<{ purgeAfter: string | null }>(() => ({ purgeAfter: null }));
-
-/** A sign-in that ended because of the deletion is no news to whoever asked for it. */
-useSessionEnded.subscribe(({ ended }) => {
-  if (ended && useDeletionPlan.getState().purgeAfter) useSessionEnded.getState().set(null);
-});
+import { useDeletionPlan } from './deletionPlan';
 
 const DAY_MS = 86_400_000;
 const PATIENCE_MS = 2500;

@@ -130,7 +130,11 @@ function LinkFields({ links, onChange }: LinkFieldsProps) {
                   autoCapitalize="none"
                   autoCorrect={false}
                   keyboardType={row.kind === 'whatsapp' && !row.free ? 'phone-pad' : 'url'}
-                  leading={<Text style={[typeStyle('meta'), { color: c.meta }]}>{prefixOf(row)}</Text>}
+                  leading={
+                    prefixOf(row) ? (
+                      <Text style={[typeStyle('meta'), { color: c.meta }]}>{prefixOf(row)}</Text>
+                    ) : null
+                  }
                   error={rowProblem(row) !== null}
                   onChangeText={(typed) => onChange(links.with(at, { ...row, value: typedInto(row, typed) }))}
                 />

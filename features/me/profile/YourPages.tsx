@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   entry: { padding: 14, gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, minWidth: 0 },
-  buttons: { flexDirection: 'row', gap: 8, paddingLeft: 50 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -18,7 +18,7 @@ import { SubPage } from '@/shell/SubPage';
 /** What AI may offer this person. */
 export function AiSettings() {
   useAccountTheme();
-  const { settings } = useStrings().shell;
+  const { settings } = useStrings().me;
   const { ai: words } = settings;
   const query = useQuery(myAiQuery());
   const set = useSetMyAi();

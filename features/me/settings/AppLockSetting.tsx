@@ -16,7 +16,8 @@ import { SubPage } from '@/shell/SubPage';
 /** Whether the app asks for a finger or a face before it opens. */
 export function AppLockSetting() {
   useAccountTheme();
-  const { settings, lock } = useStrings().shell;
+  const { me, shell } = useStrings();
+  const { settings } = me;
   const { armed, load, enable, disable } = useLock();
   const canLock = biometricsAvailable();
   useEffect(() => {
@@ -25,7 +26,7 @@ export function AppLockSetting() {
   const change = useMutation({
     mutationFn: async (on: boolean) => {
       if (!on) await disable();
-      else if (!(await enable(lock.prompt))) showToast(settings.lockFailed, { icon: 'alert' });
+      else if (!(await enable(shell.lock.prompt))) showToast(settings.lockFailed, { icon: 'alert' });
     },
   });
   return (

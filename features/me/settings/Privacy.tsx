@@ -20,8 +20,8 @@ import { RowIcon } from './SettingsColumn';
 export function Privacy() {
   useAccountTheme();
   const router = useWarmRouter();
-  const { blocks, linkPage, quickSignIn, shell } = useStrings();
-  const { settings } = shell;
+  const { blocks, linkPage, me, quickSignIn } = useStrings();
+  const { settings } = me;
   const phone = useAuth((auth) => auth.session?.account.phone);
   const armed = useLock((lock) => lock.armed);
   const communities = useMyCommunities().all;

@@ -23,12 +23,13 @@ export function SettingsSections({ help }: { help: ReactNode }) {
     <>
       {sections.map(({ label, rows }, at) => {
         const own = rows.filter(({ key }) => key !== 'help');
+        const last = at === sections.length - 1;
         return (
           <View key={label}>
             <SectionHead title={label} />
-            {at === sections.length - 1 ? help : null}
+            {last ? help : null}
             {own.length > 0 ? (
-              <Card kind="list">
+              <Card kind="list" style={last && { marginTop: 14 }}>
                 {own.map(({ key, tone: _tone, ...row }, place) => (
                   <Fragment key={key}>
                     {place > 0 ? <Hair inset={50} /> : null}

@@ -46,7 +46,9 @@ export function useOpenTickets() {
 /** All settings with what is set now; `withSignOut` ends them with a row in place of a button. */
 export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSignOut: boolean) {
   const router = useWarmRouter();
-  const { settings, appearance } = useStrings().shell;
+  const { me, shell } = useStrings();
+  const { settings } = me;
+  const { appearance } = shell;
   const { rows, sections, on, off } = settings;
   const isHindi = useLocale() === 'hi';
   const preference = useThemeStore((theme) => theme.preference);
@@ -99,7 +101,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
     {
       label: sections.account,
       rows: [
-        row('help', 'help', 'blue', 'help', open > 0 ? settings.helpMetaOpen(open) : undefined),
+        row('help', 'help', 'blue', 'help', open > 0 ? shell.settings.helpMetaOpen(open) : undefined),
         { ...row('delete', 'trash', 'red', 'delete-account'), danger: true },
       ],
     },
@@ -109,7 +111,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
       key: 'signOut',
       icon: 'logout',
       tone: undefined,
-      title: settings.signOut,
+      title: shell.settings.signOut,
       onPress: () => openDialog('signOut'),
     });
   return all;

@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+
+import { look, press, see } from './frame/acts';
+import { readStored } from './frame/browserStore';
+import type { Journeys } from './frame/Stage';
+
+export const journeys: Journeys = {
+  'what was saved shows without a network, comes back when it cannot be taken out, and is counted': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'moderator', path: '/me' });
+    await see(page, '3 kept for later');
+    await press(page, 'Saved');
+    await see(page, 'Head torch');
+    await look(page, 'away');
+    while (!(await readStored(page, 'zelmora.query-cache'))?.includes('Head torch'))
+      await page.waitForTimeout(100);
+    stage.rule({ path: '*', drop: true });
+    await page.reload();
+    await see(page, 'Head torch');
+    const torch = page.getByRole('button', { name: 'More for Head torch' });
+    const remove = async () => {
+      await torch.click();
+      await press(page, 'Remove from saved');
+    };
+    await remove();
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    await torch.waitFor();
+
+    stage.clearRules();
+    stage.forgetCalls();
+    await page.goto(`${stage.web}/me`);
+    await press(page, 'Saved');
+    await remove();
+    await torch.waitFor({ state: 'hidden' });
+    await page.goBack();
+    await see(page, '2 kept for later');
+    assert.equal(stage.calls('DELETE', /^\/v1\/me\/saves\//).length, 1);
+    stage.troubles.splice(0);
+  },
+};
