@@ -53,6 +53,46 @@ export const pictures: Pictures = {
       await browser.getByRole('checkbox').first().click();
     },
   },
+  'growth links, list': { route: `${riverside}/links`, as: 'creator' },
+  'growth links, one link': {
+    route: `${riverside}/links`,
+    as: 'creator',
+    act: async (browser) => {
+      await browser.getByRole('button', { name: /^Link in my bio/ }).click();
+      await browser.getByRole('dialog').waitFor();
+    },
+  },
+  'growth covers, page': { route: `${riverside}/growth/covers`, as: 'creator' },
+  'growth covers, a drawn one': {
+    route: `${riverside}/growth/covers`,
+    as: 'creator',
+    act: async (browser) => {
+      await browser.getByRole('button', { name: /^(Use Night|रात लगाएँ)$/ }).click();
+      await browser.getByText(/^(Earlier cover|पिछला कवर)$/).waitFor();
+    },
+  },
+  'growth covers, on the community’s page': {
+    route: `${riverside}/growth/covers`,
+    as: 'creator',
+    act: async (browser) => {
+      await browser.getByRole('button', { name: /^(Use Diya|दीया लगाएँ)$/ }).click();
+      await browser.getByText(/^(Earlier cover|पिछला कवर)$/).waitFor();
+      await browser.goto(new URL(riverside, browser.url()).href);
+      await browser.getByText('Morning crew').first().waitFor();
+    },
+  },
+  'growth referrals, page': { route: `${riverside}/referrals`, as: 'creator' },
+  'growth referrals, as a member': { route: `${riverside}/referrals`, as: 'member' },
+  'growth referrals, a group': {
+    route: `${riverside}/referrals`,
+    as: 'creator',
+    act: async (browser) => {
+      await browser.getByRole('button', { name: /^First 5K/ }).click();
+      await browser.getByRole('dialog').waitFor();
+    },
+  },
+  'growth referrals, terms': { route: `${riverside}/referrals/program`, as: 'creator' },
+  'growth links, new': { route: `${riverside}/links/new`, as: 'creator' },
   'growth share, the saved picture': { route: '/growth/share-card', as: 'creator', act: saved },
   'growth share, card story': { route: '/growth/share-card', as: 'creator' },
   'growth share, card post': {

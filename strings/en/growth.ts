@@ -7,6 +7,7 @@ import { compliance } from './growth/compliance';
 import { enquiry } from './growth/enquiry';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
+import { covers } from './growth/covers';
 import { share } from './growth/share';
 import { shareCard } from './growth/shareCard';
 import { sharePage } from './growth/sharePage';
@@ -26,6 +27,7 @@ export const growth = {
   post,
   plan,
   paymentFailed,
+  covers,
   share,
   shareCard,
   sharePage,

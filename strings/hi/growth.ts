@@ -9,6 +9,7 @@ import { compliance } from './growth/compliance';
 import { enquiry } from './growth/enquiry';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
+import { covers } from './growth/covers';
 import { share } from './growth/share';
 import { shareCard } from './growth/shareCard';
 import { sharePage } from './growth/sharePage';
@@ -28,6 +29,7 @@ export const growth: HindiOf<typeof en> = {
   post,
   plan,
   paymentFailed,
+  covers,
   share,
   shareCard,
   sharePage,
