@@ -123,7 +123,6 @@ export interface CreatorEndpoints {
     get: { answer: CreatorCompliance };
     patch: { body: { gstin: string | null }; answer: CreatorCompliance };
   };
-  '/v1/me/social-accounts': { get: { answer: SocialAccount[] } };
   '/v1/me/ifsc/{ifsc}': { get: { answer: { bankName: string } } };
   '/v1/communities/{communityId}/insights/today': { get: { answer: TodayInsights } };
   /** A CSV file, and how many rows it has below its head: "sales", "members" … */

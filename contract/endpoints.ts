@@ -70,6 +70,7 @@ import type { SaveEndpoints } from './saves';
 import type { ScreenEndpoints } from './screens';
 import type { SearchEndpoints } from './search';
 import type { SignInEndpoints } from './signIn';
+import type { SocialEndpoints } from './social';
 import type { StructuredPostEndpoints } from './structuredPosts';
 import type { SubscriptionEndpoints } from './subscriptions';
 import type { SummaryEndpoints } from './summaries';
@@ -159,6 +160,7 @@ export interface Endpoints
     ScreenEndpoints,
     SearchEndpoints,
     SignInEndpoints,
+    SocialEndpoints,
     StructuredPostEndpoints,
     SubscriptionEndpoints,
     SummaryEndpoints,

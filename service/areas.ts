@@ -24,6 +24,7 @@ import './realtime';
 import './replies/areas';
 import './screens';
 import './signIn/areas';
+import './social/areas';
 import './team/areas';
 import './uploads/areas';
 import './verification/areas';

@@ -216,6 +216,7 @@ import { shell } from './en/shell';
 import { shopPlace } from './en/shopPlace';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
+import { socialPosts } from './en/socialPosts';
 import { states } from './en/states';
 import { storage } from './en/storage';
 import { studio } from './en/studio';
@@ -457,6 +458,7 @@ export const en = {
   shopPlace,
   signIn,
   simpleB,
+  socialPosts,
   states,
   storage,
   studio,

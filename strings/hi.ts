@@ -216,6 +216,7 @@ import { shell } from './hi/shell';
 import { shopPlace } from './hi/shopPlace';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
+import { socialPosts } from './hi/socialPosts';
 import { states } from './hi/states';
 import { storage } from './hi/storage';
 import { studio } from './hi/studio';
@@ -458,6 +459,7 @@ export const hi = {
   shopPlace,
   signIn,
   simpleB,
+  socialPosts,
   states,
   storage,
   studio,

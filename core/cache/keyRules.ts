@@ -130,6 +130,7 @@ const ofCommunity = {
   'report-types': {},
   reports: { news: ['moderation'] },
   'shopping-list': {},
+  social: {},
   submissions: { news: ['task'] },
   subscriptions: { money: true, secret: true, news: ['subscription'] },
   summaries: { news: ['summary'] },

@@ -21,6 +21,7 @@ import { notificationPreferencesQuery } from '@/core/queries/preferences';
 import { protectionQuery } from '@/core/queries/protection';
 import { myReferralQuery } from '@/core/queries/referrals';
 import { renewalsQuery } from '@/core/queries/sales';
+import { socialRulesQuery } from '@/core/queries/social';
 import {
   accessRequestsQuery,
   atRiskQuery,
@@ -49,7 +50,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   'at-risk': (id) => [atRiskQuery(id)],
   'auto-replies': (id) => [autoRepliesQuery(id)],
   protection: (id) => [protectionQuery(id)],
-  social: () => [socialAccountsQuery()],
+  social: (id) => [socialRulesQuery(id), socialAccountsQuery()],
   verification: () => [verificationQuery(), socialAccountsQuery()],
   compliance: () => [complianceQuery()],
   audit: (id) => [auditLogQuery(id, null)],

@@ -85,8 +85,6 @@ on('PATCH /v1/me/compliance', ({ world, me, body }) => {
   return complianceOf(world, me);
 });
 
-on('GET /v1/me/social-accounts', () => []);
-
 on('GET /v1/me/ifsc/{ifsc}', ({ path }) => ({
   bankName: bankOf(path.ifsc) ?? refuse(404, 'ifsc.not_found', 'No bank has this code'),
 }));

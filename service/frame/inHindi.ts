@@ -19,6 +19,7 @@ import { productsInHindi } from '../market/productsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
 import { tournamentsInHindi } from '../niche/tournamentsInHindi';
 import { signInInHindi } from '../signIn/signInInHindi';
+import { socialInHindi } from '../social/socialInHindi';
 import { teamInHindi } from '../team/teamInHindi';
 import { uploadsInHindi } from '../uploads/uploadsInHindi';
 import { verificationInHindi } from '../verification/verificationInHindi';
@@ -47,6 +48,7 @@ const hindi = {
   ...offerToolsInHindi,
   ...productsInHindi,
   ...signInInHindi,
+  ...socialInHindi,
   ...teamInHindi,
   ...ticketsInHindi,
   ...uploadsInHindi,

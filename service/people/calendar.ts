@@ -9,6 +9,7 @@ import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { tasksOf } from '../learning/storedTasks';
 import { testsOf } from '../learning/storedTests';
+import { socialQueueOf } from '../social/queue';
 import { liveSessionsOf } from '../video/storedLive';
 import { personBy } from '../world/access';
 import { previewOf } from '../world/previewOf';
@@ -121,7 +122,26 @@ const plannedPosts: Source = ({ groups }) =>
     ),
   );
 
-const SOURCES = [events, calls, liveSessions, classes, tests, tasks, challenges, giveaways, plannedPosts];
+/** What goes out to the creator's other pages by itself. */
+const socialPosts: Source = (community, world) =>
+  socialQueueOf(world, community).flatMap(({ id, text, goesOutAt, account }) =>
+    goesOutAt
+      ? { id, kind: 'social', target: 'queue', title: text, subtitle: `@${account.handle}`, at: goesOutAt }
+      : [],
+  );
+
+const SOURCES = [
+  events,
+  calls,
+  liveSessions,
+  classes,
+  tests,
+  tasks,
+  challenges,
+  giveaways,
+  plannedPosts,
+  socialPosts,
+];
 
 const BLANK = { endsAt: null, allDay: false, subtitle: null, target: null, targetId: null, groupId: null };
 

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { protectionQuery } from '@/core/queries/protection';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
+import { FormCard } from '@/kit/fields/FormCard';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -25,7 +25,7 @@ export function Protection({ communityId }: { communityId: string }) {
     <ManagePage title={words.title} purpose={words.purpose} communityId={communityId}>
       {record ? (
         <Stack>
-          <Card kind="list" divided>
+          <FormCard footer={words.everywhere}>
             <SwitchRow
               art={<KitTile icon="shield" size={36} />}
               title={words.screenshots}
@@ -40,8 +40,7 @@ export function Protection({ communityId }: { communityId: string }) {
               on={record.settings.copyForward}
               onChange={(copyForward) => protect.mutate({ copyForward })}
             />
-          </Card>
-          <Note kitIcon="groups" text={words.everywhere} />
+          </FormCard>
           {record.groups.length ? <SectionLabel text={words.groups} /> : null}
           {record.groups.length ? (
             <Card kind="list">

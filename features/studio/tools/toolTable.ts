@@ -125,7 +125,7 @@ export const TOOLS = {
     right: 'settings.manage',
     listOnly,
   },
-  social: { section: 'content', icon: 'globe', page: 'growth/social', right: 'posts.manage', waits },
+  social: { section: 'content', icon: 'globe', page: 'growth/social', right: 'posts.manage' },
   protection: {
     section: 'content',
     icon: 'lock',

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { socialAccountsQuery } from '@/core/queries/me';
+import { socialRulesQuery } from '@/core/queries/social';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { RuleForm } from './RuleForm';
+
+interface SocialRuleProps {
+  id: string;
+  /** None for a new rule. */
+  ruleId?: string;
+}
+
+/** Makes a rule for what goes out, or changes one. */
+export function SocialRule({ id, ruleId }: SocialRuleProps) {
+  const { socialPosts: words, final1121Manage } = useStrings();
+  const onDone = usePaneBack();
+  const accounts = useQuery(socialAccountsQuery());
+  const groups = useQuery(groupsQuery(id));
+  // The form starts from the rule as it is now, not from what the list once showed.
+  const rules = useQuery({ ...socialRulesQuery(id), enabled: !!ruleId, refetchOnMount: 'always' });
+  const isRead = rules.isFetchedAfterMount && rules.isSuccess;
+  const rule = isRead ? rules.data.find((each) => each.id === ruleId) : undefined;
+  const connected = accounts.data?.filter(({ status }) => status === 'connected');
+  if (connected && groups.data && (!ruleId || rule)) {
+    return (
+      <RuleForm
+        key={ruleId ?? 'new'}
+        communityId={id}
+        accounts={connected}
+        groups={groups.data}
+        rule={rule}
+        onDone={onDone}
+      />
+    );
+  }
+  const failed = [accounts, groups, rules].find(({ isError }) => isError);
+  return (
+    <ManagePage
+      section={final1121Manage.sections.content}
+      title={ruleId ? words.rule : words.newRule}
+      communityId={id}
+    >
+      {failed ? (
+        <ReadFailed error={failed.error} onRetry={failed.refetch} />
+      ) : ruleId && isRead && !rule ? (
+        <EmptyState kitIcon="repeat" title={words.ruleGone} />
+      ) : (
+        <SkeletonList count={4} />
+      )}
+    </ManagePage>
+  );
+}

@@ -1,0 +1,3 @@
+import './accounts';
+import './queue';
+import './rules';

@@ -1,0 +1,124 @@
+import type { SocialQueueItem, SocialQueueStatus } from '@/contract/social';
+import { checkOneOf } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { type Asked, on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { isStaff, mayManage, personBy } from '../world/access';
+import { previewOf } from '../world/previewOf';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+import { accountOf } from './rules';
+import { isUp, postOf, socialOf, type StoredItem, type StoredRule } from './storedRules';
+
+type Needed = 'world' | 'me' | 'path';
+
+const STATUSES = ['waiting', 'posted', 'skipped'] as const;
+/** How long a post that goes out by itself can be skipped. */
+const NOTICE_MS = 3_600_000;
+
+function viewOf(world: World, community: StoredCommunity, item: StoredItem): SocialQueueItem | null {
+  const rule = socialOf(community).rules.find(({ id }) => id === item.ruleId);
+  const found = postOf(community, item);
+  if (!rule || !found) return null;
+  const { id, ruleId, status, decidedAt, goesOutAt } = item;
+  return {
+    id,
+    ruleId,
+    status,
+    decidedAt,
+    goesOutAt,
+    account: accountOf(personBy(world, community.creatorId), rule).shown,
+    format: rule.format,
+    groupName: found.group.name,
+    text: found.post.body ?? previewOf(found.post),
+    assetId: found.post.attachments.find(({ kind }) => kind === 'image')?.assetId ?? null,
+    publishedAt: found.post.publishedAt!,
+  };
+}
+
+/** Without those whose post was taken down meanwhile. */
+export const socialQueueOf = (world: World, community: StoredCommunity) =>
+  socialOf(community).queue.flatMap((item) => viewOf(world, community, item) ?? []);
+
+on('GET /v1/communities/{communityId}/social/queue', ({ world, me, path, query }) => {
+  const all = socialQueueOf(world, mayManage(world, me, path.communityId, 'posts.manage'));
+  const wanted = checkOneOf(query, 'status', STATUSES);
+  const count = (status: SocialQueueStatus) => all.filter((item) => item.status === status).length;
+  const newest = (item: SocialQueueItem) => item.decidedAt ?? item.publishedAt;
+  return {
+    items: all
+      .filter(({ status }) => status === wanted)
+      .toSorted((a, b) => newest(b).localeCompare(newest(a))),
+    counts: { waiting: count('waiting'), posted: count('posted'), skipped: count('skipped') },
+  };
+});
+
+function decide(
+  { world, me, path }: Pick<Asked<'POST /v1/communities/{communityId}/social/queue/{itemId}/post'>, Needed>,
+  status: 'posted' | 'skipped',
+) {
+  const community = mayManage(world, me, path.communityId, 'posts.manage');
+  const { queue, rules } = socialOf(community);
+  const item = queue.find(({ id }) => id === path.itemId);
+  const rule = rules.find(({ id }) => id === item?.ruleId);
+  if (!item || !rule || !postOf(community, item))
+    return refuse(404, 'social.not_found', 'This is no longer there');
+  // Whoever asks again after a lost answer finds it done.
+  if (item.status !== status) {
+    if (item.status !== 'waiting') refuse(409, 'social.decided', 'This was decided already');
+    if (status === 'posted' && !accountOf(personBy(world, community.creatorId), rule).isConnected)
+      refuse(409, 'social.not_connected', 'Connect this account first');
+    Object.assign(item, { status, decidedAt: new Date().toISOString(), goesOutAt: null });
+  }
+  return viewOf(world, community, item)!;
+}
+
+on('POST /v1/communities/{communityId}/social/queue/{itemId}/post', (asked) => decide(asked, 'posted'));
+on('POST /v1/communities/{communityId}/social/queue/{itemId}/skip', (asked) => decide(asked, 'skipped'));
+
+function fits({ format, pick, hashtag }: StoredRule, provider: string, { body, attachments }: StoredMessage) {
+  const count = (kind: string) => attachments.filter((each) => each.kind === kind).length;
+  const tags: string[] = body?.toLowerCase().match(/#[\p{L}\p{M}\p{N}_]+/gu) ?? [];
+  if (pick === 'hashtag' && !tags.includes(`#${hashtag}`.toLowerCase())) return false;
+  if (format === 'reel') return count('video') > 0;
+  if (format === 'carousel') return count('image') > 1;
+  return count('image') > 0 || (provider !== 'instagram' && !!body);
+}
+
+/** What members write stays in the community: only posts of the creator and the team are taken. */
+function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
+  const { queue } = socialOf(community);
+  const { shown, isConnected } = accountOf(personBy(world, community.creatorId), rule);
+  if (!isConnected) return;
+  for (const { id: groupId, messages } of community.groups.filter(({ id }) => rule.groupIds.includes(id)))
+    for (const post of messages)
+      if (
+        isUp(post) &&
+        post.publishedAt! > rule.since &&
+        isStaff(community, post.authorId) &&
+        fits(rule, shown.provider, post) &&
+        !queue.some(({ ruleId, messageId }) => ruleId === rule.id && messageId === post.id)
+      )
+        queue.push({
+          id: nextId(),
+          ruleId: rule.id,
+          groupId,
+          messageId: post.id,
+          status: 'waiting',
+          decidedAt: null,
+          goesOutAt: rule.pick === 'ask' ? null : new Date(Date.now() + NOTICE_MS).toISOString(),
+        });
+}
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities) {
+    const { rules, queue } = socialOf(community);
+    for (const rule of rules) if (rule.enabled) lineUp(world, community, rule);
+    for (const item of queue)
+      if (item.status === 'waiting' && item.goesOutAt && item.goesOutAt <= now && postOf(community, item))
+        Object.assign(item, { status: 'posted', decidedAt: now, goesOutAt: null });
+  }
+});

@@ -1,0 +1,108 @@
+/** @jest-environment node */
+import type { SocialAccount } from '@/contract/creator';
+import type { SocialQueueItem, SocialQueueList, SocialRuleInfo } from '@/contract/social';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { demoId } from '../frame/ids';
+import { runTasks } from '../frame/everySecond';
+import { type RunningService, startService } from '../startService';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const CREW = demoId('group riverside crew');
+const ACCOUNT = demoId('social instagram');
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+const as = (who: PersonName) => callerAs(platform.url, who);
+const fields = { groupIds: [CREW], format: 'post', pick: 'hashtag', hashtag: '#Dawn' };
+const waiting = async (who: PersonName = 'creator'): Promise<SocialQueueList> =>
+  (await as(who))(`GET ${C}/social/queue?status=waiting`);
+
+test.each([
+  ['member', 'GET', '/social/queue?status=waiting', undefined, 'staff.not_allowed'],
+  ['manager', 'GET', '/social/rules', undefined, 'creator.only'],
+  [
+    'creator',
+    'POST',
+    '/social/rules',
+    { ...fields, socialAccountId: demoId('social youtube') },
+    'social.not_connected',
+  ],
+] as const)('%s: %s %s is refused', async (who, method, path, body, code) =>
+  expect(await (await as(who))(`${method} ${C}${path}`, body)).toMatchObject({ code }),
+);
+
+test('only a fitting post of the team is lined up, and it is posted once', async () => {
+  const creator = await as('creator');
+  const rule: SocialRuleInfo = await creator(`POST ${C}/social/rules`, {
+    ...fields,
+    format: 'post',
+    socialAccountId: ACCOUNT,
+  });
+  expect(rule).toMatchObject({ hashtag: 'Dawn', waiting: 0, enabled: true });
+  const before = await waiting();
+  const { messages } = platform.service.world.communities
+    .find(({ id }) => C.endsWith(id))!
+    .groups.find(({ id }) => id === CREW)!;
+  const pictured = messages.find(({ attachments }) => attachments.some(({ kind }) => kind === 'image'));
+  const attachments = pictured?.attachments ?? [{ kind: 'image' as const, assetId: 'any' }];
+  const say = (id: string, authorId: string, body: string) =>
+    messages.push({
+      ...messages[0]!,
+      id,
+      authorId,
+      body,
+      attachments,
+      publishedAt: new Date(Date.now() + 5).toISOString(),
+    });
+  const { creatorId } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  say('a', creatorId, 'First light #dawn');
+  say('b', creatorId, 'No tag at all');
+  say('c', messages.find(({ authorId }) => authorId !== creatorId)!.authorId, 'Mine #dawn');
+  runTasks(platform.service.world);
+  runTasks(platform.service.world);
+  const { items, counts } = await waiting();
+  const made = items.filter((item) => item.ruleId === rule.id);
+  expect(made.map(({ text }) => text)).toEqual(['First light #dawn']);
+  expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
+  // Another rule asks about all that the team posts there.
+  expect(counts.waiting).toBe(before.counts.waiting + 3);
+
+  const act = (what: string): Promise<SocialQueueItem> =>
+    creator(`POST ${C}/social/queue/${made[0]!.id}/${what}`);
+  const posted = await act('post');
+  expect(posted.status).toBe('posted');
+  expect((await act('post')).decidedAt).toBe(posted.decidedAt);
+  expect(await act('skip')).toMatchObject({ code: 'social.decided' });
+});
+
+test('an account is linked on its own page, once; without it nothing goes out', async () => {
+  const creator = await as('creator');
+  const states = async () =>
+    ((await creator('GET /v1/me/social-accounts')) as SocialAccount[]).map(({ provider, status }) => [
+      provider,
+      status,
+    ]);
+  const { url } = await creator('POST /v1/me/social-accounts', {
+    provider: 'youtube',
+    returnUrl: 'https://app.example/connected',
+  });
+  const allow = () => fetch(url, { method: 'POST', redirect: 'manual' });
+  expect((await allow()).headers.get('location')).toBe('https://app.example/connected');
+  expect((await allow()).status).toBe(404);
+  await creator(`DELETE /v1/me/social-accounts/${ACCOUNT}`);
+  expect(await states()).toEqual([
+    ['instagram', 'disconnected'],
+    ['youtube', 'connected'],
+  ]);
+  const { rules }: { rules: SocialRuleInfo[] } = await creator(`GET ${C}/social/rules`);
+  expect(rules.some(({ enabled }) => enabled)).toBe(false);
+  const { items } = await waiting();
+  expect(items.some(({ goesOutAt }) => goesOutAt)).toBe(false);
+  expect(await creator(`POST ${C}/social/queue/${items[0]!.id}/post`)).toMatchObject({
+    code: 'social.not_connected',
+  });
+});

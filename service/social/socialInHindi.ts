@@ -1,0 +1,3 @@
+export const socialInHindi = {
+  'Connect this account first': 'पहले यह अकाउंट जोड़ें',
+};
