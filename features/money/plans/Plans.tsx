@@ -35,7 +35,7 @@ import { PlanForm } from './PlanForm';
 import { PlanSummary } from './PlanSummary';
 import { SaveOfferEditor } from './SaveOfferEditor';
 import { SubscriberCard } from './SubscriberCard';
-import { memberName } from './subscribers';
+import { memberName, photoOf } from './subscribers';
 
 const DAY_MS = 86_400_000;
 
@@ -117,7 +117,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
         status === 'grace'
           ? words.graceLeft(plan, left)
           : words.failedSince(plan, shortDate(currentPeriodEnd)),
-      lead: { k: 'photo', name: memberName(sub), uri: member.avatarKey },
+      lead: photoOf(sub),
       action: member.membershipId && may('inbox.manage') ? { label: words.remind } : undefined,
     };
   };

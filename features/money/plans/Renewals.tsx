@@ -20,7 +20,7 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { ManageMoney07Block3, ManageMoney07Row, ManageMoney07Section1 } from './designs/ManageMoney07';
 import { GRACE_DAYS, RENEWAL_TABS, renewalTabOf } from './planFigures';
 import { RowCard, SectionHeading, SettingRow, StatusTag } from './renewalPieces';
-import { memberName, subscriberMeta, subscribersOf } from './subscribers';
+import { memberName, photoOf, subscriberMeta, subscribersOf } from './subscribers';
 
 /** The plans whose next payment needs a look: it failed, comes soon, or nearly did not come. */
 export function Renewals() {
@@ -70,7 +70,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
               row={{
                 text: memberName(each.sub),
                 meta: subscriberMeta(each, strings),
-                lead: { k: 'photo', name: memberName(each.sub), uri: each.sub.member.avatarKey },
+                lead: photoOf(each.sub),
               }}
               right={<StatusTag sub={each.sub} tab={tab} />}
               onOpen={() => router.push(`/community/${communityId}/plans?subscriber=${each.sub.id}`)}

@@ -10,6 +10,7 @@ import { Screen } from '@/kit/page/Screen';
 import { Avatar } from '@/kit/people/Avatar';
 import { Text } from '@/kit/text/Text';
 import { PaneBar } from '@/kit/top/PaneBar';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
 import { memberName } from './subscribers';
@@ -52,7 +53,7 @@ export function SubscriberCard({ sub, onBack }: SubscriberCardProps) {
     <Screen blooms={false} style={{ paddingTop: 12 }} bar={<PaneBar title={name} onBack={onBack} />}>
       <Card>
         <View style={styles.row}>
-          <Avatar name={name} uri={sub.member.avatarKey} size={48} shape="disc" />
+          <Avatar name={name} uri={publicAssetUrl(sub.member.avatarKey)} size={48} shape="disc" />
           <View style={styles.lines}>
             {subscriberLines(sub, strings).map((line) => (
               <Text key={line} variant="m" tone="muted">

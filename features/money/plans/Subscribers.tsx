@@ -21,6 +21,7 @@ import { ManageMoney14Card, ManageMoney14Chips, ManageMoney14Section1 } from './
 import { Invoices } from './Invoices';
 import {
   memberName,
+  photoOf,
   saveSubscribers,
   STATUS_TAG,
   type Subscriber,
@@ -59,7 +60,7 @@ export function Subscribers() {
     key: each.sub.id,
     text: memberName(each.sub),
     meta: subscriberMeta(each, strings),
-    lead: { k: 'photo', name: memberName(each.sub), uri: each.sub.member.avatarKey },
+    lead: photoOf(each.sub),
     ends: [{ k: STATUS_TAG[each.status], text: tagWords[each.status] }],
   });
   return (

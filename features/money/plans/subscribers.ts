@@ -4,8 +4,9 @@ import { csvText } from '@/core/format/csv';
 import { wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
 import { SUBSCRIBER_STATUSES } from '@/core/queries/sales';
-import type { EndKind } from '@/kit/design/RowItem';
+import type { EndKind, RowLead } from '@/kit/design/RowItem';
 import { saveReport } from '@/media/downloadReport';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
 export type SubscriberStatus = (typeof SUBSCRIBER_STATUSES)[number];
@@ -35,6 +36,12 @@ export const subscribersOf = (subs: readonly CommunitySubscription[]): Subscribe
 
 export const memberName = ({ member }: Pick<CommunitySubscription, 'member'>) =>
   member.displayName ?? member.alias;
+
+export const photoOf = (sub: Pick<CommunitySubscription, 'member'>): RowLead => ({
+  k: 'photo',
+  name: memberName(sub),
+  uri: publicAssetUrl(sub.member.avatarKey),
+});
 
 export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }: Strings) {
   const words = manageTab.subscribers;

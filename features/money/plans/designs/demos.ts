@@ -35,9 +35,9 @@ export const manageMoney14Demo: Omit<ManageMoney14Record, 'onChip'> = {
   chipCounts: [52, 44, 3, 2, 1, 2],
   rows1: [
     {
-      text: 'Neha Kulkarni',
+      text: 'Shabnam Ansari',
       meta: '₹499 a month · renews 3 Jun',
-      lead: photo('Neha Kulkarni', 'people/neha'),
+      lead: photo('Shabnam Ansari', '/v1/public/assets/7d36405e-07e1-5879-a72f-dde8ce733b9e'),
       ends: [{ k: 'tag-green', text: 'Active' }],
     },
     {
