@@ -25,8 +25,9 @@ export function proofFromLink(text: string): SocialProof | null {
   return { platform: host.toLowerCase() === 'instagram' ? 'instagram' : 'youtube', handle, url };
 }
 
+/** A linked account that can stand for the profile: other networks are linked as well. */
 export const connectedAccount = (accounts: readonly SocialAccount[] | undefined) =>
-  accounts?.find(({ status }) => status === 'connected');
+  accounts?.find(({ status, provider }) => status === 'connected' && isPlatform(provider));
 
 type Connected = Pick<SocialAccount, 'provider' | 'handle'> | undefined;
 

@@ -50,10 +50,10 @@ export const socialPosts: HindiOf<typeof en> = {
   tabs: { waiting: 'बाकी', posted: 'पोस्ट हुईं', skipped: 'छोड़ी गईं' },
   empty: { waiting: 'कुछ बाकी नहीं', posted: 'अभी कुछ पोस्ट नहीं हुआ', skipped: 'कुछ छोड़ा नहीं गया' },
   emptyBody: 'जब कोई नियम आपके ग्रुप की नई पोस्ट लेता है, वह यहाँ आती है।',
-  goesOut: (when) => `${when} को जाएगी`,
+  goesOut: (when) => `जाएगी: ${when}`,
   youDecide: 'आपके फ़ैसले का इंतज़ार',
-  postedAt: (when) => `${when} को पोस्ट हुई`,
-  skippedAt: (when) => `${when} को छोड़ी गई`,
+  postedAt: (when) => `पोस्ट हुई: ${when}`,
+  skippedAt: (when) => `छोड़ी गई: ${when}`,
   postNow: 'अभी पोस्ट करें',
   skip: 'छोड़ें',
 };

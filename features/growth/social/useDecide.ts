@@ -4,6 +4,7 @@ import type { SocialQueueItem, SocialQueueList, SocialRuleInfo } from '@/contrac
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { socialQueueKey, socialQueuesKey, socialRulesKey } from '@/core/queries/social';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -58,7 +59,8 @@ export function useDecide(communityId: string) {
           params: { path: { communityId, itemId } },
         }),
       ),
-    invalidate: keys,
+    // What was to go out by itself stood in the calendar.
+    invalidate: [...keys, typedKey('me', 'calendar')],
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }
