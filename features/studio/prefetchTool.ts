@@ -42,6 +42,8 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   events: (id) => [manageEventsQuery(id)],
   'brand-deals': () => [brandEnquiriesQuery()],
   'my-page': () => [profileQuery()],
+  'share-card': () => [profileQuery()],
+  covers: (id) => [communityQuery(id)],
   insights: (id) => [insightsFunnelQuery(id, 30)],
   import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id)],

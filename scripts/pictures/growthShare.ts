@@ -7,7 +7,7 @@ const riverside = `/community/${demoId('community riverside')}`;
 const press =
   (...names: RegExp[]): Picture['act'] =>
   async (browser) => {
-    for (const name of names) await browser.getByText(name).first().click();
+    for (const name of names) await browser.getByText(name).filter({ visible: true }).last().click();
   };
 
 /** The picture that a press on "Save" brings. */
@@ -29,6 +29,11 @@ const saved: Picture['act'] = async (browser) => {
 };
 
 export const pictures: Pictures = {
+  'growth share, the card on my page': {
+    route: '/growth/my-page',
+    as: 'creator',
+    act: (browser) => browser.getByText(/^(More looks|और रूप)$/).scrollIntoViewIfNeeded(),
+  },
   'growth share, page': { route: `${riverside}/share`, as: 'creator' },
   'growth share, ways of an item': {
     route: `${riverside}/share`,

@@ -135,9 +135,9 @@ shareItems('event', (community, id) => {
   };
 });
 
-/** A thing of this community as an invite leads to it. */
-export function linkedItem(community: StoredCommunity, slug: string, id: string) {
-  const item = kinds.get(slug)?.(community, id, null);
+/** A thing of this community as an invite leads to it; `me` is who makes the invite. */
+export function linkedItem(community: StoredCommunity, slug: string, id: string, me: Person) {
+  const item = kinds.get(slug)?.(community, id, me);
   if (!item) return refuse(404, 'item.not_found', 'This is no longer there');
   const { title, subtitle, path } = item;
   return { title, subtitle, appPath: `/community/${community.id}${path}` };
