@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Stack } from '@/kit/page/Stack';
@@ -35,7 +36,14 @@ export function CommunityEnquiry({ communityId }: { communityId: string }) {
   );
   return (
     <ActionScreen
-      top={<SubTop title={words.forBrands} subtitle={community?.name} onBack={() => goBack(router)} />}
+      top={
+        <SubTop
+          maxWidth={ONE_COLUMN_MAX}
+          title={words.forBrands}
+          subtitle={community?.name}
+          onBack={() => goBack(router)}
+        />
+      }
       bar={<Button title={words.send} loading={isSending} onPress={submit} />}
     >
       <Stack style={{ paddingTop: 12 }}>

@@ -68,7 +68,15 @@ export function PageHero({ communityId, creatorName, onBack }: PageHeroProps) {
 }
 
 const styles = StyleSheet.create({
-  hero: { gap: 14, padding: 18, paddingBottom: 20, overflow: 'hidden', backgroundColor: '#0D111C' },
+  hero: {
+    gap: 14,
+    padding: 18,
+    paddingBottom: 20,
+    overflow: 'hidden',
+    borderBottomLeftRadius: 28,
+    borderBottomRightRadius: 28,
+    backgroundColor: '#0D111C',
+  },
   glow: {
     position: 'absolute',
     top: -20,

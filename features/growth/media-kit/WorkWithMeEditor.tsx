@@ -10,6 +10,7 @@ import { Card } from '@/kit/cards/Card';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
@@ -48,6 +49,7 @@ function WorkTop({ communityName, onBack }: WorkWithMeProps) {
       title={home.workTab}
       subtitle={hubUi.sub(communityName)}
       line={false}
+      maxWidth={ONE_COLUMN_MAX}
       onBack={onBack}
       right={
         share ? <TopButton kitIcon="shareArrow" label={manageTab.mediaKit.share} onPress={share} /> : null
