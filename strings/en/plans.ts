@@ -17,7 +17,6 @@ export const plans = {
   offerRow: 'When somebody wants to leave',
   offer: {
     about: (plan: string) => `Members of “${plan}” see your offer before they cancel.`,
-    kind: 'Your offer',
     kinds: { none: 'Nothing', pause: 'A break', discount: 'A discount' },
     kindHints: {
       none: 'They leave without an offer.',

@@ -16,7 +16,6 @@ export const plans: HindiOf<typeof en> = {
   offerRow: 'जब कोई जाना चाहे',
   offer: {
     about: (plan) => `“${plan}” के मेंबर प्लान रद्द करने से पहले आपका ऑफ़र देखते हैं।`,
-    kind: 'आपका ऑफ़र',
     kinds: { none: 'कुछ नहीं', pause: 'एक ब्रेक', discount: 'छूट' },
     kindHints: {
       none: 'वे बिना ऑफ़र के चले जाते हैं।',
