@@ -19,7 +19,7 @@ const withNew = (place: string, { displayName }: Person) =>
 export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
 
 /** Makes a person a member, in all open groups, or one who waits to become one. */
-export function admit(community: StoredCommunity, me: Person, status: 'active' | 'pending') {
+export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   // Leaving and coming back does not end a mute.
   const silencedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil ?? null;
   community.members = community.members.filter(({ personId }) => personId !== me.id);
@@ -34,6 +34,14 @@ export function admit(community: StoredCommunity, me: Person, status: 'active' |
   if (status === 'pending') return;
   for (const group of community.groups)
     if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+  if (community.welcomeMessage)
+    notify(world, me.id, {
+      type: 'community.welcome',
+      title: asWritten(community.name),
+      body: asWritten(community.welcomeMessage),
+      communityId: community.id,
+      link: `/community/${community.id}`,
+    });
 }
 
 /** Lets a person into a community, or says what has to happen first. */
@@ -56,7 +64,7 @@ export function joinCommunity(
   if (community.entry === 'payment')
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
-  admit(community, me, community.entry === 'approval' ? 'pending' : 'active');
+  admit(world, community, me, community.entry === 'approval' ? 'pending' : 'active');
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   notify(world, community.creatorId, {
     type: community.entry === 'approval' ? 'community.request' : 'community.joined',

@@ -190,7 +190,7 @@ function handOver(world: World, gift: StoredGift) {
   running.currentPeriodEnd = monthsLater(running.currentPeriodEnd, months);
   gift.subscriptionId = running.id;
   gift.state = 'given';
-  if (!membershipOf(community, person.id)) admit(community, person, 'active');
+  if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
   if (!groupMember(group, person.id)) addToGroup(group, person.id);
   notify(world, person.id, {
     type: 'subscription.gifted',

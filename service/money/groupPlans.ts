@@ -126,7 +126,7 @@ sold.plan = {
         amountPaise: order.totalPaise,
         issuedAt: order.paidAt,
       });
-    if (!membershipOf(community, buyer.id)) admit(community, buyer, 'active');
+    if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     for (const opened of openedBy(community, groupOfPlan(community, plan))) addToGroup(opened, buyer.id);
   },
 
