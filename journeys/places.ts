@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
 
-import { see, showGroupsOf } from './frame/acts';
+import { press, see, showGroupsOf } from './frame/acts';
 import { readKeptSession } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -95,13 +95,13 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: /Start a community/ }).click();
     await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Riverside');
     await page.getByRole('radio', { name: /Art, craft/ }).click();
-    const create = page.getByRole('button', { name: 'Create community' });
-    await create.click();
     await see(page, 'This address is taken');
     await page.getByRole('textbox', { name: 'Web address' }).fill('Sunday Sketchers');
-    await create.click();
+    await press(page, 'Next');
+    await press(page, 'Next');
+    await press(page, /^Create/);
     await arrive(page, '/');
-    await see(page, 'Everyone');
+    await see(page, 'Riverside is open');
   },
 
   'signing in stops the deletion of an account, and home says so': async (stage) => {
