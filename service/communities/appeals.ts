@@ -8,11 +8,13 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { approveHeld } from '../team/review';
-import { communityBy, mayManage } from '../world/access';
+import { communityBy, covers, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
 import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
+import { isOut } from './members';
 import { decisionView, namedBy } from './moderation';
 import { tellModerators } from './tellModerators';
 
@@ -27,19 +29,21 @@ function postOf(community: StoredCommunity, { subjectId }: StoredDecision): Mode
   return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
 }
 
+/** Who works in some groups only answers for the posts there, and nobody of the team for themselves. */
+function isTheirs(community: StoredCommunity, me: Person, decision: StoredDecision) {
+  if (decision.personId === me.id && community.creatorId !== me.id) return false;
+  const post = postOf(community, decision);
+  return !post || covers(community, me.id, post.groupId);
+}
+
 on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
-  return decisionsOf(community).flatMap((decision) =>
-    decision.appeal && (!query.status || decision.appeal.status === query.status)
-      ? [
-          {
-            ...decision.appeal,
-            member: namedBy(world, community, decision.personId),
-            post: postOf(community, decision),
-          },
-        ]
-      : [],
-  );
+  return decisionsOf(community).flatMap((decision) => {
+    const { appeal, personId } = decision;
+    if (!appeal || (query.status && appeal.status !== query.status)) return [];
+    if (!isTheirs(community, me, decision)) return [];
+    return [{ ...appeal, member: namedBy(world, community, personId), post: postOf(community, decision) }];
+  });
 });
 
 /** Whoever was put out can still read why, and ask for another look. */
@@ -82,6 +86,7 @@ on(
       about: me.displayName,
       body: 'Asks for another look',
       lane: 'appeals',
+      groupId: postOf(community, decision)?.groupId,
     });
     return decision.appeal;
   },
@@ -94,17 +99,35 @@ function reverse(world: World, community: StoredCommunity, decision: StoredDecis
   if (held) approveHeld(world, community, held);
   else putBack(world, community, decision.id);
   const member = community.members.find(({ personId }) => personId === decision.personId);
-  if (member && decision.action === 'mute') member.silencedUntil = null;
+  if (!member || decision.subjectKind !== 'member' || isReplaced(community, decision)) return;
+  if (decision.action === 'mute') member.silencedUntil = null;
   // Coming back is theirs to choose.
-  if (decision.subjectKind === 'member' && (member?.status === 'banned' || member?.status === 'removed'))
-    member.status = 'left';
+  if (PUT_OUT.includes(decision.action) && isOut(member)) member.status = 'left';
+}
+
+const PUT_OUT = ['ban', 'remove'];
+
+/** The same was decided about the member again, for another reason: that stands. */
+function isReplaced(community: StoredCommunity, { id, action, personId }: StoredDecision) {
+  const all = decisionsOf(community);
+  const alike = PUT_OUT.includes(action) ? PUT_OUT : [action];
+  return all
+    .slice(all.findIndex((each) => each.id === id) + 1)
+    .some(
+      (later) =>
+        later.personId === personId &&
+        later.subjectKind === 'member' &&
+        alike.includes(later.action) &&
+        !later.overturned,
+    );
 }
 
 on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const outcome = checkOneOf(body, 'outcome', ['uphold', 'reverse']);
   const decision = decisionsOf(community).find(({ appeal }) => appeal?.id === path.appealId);
-  if (!decision?.appeal) return refuse(404, 'appeal.not_found', 'This appeal does not exist');
+  if (!decision?.appeal || !isTheirs(community, me, decision))
+    return refuse(404, 'appeal.not_found', 'This appeal does not exist');
   if (decision.appeal.status !== 'open') refuse(409, 'appeal.decided', 'This was decided already');
   if (outcome === 'reverse') reverse(world, community, decision);
   Object.assign(decision.appeal, {

@@ -25,5 +25,6 @@ export const communitiesInHindi = {
   'Joined just now': 'अभी जुड़े',
   'You can read, but not post for a while.': 'आप पढ़ सकते हैं, पर कुछ समय पोस्ट नहीं कर सकते।',
   'You can post again.': 'आप फिर पोस्ट कर सकते हैं।',
+  'You are back in this community.': 'आप फिर से इस कम्युनिटी में हैं।',
   'You were removed from this community.': 'आपको इस कम्युनिटी से हटा दिया गया।',
 };

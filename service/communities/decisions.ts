@@ -17,7 +17,8 @@ export interface StoredDecision extends ModerationDecision {
   personId: string | null;
 }
 
-const membershipIdOf = (community: StoredCommunity, personId: string) =>
+/** Whoever left and came back has another one. */
+export const membershipIdOf = (community: StoredCommunity, personId: string) =>
   community.members.find((member) => member.personId === personId)?.id ?? null;
 
 /** The automatic check reads for scams; all else is held by a rule, which gives its kinds as the reason. */

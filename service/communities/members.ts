@@ -2,8 +2,11 @@ import type { Member, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans, isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notify } from '../people/notifications';
+import { audit } from './audit';
 import { decide, strikesOf } from './decisions';
 import { passesFilter } from './memberFilters';
 import {
@@ -50,7 +53,7 @@ export function takeOut(community: StoredCommunity, leaverId: string) {
   }
 }
 
-const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
+export const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
 
 /** A mute holds in the whole community; a removal may be from it or from the one group. */
 function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
@@ -102,6 +105,24 @@ on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => 
 
 const ACTIONS = ['mute', 'unmute', 'warn', 'ban', 'unban', 'remove'] as const;
 
+/** The member, unless this person may not restrict them. */
+export function restrictable(community: StoredCommunity, me: Person, membershipId: string): Membership {
+  const member = community.members.find(({ id }) => id === membershipId);
+  if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
+  if (member.personId === community.creatorId)
+    refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
+  if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
+    refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
+  return member;
+}
+
+/** A colleague was faster, or an answer was lost. Taking somebody out ends no ban, and lifting a mute lifts none. */
+function isSettled(member: Membership, action: MemberAction['action']) {
+  if (action === 'ban') return member.status === 'banned';
+  if (action === 'remove') return isOut(member) || member.status === 'left';
+  return action === 'unban' ? !isOut(member) : action === 'unmute' && !isMuted(member);
+}
+
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
   world: World,
@@ -109,15 +130,11 @@ export function actOnMember(
   me: Person,
   { membershipId, ...sent }: MemberAction & { membershipId: string },
 ) {
-  const member = community.members.find(({ id }) => id === membershipId);
-  if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
-  if (member.personId === community.creatorId)
-    refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
-  if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
-    refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
-
+  const member = restrictable(community, me, membershipId);
   const reason = sent.reason ? checkText(sent, 'reason', { max: 500 }) : null;
   const action = checkOneOf(sent, 'action', ACTIONS);
+  if (isSettled(member, action)) return memberView(world, community, member);
+
   if (action === 'mute') {
     const hours = checkWhole(sent, 'hours', { min: 1, max: 8760 });
     member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
@@ -131,7 +148,8 @@ export function actOnMember(
       takeOut(community, member.personId);
     }
   }
-  if (action !== 'unban')
+  if (action === 'unban') tellLetBack(world, community, me, member);
+  else
     decide(world, community, {
       action: action === 'remove' ? 'expel' : action,
       subjectKind: 'member',
@@ -143,6 +161,22 @@ export function actOnMember(
       strike: action === 'warn',
     });
   return memberView(world, community, member);
+}
+
+function tellLetBack(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  { id, personId, alias }: Membership,
+) {
+  audit(community, { by: me, action: 'member.unban', target: { kind: 'member', id }, subject: alias });
+  notify(world, personId, {
+    type: 'community.unban',
+    title: asWritten(community.name),
+    body: 'You are back in this community.',
+    communityId: community.id,
+    link: `/community/${community.id}`,
+  });
 }
 
 on('PATCH /v1/communities/{communityId}/members/{membershipId}', ({ world, me, path, body }) =>

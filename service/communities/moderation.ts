@@ -6,7 +6,7 @@ import { covers, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
+import { decisionsOf, heldMessages, membershipIdOf, type StoredDecision } from './decisions';
 
 const WEEK = 7 * 86_400_000;
 
@@ -28,7 +28,10 @@ export function heldItems(world: World, community: StoredCommunity, me: Person):
     const { id, groupId, body, createdAt } = message;
     return [
       {
-        decision: decisionView(decision),
+        decision: {
+          ...decisionView(decision),
+          membershipId: membershipIdOf(community, message.authorId),
+        },
         message: { id, groupId, body, createdAt },
         member: namedBy(world, community, decision.personId),
       },

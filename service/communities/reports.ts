@@ -2,7 +2,7 @@ import type { ContentReport, ReportGroup } from '@/contract/moderation';
 import { demoId, nextId } from '../frame/ids';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { keptFor } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { covers, isStaff, mayManage, personBy } from '../world/access';
@@ -91,7 +91,6 @@ const shown = ({ by: _by, handled: _handled, ...report }: StoredReport): Content
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
-    id: nextId(),
     targetKind: checkText(body, 'targetKind'),
     targetId: checkText(body, 'targetId'),
     category: checkText(body, 'category'),
@@ -99,7 +98,13 @@ on('POST /v1/reports', ({ world, me, body }) => {
     createdAt: new Date().toISOString(),
     by: me.id,
   };
-  reportsOf(world).list.push(report);
+  // Sent again after a lost answer, it is still one report.
+  const earlier = openReports(world).find(
+    ({ by, targetId, category }) =>
+      by === me.id && targetId === report.targetId && category === report.category,
+  );
+  if (earlier) return { reportId: Object.assign(earlier, report).id };
+  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report });
   for (const community of world.communities) {
     const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === report.targetId));
     if (group)
@@ -111,7 +116,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
         groupId: group.id,
       });
   }
-  return { reportId: report.id };
+  return { reportId };
 });
 
 on('GET /v1/me/reports', ({ world, me }) => ({

@@ -3,8 +3,8 @@ import { messageView, type Place } from '../chat/messageView';
 import { announce } from '../chat/sendMessage';
 import { takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
-import { decisionsOf, heldMessages } from '../communities/decisions';
-import { actOnMember } from '../communities/members';
+import { decisionsOf, heldMessages, membershipIdOf } from '../communities/decisions';
+import { actOnMember, restrictable } from '../communities/members';
 import { clearedOf, decisionView, heldItems } from '../communities/moderation';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -53,6 +53,10 @@ export function reviewPost(
   const group = managedGroup(community, me, held.message.groupId);
   const message = messageBy(group, held.message.id);
   const approved = outcome === 'approve';
+  const writerId = also && membershipIdOf(community, message.authorId);
+  // Refused before anything is decided.
+  if (writerId) restrictable(community, me, writerId);
+
   if (approved) approveHeld(world, community, message);
   else takeDown({ world, community, group }, message, decision);
   Object.assign(decision, {
@@ -60,6 +64,9 @@ export function reviewPost(
     decidedBy: 'human',
     ...(note && { reason: note }),
   });
+  // What they asked for has happened.
+  if (approved && decision.appeal && !decision.appeal.decidedAt)
+    Object.assign(decision.appeal, { status: 'reversed', decidedAt: new Date().toISOString() });
   if (!heldMessages(community).length) clearedOf(community).at = new Date().toISOString();
   audit(community, {
     by: me,
@@ -76,9 +83,9 @@ export function reviewPost(
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}`,
   });
-  if (also && decision.membershipId)
+  if (also && writerId)
     actOnMember(world, community, me, {
-      membershipId: decision.membershipId,
+      membershipId: writerId,
       action: also,
       hours: 24,
       reason: note,

@@ -25,6 +25,7 @@ export const audit = {
     'member.ban': 'banned a member',
     'member.expel': 'removed a member',
     'member.mute': 'muted a member',
+    'member.unban': 'let a member back in',
     'member.unmute': 'let a member post again',
     'member.warn': 'warned a member',
     'order.refunded': 'refunded an order',

@@ -27,6 +27,7 @@ export const audit: HindiOf<typeof en> = {
     'member.ban': '· सदस्य को बैन किया',
     'member.expel': '· सदस्य को हटाया',
     'member.mute': '· सदस्य को म्यूट किया',
+    'member.unban': '· सदस्य को वापस आने दिया',
     'member.unmute': '· सदस्य फिर पोस्ट कर सकते हैं',
     'member.warn': '· सदस्य को चेतावनी दी',
     'order.refunded': '· ऑर्डर का रिफ़ंड',

@@ -1,0 +1,67 @@
+/** @jest-environment node */
+import type { HeldItem } from '@/contract/moderation';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const ARJUN = demoId('membership riverside arjun');
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+test('no colleague with an older list, and no appeal about something else, lets a banned member back in', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const act = async (action: string) =>
+    (await creator(`PATCH ${C}/members/${ARJUN}`, { action, hours: 24 })).status;
+  await act('warn');
+  expect(await act('ban')).toBe('banned');
+  expect([await act('unmute'), await act('remove'), await act('ban')]).toEqual([
+    'banned',
+    'banned',
+    'banned',
+  ]);
+
+  const { decisions } = await member(`GET ${C}/moderation/me`);
+  expect(decisions.slice(0, 2)).toMatchObject([{ action: 'ban' }, { action: 'warn' }]);
+  const appeal = await member(`POST ${C}/moderation/decisions/${decisions[1].id}/appeal`, { text: 'Why?' });
+  await creator(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'reverse' });
+  expect((await member(`POST ${C}/join`, { acceptRules: true })).code).toBe('membership.banned');
+
+  expect(await act('unban')).toBe('active');
+  expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.unban');
+  await member(`POST ${C}/leave`);
+  expect(await act('unban')).toBe('left');
+});
+
+test('a post stays held when its writer may not be restricted, and who came back can be', async () => {
+  const moderator = await callerAs(platform.url, 'moderator');
+  const member = await callerAs(platform.url, 'member');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const post = { kind: 'text', body: 'Call 98765 43210', attachments: [] };
+  const creator = await callerAs(platform.url, 'creator');
+  const rules = [{ kind: 'phone_number', action: 'hold', enabled: true }];
+  await creator(`PUT ${C}/moderation/rules`, { rules });
+  const { id } = await member(`POST ${C}/groups/${demoId('group riverside crew')}/messages`, post);
+  const held = async () =>
+    (await moderator(`GET ${C}/moderation/queue`)).find(({ message }: HeldItem) => message?.id === id);
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  const { decision } = await held();
+  expect((await moderator(`GET ${C}/members/${decision.membershipId}/summary`)).code).toBeUndefined();
+
+  const { personId } = community.members.find((each) => each.id === decision.membershipId)!;
+  const grant = { personId, role: 'moderator', permissions: [], groupIds: [], since: '' } as const;
+  community.team.push({ ...grant, permissions: [], groupIds: [] });
+  const review = () =>
+    // oxlint-disable-next-line unicorn/no-thenable -- the name of the field
+    moderator(`POST ${C}/moderation/decisions/${decision.id}/review`, { outcome: 'remove', then: 'mute' });
+  expect((await review()).code).toBe('staff.not_allowed');
+  expect(await held()).toBeDefined();
+  community.team = community.team.filter((each) => each.personId !== personId);
+  expect((await review()).action).toBe('remove');
+});
