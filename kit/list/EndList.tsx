@@ -169,7 +169,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   const onCommit = () => {
     place.keep();
-    readInOrder(list.current?.getScrollableNode());
+    readInOrder(() => list.current?.getScrollableNode());
   };
 
   const open = () => {

@@ -49,7 +49,7 @@ export function List<Row>(props: ListProps<Row>) {
       ref={list}
       drawDistance={ahead.distance}
       onScroll={ahead.noteScroll}
-      onCommitLayoutEffect={() => readInOrder(list.current?.getScrollableNode())}
+      onCommitLayoutEffect={() => readInOrder(() => list.current?.getScrollableNode())}
       data={rows}
       keyExtractor={keyOf}
       getItemType={kindOf}

@@ -1,2 +1,2 @@
 /** The phone reads rows by their place. */
-export const readInOrder = (_scroller: unknown) => undefined;
+export const readInOrder = (_scrollerOf: () => unknown) => undefined;

@@ -16,7 +16,8 @@ function order(scroller: HTMLElement) {
 }
 
 /** Recycled rows stand in the page in any order: a screen reader goes through them as they are shown. */
-export function readInOrder(scroller: unknown) {
+export function readInOrder(scrollerOf: () => unknown) {
+  const scroller = scrollerOf();
   if (!(scroller instanceof HTMLElement)) return;
   if (!waiting.size)
     setTimeout(() => {
