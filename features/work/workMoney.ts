@@ -29,6 +29,12 @@ export const pickedChoices = (options: readonly WorkOption[], picks: Picks) =>
     return choice ? [{ option, choice }] : [];
   });
 
+/** As the platform counts them: an option without a pick, or whose choice has gone, stands on its first choice. */
+export const standingPicks = (options: readonly WorkOption[], picks: Picks): Picks => ({
+  ...firstPicks(options),
+  ...Object.fromEntries(pickedChoices(options, picks).map(({ option, choice }) => [option.id, choice.id])),
+});
+
 export const priceWithPicks = (
   { pricePaise, options }: Pick<WorkStyle, 'pricePaise' | 'options'>,
   picks: Picks,

@@ -1,6 +1,6 @@
 import { dayLabel } from './workDays';
 import { fileExt, fileSize } from './workFiles';
-import { firstPicks, fromPaiseOf, halfDeposit, priceWithPicks, quoteSplit } from './workMoney';
+import { firstPicks, fromPaiseOf, halfDeposit, priceWithPicks, quoteSplit, standingPicks } from './workMoney';
 
 test('a deposit is whole rupees, and the fee is rounded payment by payment', () => {
   expect([99_900, 150_050, 50].map(halfDeposit)).toEqual([50_000, 75_000, 0]);
@@ -16,6 +16,7 @@ test('choices add to a price; a pick that names none is ignored', () => {
   ];
   expect(firstPicks(options)).toEqual({ a: 'c100', b: 'c100' });
   expect(priceWithPicks({ pricePaise: 1000, options }, { a: 'c700', b: 'gone' })).toBe(1700);
+  expect(standingPicks(options, { a: 'c700', b: 'gone', old: 'c100' })).toEqual({ a: 'c700', b: 'c100' });
   expect([0, null].map((stylesFromPaise) => fromPaiseOf({ stylesFromPaise, fromPaise: 5 }))).toEqual([
     null,
     5,

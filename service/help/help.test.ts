@@ -5,6 +5,7 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
+import { setTicketStatus, ticketsOf } from './storedTickets';
 
 const SUPPORT = `/v1/communities/${demoId('community riverside')}/support/tickets`;
 const asked = { category: 'other', subject: ' Laces ', body: 'Which ones?', attachments: [] };
@@ -42,17 +43,20 @@ test('a request goes back and forth; notes stay with the team, and a settled one
   expect(await calls.member(`POST ${closed}`, reply)).toMatchObject({ code: 'ticket.closed' });
 });
 
-test('a quote is paid once, however often it is accepted', async () => {
+test('a quote is paid once, however often it is accepted, and not after the request was settled', async () => {
   const path = `/v1/me/tickets/${demoId('ticket plan-video')}`;
   const [first, again] = [
     await calls.member(`POST ${path}/quote/accept`),
     await calls.member(`POST ${path}/quote/accept`),
   ];
   expect(again).toEqual(first);
-  settleOrder(platform.service.world, first.orderId);
-  expect(await calls.member(`GET ${path}`)).toMatchObject({
-    status: 'in_progress',
-    quoteOrderId: first.orderId,
-  });
+  const ticket = ticketsOf(platform.service.world).find(({ id }) => path.endsWith(id))!;
+  setTicketStatus(ticket, 'resolved');
+  const late = await calls.member(`POST /v1/orders/${first.orderId}/pay`);
+  expect(['ticket.no_quote', 'order.closed']).toContain(late.code);
+  setTicketStatus(ticket, 'quoted');
+  const { orderId } = await calls.member(`POST ${path}/quote/accept`);
+  settleOrder(platform.service.world, orderId);
+  expect(await calls.member(`GET ${path}`)).toMatchObject({ status: 'in_progress', quoteOrderId: orderId });
   expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
 });

@@ -117,7 +117,8 @@ on('POST /v1/me/tickets/{ticketId}/quote/accept', ({ world, me, path }) => {
 const ticketOfSale = ({ world, item }: Sale) => ticketsOf(world).find(({ id }) => id === item.ref);
 
 sold.help = {
-  hold(sale) {
+  // Asked again before it is paid: the team may have settled the request meanwhile.
+  check(sale) {
     const ticket = ticketOfSale(sale);
     if (ticket?.status !== 'quoted' || ticket.quotePaise !== sale.item.unitPricePaise)
       refuse(409, 'ticket.no_quote', 'This offer no longer stands');

@@ -13,6 +13,7 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { canRefund, itemsLabel } from './refund';
 
@@ -46,7 +47,7 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
       <Row
         wrap
         topAligned
-        leading={<PersonPhoto name={buyer.name} uri={buyer.avatarKey} size={40} />}
+        leading={<PersonPhoto name={buyer.name} uri={publicAssetUrl(buyer.avatarKey)} size={40} />}
         title={items}
         meta={[buyer.name, shortDate(paidAt ?? createdAt), number].filter(Boolean).join(' · ')}
         right={

@@ -61,6 +61,7 @@ function OrderList({ communityId }: { communityId: string }) {
       showToast(words.done(rupees(paise), buyer.name), { icon: 'check' });
       pick(null);
     },
+    onStale: setPicked,
   });
   function pick(order: CommunityOrder | null) {
     setPicked(order);

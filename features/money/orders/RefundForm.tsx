@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CommunityOrder } from '@/contract/teamOrders';
+import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -25,6 +26,7 @@ interface RefundFormProps {
 export function RefundForm({ order, draft, onChange, onSend, sending, error }: RefundFormProps) {
   const { c } = useTheme();
   const words = useStrings().orders.team;
+  const errorText = useErrorText();
   const [tried, setTried] = useState(false);
   const rest = rupees(restPaise(order));
   const paise = refundPaise(draft, order);
@@ -33,7 +35,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
   const title = draft.amount.trim() ? words.give(paise === null ? '' : rupees(paise)).trim() : all;
   return (
     <View style={[styles.form, { borderTopColor: c.hairline }]}>
-      {error ? <Note tone="red" kitIcon="alert" text={error.message} /> : null}
+      {error ? <Note tone="red" kitIcon="alert" text={errorText(error)} /> : null}
       <FormRow
         label={words.reason}
         hint={words.reasonHint}

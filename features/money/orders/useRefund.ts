@@ -3,9 +3,11 @@ import type { InfiniteData } from '@tanstack/react-query';
 import type { CommunityOrder, TeamOrderEndpoints } from '@/contract/teamOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
 import { orFind } from '@/core/api/orFind';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
 
 import { plainDraft, refundBody, type RefundDraft, refundPaise, restPaise } from './refund';
 
@@ -25,6 +27,8 @@ async function readOrder(communityId: string, orderId: string) {
 }
 
 interface RefundOptions {
+  /** A colleague, or an earlier try whose answer was lost, has given money back since the order was picked. */
+  onStale: (now: CommunityOrder) => void;
   onDone: (paise: number, order: CommunityOrder) => void;
 }
 
@@ -33,8 +37,9 @@ export function useRefund(
   communityId: string,
   picked: CommunityOrder | null,
   draft: RefundDraft,
-  { onDone }: RefundOptions,
+  { onDone, onStale }: RefundOptions,
 ) {
+  const { staleRefund } = useStrings().orders.team;
   const orders = typedKey('communities', communityId, 'orders');
   const paise = picked && refundPaise(draft, picked);
   return useOptimisticMutation({
@@ -60,6 +65,11 @@ export function useRefund(
     },
     async mutationFn(orderId) {
       if (!picked || !paise) return;
+      const before = await readOrder(communityId, orderId);
+      if (before && before.refundedPaise !== picked.refundedPaise) {
+        onStale(before);
+        throw new ApiError('refund.stale', staleRefund, 409);
+      }
       await orFind<unknown>(
         () =>
           answerOf(

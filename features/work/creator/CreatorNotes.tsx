@@ -23,7 +23,9 @@ interface CreatorNotesProps {
 function useNotes({ r, communityId }: CreatorNotesProps) {
   const client = useQueryClient();
   const kept = r.creatorNotes ?? '';
-  const [text, setText] = useState(kept);
+  // Until something is typed, the notes are those of the newest answer.
+  const [typed, setTyped] = useState<string | null>(null);
+  const text = typed ?? kept;
   const save = useMutation({
     async mutationFn() {
       const path = { communityId, requestId: r.id };
@@ -34,13 +36,14 @@ function useNotes({ r, communityId }: CreatorNotesProps) {
         }),
       );
       client.setQueryData(workRequestQuery(communityId, r.id).queryKey, request);
+      setTyped((now) => (now === text ? null : now));
       void refreshWork(client, communityId);
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const isChanged = text !== kept;
   const guard = useLeaveGuard(isChanged);
-  return { text, setText, save, isChanged, guard };
+  return { text, setText: setTyped, save, isChanged, guard };
 }
 
 function Notes({ text, setText, save, isChanged }: ReturnType<typeof useNotes>) {

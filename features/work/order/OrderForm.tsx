@@ -35,7 +35,7 @@ import { SampleImage } from '../pieces/SampleImage';
 import { takesOrders } from '../store/takesOrders';
 import { useWorkExamples } from '../styles/useWorkExamples';
 import { dayLabel } from '../workDays';
-import { firstPicks, pickedChoices, priceWithPicks } from '../workMoney';
+import { pickedChoices, priceWithPicks, standingPicks } from '../workMoney';
 import { BriefFiles } from './BriefFiles';
 import { eg, type OrderFields, orderProblem } from './orderBody';
 import { PayLine } from './PayLine';
@@ -62,17 +62,19 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
   const onBack = usePaneBack();
   const examples = useWorkExamples(communityId);
   const files = useAttachments('message');
-  const [fields, setFields] = useState<OrderFields>(() => ({
+  const [typed, setFields] = useState<OrderFields>(() => ({
     title: '',
     brief: copy,
     neededBy: '',
-    picks: firstPicks(style?.options ?? []),
+    picks: {},
     address: EMPTY_ADDRESS,
     budgetMin: '',
     budgetMax: '',
   }));
+  // The creator may change the options while the form is open.
+  const fields = { ...typed, picks: standingPicks(style?.options ?? [], typed.picks) };
   const set = (change: Partial<OrderFields>) => setFields((now) => ({ ...now, ...change }));
-  const guard = useLeaveGuard([fields, files.done, files.pending.length]);
+  const guard = useLeaveGuard([typed, files.done, files.pending.length]);
   const sending = useSendOrder(communityId, style, guard.release);
 
   const isFixed = style?.priceMode === 'fixed';

@@ -6,6 +6,7 @@ import type { WorkStyle } from '@/contract/work';
 import type { OrderCheckout } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { myWorkQuery, refreshWork, styleDetailQuery, workRequestQuery } from '@/core/queries/work';
@@ -15,7 +16,7 @@ import { createOnce } from '@/features/selling/createOnce';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
-import { priceWithPicks } from '../workMoney';
+import { priceWithPicks, standingPicks } from '../workMoney';
 import { orderBody, type OrderFields, requestBody } from './orderBody';
 
 export interface WorkOrderResult {
@@ -71,7 +72,8 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
   async function checkPrice({ picks }: OrderFields) {
     if (!style) return;
     const now = await client.fetchQuery({ ...styleDetailQuery(communityId, style.id), staleTime: 0 });
-    if (priceWithPicks(now, picks) !== priceWithPicks(style, picks)) throw new Error(words.changed);
+    if (priceWithPicks(now, standingPicks(now.options, picks)) !== priceWithPicks(style, picks))
+      throw new ApiError('work.price_changed', words.changed, 409);
   }
 
   async function send(filled: Filled): Promise<Sent> {

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
-import type { WorkAnswer, WorkRequest, WorkRequestEndpoints } from '@/contract/workRequests';
+import type { WorkAnswer, WorkEvent, WorkRequest, WorkRequestEndpoints } from '@/contract/workRequests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
@@ -28,7 +28,24 @@ interface Step {
 }
 
 /** The steps whose answer asks for money. They are sent again with each press: the platform keeps one payment. */
-const PAYS: readonly StepName[] = ['approve', 'pay-balance'];
+type PayStep = 'approve' | 'pay-balance';
+const isPay = (name: StepName): name is PayStep => name === 'approve' || name === 'pay-balance';
+
+/** What each other step leaves in the thread. The other side may have acted meanwhile, which proves nothing. */
+const LEAVES = {
+  quote: ['quoted'],
+  decline: ['declined'],
+  start: ['started'],
+  deliver: ['delivered'],
+  'finished-photos': ['proof_sent'],
+  ship: ['shipped'],
+  changes: ['changes'],
+  revision: ['revision'],
+  accept: ['accepted'],
+  dispute: ['disputed'],
+  rate: ['rated'],
+  cancel: ['cancelled', 'withdrawn'],
+} satisfies Record<Exclude<StepName, PayStep>, WorkEvent['kind'][]>;
 
 /** One request with all that either side can do to it. */
 export function useWorkStep(communityId: string, requestId: string) {
@@ -39,15 +56,17 @@ export function useWorkStep(communityId: string, requestId: string) {
   const payment = usePayCheckout(readAgain, requestId);
 
   async function send({ name, body }: Step): Promise<WorkAnswer> {
-    const before = client.getQueryData<WorkRequest>(query.queryKey)?.events.length;
+    const before = client.getQueryData<WorkRequest>(query.queryKey)?.events.map(({ id }) => id);
     const params = { path: { communityId, requestId } };
     // All steps answer alike; their bodies are checked where `act` is called.
     const call = api.POST(`${PATH}/${name}` as At<'start'>, { params, body } as { params: typeof params });
     const answer = await answerOf(call).catch(async (error: unknown) => {
-      if (!isUnclear(error) || PAYS.includes(name)) throw error;
+      if (!isUnclear(error) || isPay(name)) throw error;
       // No answer came, but the step may have been taken.
       const request = await client.fetchQuery({ ...query, staleTime: 0 }).catch(() => null);
-      if (!request || before === undefined || request.events.length === before) throw error;
+      const left: readonly WorkEvent['kind'][] = LEAVES[name];
+      const isTaken = request?.events.some(({ id, kind }) => left.includes(kind) && !before?.includes(id));
+      if (!request || !before || !isTaken) throw error;
       return { request };
     });
     client.setQueryData(query.queryKey, answer.request);
@@ -63,7 +82,7 @@ export function useWorkStep(communityId: string, requestId: string) {
     ...[body]: Posts[Name] extends undefined ? [] : [Posts[Name]]
   ): Promise<boolean> {
     const take = () => step.mutateAsync({ name, body }).catch(() => null);
-    if (!PAYS.includes(name)) return (await take()) !== null;
+    if (!isPay(name)) return (await take()) !== null;
     return (await payment.pay(async () => (await take())?.payment?.checkout)) === 'paid';
   }
 

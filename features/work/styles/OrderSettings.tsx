@@ -6,6 +6,7 @@ import type { WorkSettings } from '@/contract/work';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
 import { workSettingsQuery } from '@/core/queries/work';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -34,7 +35,7 @@ const CHANGES = [0, 1, 2, 3];
 /** How a creator takes orders: how many, from what price, and when not at all. */
 export function OrderSettings({ communityId }: { communityId: string }) {
   const { title } = useStrings().work.workSettings;
-  // The save sends most fields: it may start only from what the platform has now.
+  // The form may start only from what the platform has now.
   const { data, error, isFetching, refetch } = useQuery({
     ...workSettingsQuery(communityId),
     refetchOnMount: 'always',
@@ -53,11 +54,16 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
   const client = useQueryClient();
   const { work, forms, manageTab } = useStrings();
   const words = work.workSettings;
-  const [fields, setFields] = useState(() => settingsFields(saved));
+  const [opened] = useState(() => settingsFields(saved));
+  const [fields, setFields] = useState(opened);
   const set = (change: Partial<SettingsFields>) => setFields((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(fields);
   const save = useMutation({
-    mutationFn: () => changeWorkSettings(communityId, settingsBody(fields)),
+    mutationFn: () =>
+      changeWorkSettings(
+        communityId,
+        changedFields({ opened: settingsBody(opened), typed: settingsBody(fields) }),
+      ),
     onSuccess(settings) {
       guard.release();
       void showSavedSettings(client, communityId, settings);

@@ -8,6 +8,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { Attachments } from './Attachments';
 import { QuoteBubble } from './QuoteBubble';
@@ -46,7 +47,7 @@ function Said({ event, r }: EventProps) {
   return (
     <>
       {bubble && isPerson && !me ? (
-        <WhoAmI name={name} photo={avatarKey}>
+        <WhoAmI name={name} photo={publicAssetUrl(avatarKey)}>
           {bubble}
         </WhoAmI>
       ) : (

@@ -10,6 +10,7 @@ import { Avatar } from '@/kit/people/Avatar';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { Files } from './Files';
 import { CODED_BODY, EVENT_ICONS, eventText } from './workStatus';
@@ -46,7 +47,7 @@ function Message({ event, r }: { event: WorkEvent; r: WorkRequest }) {
       </Text>
     </Text>
   );
-  const lead = <Avatar name={name} uri={avatarKey} size={32} shape="disc" />;
+  const lead = <Avatar name={name} uri={publicAssetUrl(avatarKey)} size={32} shape="disc" />;
   return <EventLine lead={lead} head={head} body={event.body} files={event.files} />;
 }
 

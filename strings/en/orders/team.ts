@@ -25,6 +25,7 @@ export const team = {
   giveAll: (rest: string) => `Refund all of ${rest}`,
   giveOther: (rest: string) => `Refund the other ${rest}`,
   give: (amount: string) => `Refund ${amount}`,
+  staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
   refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
 };

@@ -23,6 +23,7 @@ export const team: HindiOf<typeof en> = {
   giveAll: (rest) => `पूरे ${rest} लौटाएँ`,
   giveOther: (rest) => `बाकी ${rest} लौटाएँ`,
   give: (amount) => `${amount} लौटाएँ`,
+  staleRefund: 'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
   refunded: (amount) => `${amount} लौटाए`,
   done: (amount, buyer) => `${amount} वापस जा रहे हैं: ${buyer}`,
 };

@@ -1,0 +1,31 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { CommunityOrder } from '@/contract/teamOrders';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { useRefund } from './useRefund';
+
+test('money that went back since the order was picked stops a refund, and what is left is shown', async () => {
+  const picked = { id: 'o', totalPaise: 500, refundedPaise: 0, status: 'paid' } as CommunityOrder;
+  const now = { ...picked, refundedPaise: 200 };
+  const answer = { data: { orders: [now], nextBefore: null }, response: { status: 200 } };
+  spyOnApi('GET').mockResolvedValue(answer);
+  const post = spyOnApi('POST').mockResolvedValue({ data: {}, response: { status: 200 } });
+  const client = new QueryClient();
+  const on = { onDone: jest.fn(), onStale: jest.fn() };
+  const draft = { reason: 'Torn', amount: '2' };
+  const { result, rerender } = await renderHook(
+    ({ order }: { order: CommunityOrder }) => useRefund('c', order, draft, on),
+    {
+      initialProps: { order: picked },
+      wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    },
+  );
+  const send = () => act(async () => void (await result.current.mutateAsync('o').catch(() => null)));
+  await send();
+  expect([post.mock.calls.length, on.onStale.mock.calls]).toEqual([0, [[now]]]);
+  await rerender({ order: now });
+  await send();
+  expect([post.mock.calls.length, on.onDone.mock.calls]).toEqual([1, [[200, now]]]);
+});
