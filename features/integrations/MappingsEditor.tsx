@@ -36,17 +36,25 @@ interface MappingsEditorProps {
   courses: readonly CourseChoice[];
 }
 
+interface Typing {
+  /** The list as it stood when the first plan was changed. */
+  opened: MappingDraft[];
+  typed: MappingDraft[];
+}
+
 /** Each plan of the outside app, with the groups and courses that it opens. */
 export function MappingsEditor(props: MappingsEditorProps) {
-  const { communityId, graceDays, groups, courses } = props;
+  const { communityId, initial, graceDays, groups, courses } = props;
   const client = useQueryClient();
   const { forms, manageTab } = useStrings();
   const words = manageTab.planGroups;
-  const [opened, setOpened] = useState(props.initial);
-  const [drafts, setDrafts] = useState(props.initial);
-  const { dirty, rebase } = useLeaveGuard(drafts);
+  // Until something is typed, the list follows what colleagues save.
+  const [typing, setTyping] = useState<Typing | null>(null);
+  const drafts = typing?.typed ?? initial;
+  const dirty = typing !== null;
+  useLeaveGuard(typing);
   const save = useMutation({
-    async mutationFn(typed: MappingDraft[]) {
+    async mutationFn({ opened, typed }: Typing) {
       const now = await client.fetchQuery({ ...integrationQuery(communityId), staleTime: 0 });
       return answerOf(
         api.PUT('/v1/communities/{communityId}/integrations/subscription-api/mappings', {
@@ -55,17 +63,18 @@ export function MappingsEditor(props: MappingsEditorProps) {
         }),
       );
     },
-    onSuccess(saved, typed) {
-      setOpened(typed);
-      rebase();
+    onSuccess(saved, sent) {
+      setTyping((last) => (last === sent ? null : last && { ...last, opened: sent.typed }));
       client.setQueryData(integrationQuery(communityId).queryKey, saved);
       void client.invalidateQueries({ queryKey: subscriptionIntegrationQuery(communityId).queryKey });
       showToast(words.saved, { icon: 'check', tone: 'done' });
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  const write = (edit: (all: MappingDraft[]) => MappingDraft[]) =>
+    setTyping((last) => ({ opened: last?.opened ?? initial, typed: edit(last?.typed ?? initial) }));
   const change = (at: number, edit: Partial<MappingDraft>) =>
-    setDrafts((all) => all.map((draft, place) => (place === at ? { ...draft, ...edit } : draft)));
+    write((all) => all.map((draft, place) => (place === at ? { ...draft, ...edit } : draft)));
   const hasTwins = drafts.some((_, at) => namedTwice(drafts, at));
   return (
     <Stack>
@@ -78,14 +87,14 @@ export function MappingsEditor(props: MappingsEditorProps) {
           groups={groups}
           courses={courses}
           onChange={(edit) => change(at, edit)}
-          onRemove={() => setDrafts((all) => all.filter((_, place) => place !== at))}
+          onRemove={() => write((all) => all.filter((_, place) => place !== at))}
         />
       ))}
       <Button
         variant="secondary"
         kitIcon="plus"
         title={words.add}
-        onPress={() => setDrafts((all) => [...all, blankMapping])}
+        onPress={() => write((all) => [...all, blankMapping])}
       />
       <Note kitIcon="clock" tone="meta" text={words.grace(graceDays)} />
       {dirty || save.isPending ? (
@@ -94,7 +103,7 @@ export function MappingsEditor(props: MappingsEditorProps) {
           loading={save.isPending}
           disabled={hasTwins}
           whyNot={hasTwins ? words.twice : undefined}
-          onPress={() => save.mutate(drafts)}
+          onPress={() => typing && save.mutate(typing)}
         />
       ) : null}
     </Stack>

@@ -87,7 +87,6 @@ export function PlanMappingBody({ communityId }: { communityId: string }) {
         />
       </Card>
       <MappingsEditor
-        key={`${mappings.length} ${graceDays}`}
         communityId={communityId}
         initial={mappings.map(draftOf)}
         graceDays={graceDays}

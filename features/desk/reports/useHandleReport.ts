@@ -15,6 +15,8 @@ import { changeMember } from '@/features/moderation/acts/changeMember';
 import { warnMember } from '@/features/moderation/acts/warnMember';
 import { showToast } from '@/kit/dialogs/showToast';
 
+import type { Decided } from '../decideOnce';
+
 export interface ReportAction {
   item: ReportGroup;
   action: ReportOutcome;
@@ -37,14 +39,18 @@ async function deletePost(communityId: string, { groupId, id }: NonNullable<Repo
 /** Carries out what was decided about a reported post, step by step. A second try goes on where the first broke off. */
 export function useHandleReport(communityId: string) {
   const client = useQueryClient();
-  const { common, held: words } = useStrings();
+  const { common, held: words, modq } = useStrings();
   const [stepsOf] = useState(() => new Map<string, Set<string>>());
-  const { queryKey } = communityReportsQuery(communityId);
+  const { queryKey, ...read } = communityReportsQuery(communityId);
+  const isWaiting = async (id: string) =>
+    (await client.fetchQuery({ queryKey, ...read, staleTime: 0 })).some(({ targetId }) => targetId === id);
   return useMutation({
-    async mutationFn({ item, action, member: also }: ReportAction) {
+    async mutationFn({ item, action, member: also }: ReportAction): Promise<Decided> {
       const { targetId, message, member } = item;
       if (!message) throw new Error(common.offline);
       const done = stepsOf.get(targetId) ?? new Set<string>();
+      // Two warnings for one post would be two strikes.
+      if (done.size === 0 && !(await isWaiting(targetId))) return 'before';
       stepsOf.set(targetId, done);
       const step = async (name: string, run: () => Promise<unknown>) => {
         if (done.has(name)) return;
@@ -64,10 +70,12 @@ export function useHandleReport(communityId: string) {
         }),
       );
       stepsOf.delete(targetId);
+      return 'done';
     },
-    onSuccess(_, { item, action }) {
+    onSuccess(decided, { item, action }) {
       editAnswer(client, queryKey, (all) => all.filter(({ targetId }) => targetId !== item.targetId));
-      showToast(words.handled[action], { icon: 'check' });
+      if (decided === 'before') showToast(modq.decidedBefore);
+      else showToast(words.handled[action], { icon: 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled(_, __, { item: { message } }) {

@@ -35,8 +35,10 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
   const { team: words, common } = useStrings();
   const { permissions, groupIds } = member;
   const opened: GrantChange = { role: member.role as StaffRole, permissions, groupIds };
-  const [typed, setTyped] = useState(opened);
-  const set = (change: Partial<GrantChange>) => setTyped((now) => ({ ...now, ...change }));
+  // What was not touched follows the grant: a saved list may be older than it.
+  const [touched, setTouched] = useState<Partial<GrantChange>>({});
+  const typed = { ...opened, ...touched };
+  const set = (change: Partial<GrantChange>) => setTouched((all) => ({ ...all, ...change }));
   const isChanged = !sameValue(opened, typed);
   useLeaveGuard(isChanged);
   const name = shownNameOf(member);
