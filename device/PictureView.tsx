@@ -1,5 +1,5 @@
 import { Image, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
+import { Image as PlainImage, type ImageStyle as PlainStyle, type StyleProp } from 'react-native';
 
 export interface PictureSource {
   uri: string;
@@ -16,6 +16,8 @@ export interface PictureViewProps {
   /** Names the picture for lists that use their rows again. */
   recyclingKey?: string | null;
   blurRadius?: number;
+  /** Can be taken over by `viewPicture`. */
+  inShot?: boolean;
   /** Read out in place of the picture; without it the picture is decoration. */
   accessibilityLabel?: string;
   onDisplay?: () => void;
@@ -24,7 +26,8 @@ export interface PictureViewProps {
 }
 
 /** A picture, kept in memory and on disk once it was shown. */
-export function PictureView({ accessibilityLabel, ...props }: PictureViewProps) {
+export function PictureView({ accessibilityLabel, inShot, ...props }: PictureViewProps) {
+  if (inShot) return <ShotPicture {...props} />;
   return (
     <Image
       {...props}
@@ -36,6 +39,18 @@ export function PictureView({ accessibilityLabel, ...props }: PictureViewProps) 
     />
   );
 }
+
+/** The pictures above lie in the graphics memory of the phone, from which no view can be drawn into a file. */
+const ShotPicture = ({ source, onDisplay, onError, style }: PictureViewProps) => (
+  <PlainImage
+    source={source ?? undefined}
+    resizeMode="cover"
+    fadeDuration={0}
+    onLoad={onDisplay}
+    onError={onError}
+    style={style as StyleProp<PlainStyle>}
+  />
+);
 
 /** Loads a picture before it is shown. Says whether it is there now. */
 export const prefetchPicture = ({ uri, headers }: PictureSource): Promise<boolean> =>

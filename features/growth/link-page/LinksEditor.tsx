@@ -57,7 +57,16 @@ export function LinksEditor({ profile, ref }: LinksEditorProps) {
   const [checked, setChecked] = useState(false);
   const [needsHandle, setNeedsHandle] = useState(false);
   const links = linksOf(rows, words.channelNames);
-  const { rebase } = useLeaveGuard(links);
+  const { dirty, rebase } = useLeaveGuard(links);
+  // Another page of the app may have saved other links meanwhile.
+  const [stored, setStored] = useState(profile.links);
+  if (profile.links !== stored) {
+    setStored(profile.links);
+    if (!dirty && !sameLinks(links, profile.links)) {
+      setRows(profile.links.map((link) => keyed(rowFromLink(link))));
+      rebase();
+    }
+  }
   useImperativeHandle(ref, () => ({
     add(link) {
       setRows((held) => [...held, keyed(rowFromLink(link))]);

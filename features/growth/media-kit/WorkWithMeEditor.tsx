@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { MediaKit } from '@/contract/brands';
 import { useStrings } from '@/core/locale/useStrings';
-import { changedFields } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -69,6 +69,15 @@ function WorkForm({ kit, ...place }: WorkWithMeProps & { kit: MediaKit }) {
     guard.rebase();
     showToast(workEdit.saved, { icon: 'check', tone: 'done' });
   });
+  // The rates are edited on a further page, too: what was saved there stays when this page is saved.
+  const [shown, setShown] = useState(kit);
+  if (kit !== shown) {
+    const now = workText(kit);
+    setShown(kit);
+    setOpened(now);
+    setText(onTopOf(now, { opened, typed: text }));
+    if (!guard.dirty) guard.rebase();
+  }
   const body = workBody(text);
   return (
     <ActionScreen

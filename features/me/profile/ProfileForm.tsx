@@ -46,7 +46,9 @@ interface ProfileFormProps {
 }
 
 /** Changes what others see of a person, in one save. */
-export function ProfileForm({ me, creator }: ProfileFormProps) {
+export function ProfileForm({ me: read, creator }: ProfileFormProps) {
+  // What is sent is what differs from the record that filled the form, whatever is read of it later.
+  const [me] = useState(read);
   const router = useRouter();
   const client = useQueryClient();
   const { common, links, profile, shell } = useStrings();

@@ -31,7 +31,7 @@ import { Img } from '@/kit/pictures/Img';
 import { PickRow } from '@/kit/rows/PickRow';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
 
-import { reelBody, reelCta, type ReelText } from './reelBody';
+import { changeTo, reelBody, reelCta, type ReelText } from './reelBody';
 import { aiCaptions, changeReel, postReel, showReel } from './reelCalls';
 
 interface PostReelProps {
@@ -92,14 +92,14 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
       return once({
         create: () => postReel(communityId, body),
         isIt: (reel) => (reel.caption ?? null) === body.caption,
-        change: (reel) => changeReel(reel, { caption: body.caption }),
+        change: (reel) => changeReel(reel, changeTo(body)),
       });
     },
-    onSuccess(reel, isDraft) {
+    onSuccess(reel) {
       guard.release();
       showReel(client, reel);
       router.replace({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
-      if (isDraft) showDraftSaved(forms);
+      if (reel.status === 'draft') showDraftSaved(forms);
       else
         showToast(reel.status === 'scheduled' ? words.planned : words.posted, {
           icon: 'check',
@@ -114,7 +114,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     onError: (error) => reportSaveFailure(error, forms),
   });
   function submit(isDraft: boolean) {
-    const late = !isDraft && start !== null && start.getTime() <= Date.now();
+    const late = !isDraft && text.later && !(start && start.getTime() > Date.now());
     setLate(late);
     if (!late) save.mutate(isDraft);
   }

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { FilmCamera, type FilmCameraHandle } from '@/device/FilmCamera';
-import { type PermissionState, readPermission, requestPermission } from '@/device/permissions';
 import { pickFromLibrary } from '@/device/pickMedia';
 import { sizeOf } from '@/device/sizeOf';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
@@ -17,6 +16,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { radius } from '@/kit/theme/sizes';
+import { askPermission, getPerm, type PermissionState } from '@/media/permissions/askPermission';
 
 import { reelClock } from './clipClock';
 import { useAiVideo } from './reelCalls';
@@ -122,14 +122,14 @@ function Camera({ busy, onStart, onFilm, onFailure }: CameraProps) {
   const [seconds, setSeconds] = useState<number | null>(null);
   const isRecording = seconds !== null;
   useEffect(() => {
-    void Promise.all([readPermission('camera'), readPermission('mic')]).then((states) =>
+    void Promise.all([getPerm('camera'), getPerm('mic')]).then((states) =>
       setAllowed(states.find((state) => state !== 'granted') ?? 'granted'),
     );
   }, []);
 
   async function ask() {
-    const state = await requestPermission('camera');
-    setAllowed(state === 'granted' ? await requestPermission('mic') : state);
+    const state = await askPermission('camera');
+    setAllowed(state === 'granted' ? await askPermission('mic') : state);
   }
 
   async function record() {

@@ -1,10 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CaptionLanguage } from '@/contract/reelMaking';
 import type { CaptionStyle, Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
+import { creatorReelsQuery } from '@/core/queries/reels';
 import { useMutation } from '@/core/writes/useMutation';
 import { VendorNote } from '@/features/live/VendorNote';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -22,7 +23,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { radius } from '@/kit/theme/sizes';
 
-import { useCreatorReels, useReelProviders } from '../reelReads';
+import { useReelProviders } from '../reelReads';
 import { ReelPlayer } from '../ReelPlayer';
 import { useReelPlayers } from '../useReelPlayers';
 import { CaptionsPicker } from './CaptionsPicker';
@@ -42,10 +43,12 @@ const LANGUAGES: readonly CaptionLanguage[] = ['en', 'hi', 'hi-en'];
 export function ReelCaptions({ communityId, reelId }: { communityId: string; reelId?: string }) {
   const words = useStrings().reels.captions;
   const [picked, setPicked] = useState(reelId);
-  const query = useCreatorReels(communityId);
-  const reel = query.data?.reels.find(({ id }) => id === picked);
-  if (!picked || (query.data && !reel))
-    return <CaptionsPicker communityId={communityId} onPick={setPicked} />;
+  // AI or a colleague may just have written some: the editor starts from those of now.
+  const query = useQuery({ ...creatorReelsQuery(communityId), refetchOnMount: 'always' });
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
+  const reel = isOpen ? query.data?.reels.find(({ id }) => id === picked) : undefined;
+  if (!picked || (isOpen && !reel)) return <CaptionsPicker communityId={communityId} onPick={setPicked} />;
   if (reel) return <Editor key={reel.id} reel={reel} />;
   return (
     <ManagePage communityId={communityId} title={words.title}>

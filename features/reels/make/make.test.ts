@@ -2,7 +2,7 @@ import { stringsFor } from '@/strings/stringsFor';
 
 import { clipClock, reelClock } from './clipClock';
 import { CLIP_EMBED_ORIGIN, clipEmbedAllows, clipEmbedHtml, clipEmbedUrl, videoIdOf } from './clipEmbed';
-import { reelBody, reelCta, type ReelText } from './reelBody';
+import { changeTo, reelBody, reelCta, type ReelText } from './reelBody';
 import { captionWish } from './reelCalls';
 
 const text: ReelText = {
@@ -55,6 +55,9 @@ test('a reel shows one thing to buy, with a short label; a draft has no time', (
   const draft = reelBody(text, { ...rest, isDraft: true });
   expect(draft.draft).toBe(true);
   expect(draft).not.toHaveProperty('scheduledAt');
+  // The draft was made, but its answer was lost; now the reel is to go out.
+  expect(changeTo(reelBody(text, { ...rest, start: null, isDraft: false })).status).toBe('published');
+  expect(changeTo(draft)).toEqual({ caption: 'Lace up' });
 });
 
 test('captions are asked for in the language that is spoken', () => {

@@ -1,4 +1,4 @@
-import type { NewReel } from '@/contract/reelMaking';
+import type { NewReel, ReelChange } from '@/contract/reelMaking';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
@@ -53,4 +53,10 @@ export const reelBody = (text: ReelText, { isDraft, start, ...rest }: Rest): New
   notifyMembers: text.tell,
   paidPartnership: text.paid,
   ...(isDraft ? { draft: true } : start && { scheduledAt: start.toISOString() }),
+});
+
+/** Brings a reel that an earlier try has made up to this one: a draft may have to go out now. */
+export const changeTo = ({ caption, draft, scheduledAt }: NewReel): ReelChange => ({
+  caption,
+  ...(!draft && !scheduledAt && { status: 'published' }),
 });

@@ -18,6 +18,7 @@ const QR_SIZE = { story: 104, post: 78, whatsapp: 78, linkedin: 104 };
 /** Notes which pictures of a card are still on their way; without it nobody waits for them. */
 export const PicturesComing = createContext<Set<string> | null>(null);
 
+/** For a picture of the card: it tells when it has come. */
 function usePictureComing(uri: string | null | undefined) {
   const coming = useContext(PicturesComing);
   const name = useId();
@@ -26,14 +27,15 @@ function usePictureComing(uri: string | null | undefined) {
     coming.add(name);
     return () => void coming.delete(name);
   }, [uri, coming, name]);
-  return () => void coming?.delete(name);
+  const came = () => void coming?.delete(name);
+  return { inShot: coming !== null, onDisplay: came, onError: came };
 }
 
 function Cover({ uri }: { uri: string }) {
-  const came = usePictureComing(uri);
+  const coming = usePictureComing(uri);
   return (
     <>
-      <Img uri={uri} style={StyleSheet.absoluteFill} onDisplay={came} onError={came} />
+      <Img {...coming} uri={uri} style={StyleSheet.absoluteFill} />
       <Grad colors={OVER_PHOTO} angle={180} />
     </>
   );
@@ -41,7 +43,7 @@ function Cover({ uri }: { uri: string }) {
 
 function Face({ face, size, ink }: { face: ShareCardFace; size: number; ink: string }) {
   const uri = publicAssetUrl(face.avatarKey);
-  const came = usePictureComing(uri);
+  const coming = usePictureComing(uri);
   const ring = Math.max(2, size * 0.045);
   const box = {
     padding: ring,
@@ -54,7 +56,7 @@ function Face({ face, size, ink }: { face: ShareCardFace; size: number; ink: str
   );
   return (
     <View style={box}>
-      <Img uri={uri} w={size} h={size} style={corners} onDisplay={came} onError={came} fallback={instead} />
+      <Img {...coming} uri={uri} w={size} h={size} style={corners} fallback={instead} />
     </View>
   );
 }

@@ -28,7 +28,7 @@ import { toHref } from '@/shell/toHref';
 
 import { CATALOGUE } from '../page/catalogue';
 import { useShareCatalogue } from '../page/useShareCatalogue';
-import { type Channel, CHANNELS, createLink, linkBody, type LinkForm } from './inviteLinks';
+import { type Channel, CHANNELS, createLink, isSameLink, linkBody, type LinkForm } from './inviteLinks';
 
 const BLANK: LinkForm = {
   channel: 'whatsapp',
@@ -88,8 +88,9 @@ export function NewLink({ communityId }: { communityId: string }) {
       const body = linkBody(form);
       return once({
         create: () => createLink(communityId, body),
-        isIt: ({ channel, label }) => channel === body.channel && label === (body.label ?? null),
-        change: async (made) => made,
+        isIt: (made) => isSameLink(made, body),
+        // A link cannot be changed: another target needs one of its own.
+        change: async (made) => (isSameLink(made, body) ? made : createLink(communityId, body)),
       });
     },
     onSuccess(made) {

@@ -84,6 +84,12 @@ export function linkBody({ channel, label, groupId, item, message, ends, endsOn 
   };
 }
 
+export const isSameLink = (made: InviteLink, body: NewInviteLink) =>
+  made.channel === (body.channel ?? null) &&
+  made.label === (body.label ?? null) &&
+  made.groupId === (body.groupId ?? null) &&
+  made.item?.id === body.item?.id;
+
 export const createLink = (communityId: string, body: NewInviteLink) =>
   answerOf(api.POST('/v1/communities/{communityId}/links', { params: { path: { communityId } }, body }));
 

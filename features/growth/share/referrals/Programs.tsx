@@ -37,11 +37,14 @@ export function Programs({ communityId }: { communityId: string }) {
   const router = useRouter();
   const explain = useErrorText();
   const words = useStrings().referrals;
-  const read = useQuery(referralProgramsQuery(communityId));
+  // Terms are saved as a whole: those that a colleague has changed since must not come back.
+  const read = useQuery({ ...referralProgramsQuery(communityId), refetchOnMount: 'always' });
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen && read.isSuccess && read.isFetchedAfterMount) setOpen(true);
   const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
   const save = useSaveProgram(communityId);
   const [groupId, setGroupId] = useState<string | null>(null);
-  if (!read.data) {
+  if (!isOpen || !read.data) {
     return read.isError ? (
       <ReadFailed error={read.error} onRetry={read.refetch} />
     ) : (
