@@ -30,6 +30,7 @@ import type { EventEndpoints } from './event';
 import type { EventToolEndpoints } from './eventTools';
 import type { EventWriteEndpoints } from './eventWrites';
 import type { ExamGoalEndpoints } from './examGoal';
+import type { PhotoWallEndpoints } from './photoWall';
 import type { GiveawayEndpoints } from './giveaways';
 import type { GroupEndpoints } from './group';
 import type { GroupMessageEndpoints } from './groupMessage';
@@ -122,6 +123,7 @@ export interface Endpoints
     ExamGoalEndpoints,
     FulfilmentEndpoints,
     GiveawayEndpoints,
+    PhotoWallEndpoints,
     GroupEndpoints,
     GroupMessageEndpoints,
     HelpEndpoints,

@@ -50,9 +50,33 @@ export interface GiveawayInfo {
   createdAt: string;
 }
 
+/** What may still change while it runs. */
+export interface GiveawayTexts {
+  title: string;
+  details: string | null;
+  winnersCount: number;
+  endsAt: string;
+  sponsored: boolean;
+  prize?: string | null;
+  imageKey?: string | null;
+}
+
+export interface NewGiveaway extends GiveawayTexts {
+  /** Made by the form: sent twice, it is still one giveaway. */
+  id: string;
+  groupId: string;
+  entryMethods: GiveawayEntryMethods;
+}
+
 export interface GiveawayEndpoints {
-  '/v1/communities/{communityId}/giveaways': { get: { answer: { giveaways: GiveawayInfo[] } } };
-  '/v1/communities/{communityId}/giveaways/{giveawayId}': { get: { answer: GiveawayInfo } };
+  '/v1/communities/{communityId}/giveaways': {
+    get: { answer: { giveaways: GiveawayInfo[] } };
+    post: { body: NewGiveaway; answer: GiveawayInfo };
+  };
+  '/v1/communities/{communityId}/giveaways/{giveawayId}': {
+    get: { answer: GiveawayInfo };
+    patch: { body: Partial<GiveawayTexts>; answer: GiveawayInfo };
+  };
   '/v1/communities/{communityId}/giveaways/{giveawayId}/enter': {
     post: { body: { answer?: string; shared: boolean }; answer: GiveawayInfo };
   };

@@ -81,12 +81,17 @@ export const journeys: Journeys = {
     stage,
   ) => {
     keepOnly(stage, stall, 'giveaway cap', 'giveaway bottle', 'giveaway route', 'giveaway socks');
+    const community = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    const giveaway = (key: string) =>
+      giveawaysOf(community).find(({ id }) => id === demoId(`giveaway riverside ${key}`))!;
+    // Between its end and its draw.
+    const endsAt = new Date().toISOString();
+    Object.assign(giveaway('socks'), { status: 'open', drawnAt: null, winnerIds: [], endsAt });
     const page = await stage.openApp({ as: 'member', path: stall.path, viewport: tall });
     assert.ok(await button(cardOf(page, 'Socks for a year'), 'Ended').isDisabled());
     const late = cardOf(page, 'A bottle for the summer');
     await restsInSight(button(late, 'Enter'));
-    const community = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
-    const bottle = giveawaysOf(community).find(({ id }) => id === demoId('giveaway riverside bottle'))!;
+    const bottle = giveaway('bottle');
     bottle.endsAt = new Date().toISOString();
     await button(late, 'Enter').click();
     await late.getByText('This giveaway has ended').waitFor();

@@ -118,7 +118,7 @@ const ofCommunity = {
   moderation: { news: ['moderation'] },
   orders: { money: true, secret: true, news: BOUGHT },
   'paid-pending': {},
-  photos: { news: ['photo'] },
+  photos: { news: ['photo', 'moderation'] },
   plans: {},
   products: {},
   programs: { news: ['program'] },

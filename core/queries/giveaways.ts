@@ -6,6 +6,15 @@ import { typedKey } from '@/core/cache/typedKey';
 
 export const giveawaysKey = (communityId: string) => typedKey('communities', communityId, 'giveaways');
 
+export const giveawaysQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: giveawaysKey(communityId),
+    queryFn: async () => {
+      const call = api.GET('/v1/communities/{communityId}/giveaways', { params: { path: { communityId } } });
+      return (await answerOf(call)).giveaways;
+    },
+  });
+
 export const giveawayQuery = (communityId: string, giveawayId: string) =>
   queryOptions({
     queryKey: [...giveawaysKey(communityId), giveawayId],

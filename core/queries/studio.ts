@@ -108,3 +108,10 @@ export const summariesQuery = (communityId: string) =>
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/summaries', at(communityId))),
     staleTime: 600_000,
   });
+
+/** The last whole week, for a creator whose summary is not written. */
+export const weekNumbersQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...summariesQuery(communityId).queryKey, 'numbers'],
+    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/summaries/numbers', at(communityId))),
+  });

@@ -7,6 +7,7 @@ import { challengesQuery } from '@/core/queries/challenges';
 import { communityQuery } from '@/core/queries/community';
 import { earningsQuery } from '@/core/queries/earnings';
 import { manageEventsQuery } from '@/core/queries/events';
+import { giveawaysQuery } from '@/core/queries/giveaways';
 import { insightsFunnelQuery } from '@/core/queries/insights';
 import {
   brandEnquiriesQuery,
@@ -28,6 +29,7 @@ import {
   moderationAppealsQuery,
   moderationQueueQuery,
   orderTicketsQuery,
+  summariesQuery,
   supportQuery,
 } from '@/core/queries/studio';
 import { type AnyRead, prefetchRead } from '@/shell/warm/prefetchRead';
@@ -48,6 +50,8 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id)],
   challenges: (id) => [challengesQuery(id)],
+  summary: (id) => [summariesQuery(id)],
+  giveaways: (id) => [giveawaysQuery(id)],
   alerts: () => [notificationPreferencesQuery()],
   'at-risk': (id) => [atRiskQuery(id)],
   'auto-replies': (id) => [autoRepliesQuery(id)],

@@ -7,8 +7,6 @@ interface Todo {
   waits?: true;
 }
 
-const waits = true;
-
 /** Where each thing is done that may wait for a creator. */
 export const TODOS = {
   priority: { page: '/(tabs)/messages?filter=priority' },
@@ -19,7 +17,7 @@ export const TODOS = {
   memberHelp: { page: 'support' },
   help: { page: '/help' },
   verify: { page: '/verification' },
-  photos: { page: 'growth/photos', waits },
+  photos: { page: 'growth/photos' },
 } satisfies Record<string, Todo>;
 
 export type TodoKind = keyof typeof TODOS;

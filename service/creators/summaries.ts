@@ -1,10 +1,14 @@
-import type { WeekSummary } from '@/contract/summaries';
+import type { WeekNumbers, WeekSummary } from '@/contract/summaries';
 import { demoId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
 import { ledgerOf } from '../money/ledger';
 import { mustCreate } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { mustHaveAi, spendAi } from './aiText';
 
 export const joinsBetween = ({ members, creatorId }: StoredCommunity, from: string, until: string) =>
   members.filter(({ personId, joinedAt }) => personId !== creatorId && joinedAt >= from && joinedAt < until)
@@ -19,17 +23,13 @@ function mostAsked(texts: string[]) {
     .toSorted((a, b) => b.count - a.count);
 }
 
-// The local platform has no writer: it tells the seven days before today from their numbers.
-on('GET /v1/communities/{communityId}/summaries', ({ world, me, path }): WeekSummary[] => {
-  const community = mustCreate(world, me, path.communityId);
-  const [weekStart, weekEnd] = [moment('7d 00:00'), moment('0d 00:00')];
-  if (!community.members.some(({ joinedAt }) => joinedAt < weekStart)) return [];
-  const inWeek = (at: string) => at >= weekStart && at < weekEnd;
-  const said = community.groups
-    .flatMap(({ messages }) => messages)
-    .filter(({ createdAt }) => inWeek(createdAt));
+/** Seven whole days in India, the last of them so many days ago. */
+function weekNumbers(world: World, community: StoredCommunity, daysAgo = 0): WeekNumbers {
+  const [weekStart, weekEnd] = [moment(`${daysAgo + 7}d 00:00`), moment(`${daysAgo}d 00:00`)];
+  const said = saidIn(community, weekStart, weekEnd);
   const sales = ledgerOf(world).filter(
-    (line) => line.communityId === community.id && line.kind === 'sale' && inWeek(line.occurredAt),
+    ({ communityId, kind, occurredAt }) =>
+      communityId === community.id && kind === 'sale' && occurredAt >= weekStart && occurredAt < weekEnd,
   );
   const posts = said.filter(({ parentId }) => !parentId).length;
   const stats = {
@@ -39,11 +39,65 @@ on('GET /v1/communities/{communityId}/summaries', ({ world, me, path }): WeekSum
     orders: sales.length,
     salesPaise: sales.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
   };
+  return { weekStart, weekEnd, stats };
+}
+
+const saidIn = ({ groups }: StoredCommunity, from: string, until: string) =>
+  groups
+    .flatMap(({ messages }) => messages)
+    .filter(({ createdAt }) => createdAt >= from && createdAt < until);
+
+// The local platform has no writer: it tells a week from its numbers.
+function sumUp(community: StoredCommunity, week: WeekNumbers): WeekSummary {
+  const { weekStart, weekEnd, stats } = week;
+  const said = saidIn(community, weekStart, weekEnd);
+  const posts = stats.posts === 1 ? '1 post' : `${stats.posts} posts`;
   const summary = {
-    headline: `${posts === 1 ? '1 post' : `${posts} posts`} kept ${community.name} talking`,
-    mood: said.length > 20 ? 'Lively, with many voices' : 'Calm, with a few regulars',
+    headline: `${posts} kept ${community.name} talking`,
+    mood: stats.posts + stats.comments > 20 ? 'Lively, with many voices' : 'Calm, with a few regulars',
     tryPosting: 'Ask everyone what they want to get done this week.',
     mostAsked: mostAsked(said.map(({ body }) => body?.trim() ?? '')),
   };
-  return [{ id: demoId(`week ${community.handle} ${weekStart}`), weekStart, weekEnd, stats, summary }];
+  return { id: demoId(`week ${community.handle} ${weekStart}`), ...week, summary };
+}
+
+const QUIET = { posts: 0, comments: 0, joins: 1, orders: 0, salesPaise: 0 };
+
+/** The newest first. Old weeks are kept by the demo world's longest-running community alone. */
+const summariesOf = keptFor((world: World) =>
+  keptFor((community: StoredCommunity): WeekSummary[] => {
+    const began = moment('7d 00:00');
+    if (UNWRITTEN.has(community.handle) || !community.members.some(({ joinedAt }) => joinedAt < began))
+      return [];
+    const weeks = (community.handle === 'riverside' ? [0, 7, 14, 21] : [0]).map((daysAgo) =>
+      weekNumbers(world, community, daysAgo),
+    );
+    if (weeks[2]) weeks[2].stats = QUIET;
+    return weeks.map((week) => sumUp(community, week));
+  }),
+);
+
+/** Their creators find a week that is still to be written: the one is on Pro, the other is not. */
+const UNWRITTEN = new Set(['chalk', 'ledger']);
+
+on('GET /v1/communities/{communityId}/summaries', ({ world, me, path }) =>
+  summariesOf(world)(mustCreate(world, me, path.communityId)),
+);
+
+on('GET /v1/communities/{communityId}/summaries/numbers', ({ world, me, path }) =>
+  weekNumbers(world, mustCreate(world, me, path.communityId)),
+);
+
+on('POST /v1/communities/{communityId}/summaries/generate', ({ world, me, path }) => {
+  const community = mustCreate(world, me, path.communityId);
+  const all = summariesOf(world)(community);
+  const week = weekNumbers(world, community);
+  const written = all.find(({ weekEnd }) => weekEnd === week.weekEnd);
+  if (written) return written;
+  mustHaveAi(world, me, community);
+  if (!community.members.some(({ joinedAt }) => joinedAt < week.weekEnd))
+    refuse(409, 'summary.unavailable', 'There is nothing to sum up yet');
+  const summary = spendAi(community, () => sumUp(community, week));
+  all.unshift(summary);
+  return summary;
 });

@@ -1,1 +1,3 @@
+import './draws';
 import './giveaways';
+import './runGiveaways';

@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
-function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Person): GiveawayInfo {
+export function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Person): GiveawayInfo {
   const { entries, winnerIds, ...giveaway } = stored;
   const entrants = [...entries].map(([id, entry]) => ({ ...entry, alias: aliasOf(community, id) }));
   return {
@@ -28,7 +28,7 @@ function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Pe
   };
 }
 
-const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
+export const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
   giveawaysOf(community).find(({ id }) => id === giveawayId) ??
   refuse(404, 'giveaway.not_found', 'This giveaway is no longer there');
 

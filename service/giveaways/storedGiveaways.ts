@@ -78,8 +78,20 @@ const riverside = () => [
   }),
   giveaway('socks', 'Socks for a year', {
     prize: 'Twelve pairs',
-    endsAt: moment('1d 21:00'),
+    endsAt: moment('111d 21:00'),
+    status: 'drawn',
+    drawSeed: demoId('draw socks'),
+    drawnAt: moment('111d 21:01'),
     entries: entered(41),
+    winnerIds: [personId(4)],
+  }),
+  giveaway('watch', 'A watch for the squad', {
+    groupId: demoId('group riverside squad'),
+    prize: 'It counts rounds, not calls',
+    endsAt: moment('+6d 21:00'),
+    createdAt: moment('8d'),
+    messageId: null,
+    entries: entered(0, 'imran'),
   }),
   giveaway('bibs', 'Three bibs for the City Half', {
     prize: 'A paid race entry',

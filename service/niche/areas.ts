@@ -5,5 +5,6 @@ import './fixedMark';
 import './horoscope';
 import './paidPending';
 import './shoppingList';
+import './photoWall';
 import './structuredPosts';
 import './tournaments';

@@ -95,10 +95,7 @@ const giveaways: Source = (community) =>
   giveawaysOf(community)
     .filter(({ status }) => status !== 'cancelled')
     .map(({ id, title, prize, endsAt, groupId }) => ({
-      id,
-      kind: 'giveaway',
-      // Until it has a page of its own, it is found in its group.
-      target: 'group',
+      ...opens('giveaway', id),
       title,
       subtitle: prize,
       at: endsAt,

@@ -9,6 +9,7 @@ import { downloads } from './community/downloads';
 import { events } from './community/events';
 import { gift } from './community/gift';
 import { give } from './community/give';
+import { giveMember } from './community/giveMember';
 import { groupPage } from './community/groupPage';
 import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
@@ -64,6 +65,7 @@ export const community = {
   downloads,
   gift,
   give,
+  giveMember,
   polls,
   buy,
 };

@@ -5,6 +5,8 @@ import { challenge } from './growth/challenge';
 import { post } from './growth/post';
 import { compliance } from './growth/compliance';
 import { enquiry } from './growth/enquiry';
+import { giveaway } from './growth/giveaway';
+import { photoWall } from './growth/photoWall';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
 import { covers } from './growth/covers';
@@ -24,6 +26,8 @@ export const growth = {
   challenge,
   compliance,
   enquiry,
+  giveaway,
+  photoWall,
   post,
   plan,
   paymentFailed,

@@ -1,4 +1,5 @@
 export const polishL = {
+  moodLine: (mood: string) => `Mood: ${mood}`,
   tabsMean: 'What the words mean',
   heldMeans: 'Nobody sees it until you decide',
   appealsMeans: 'Somebody asks for another look',

@@ -7,6 +7,8 @@ import { post } from './growth/post';
 import type { HindiOf } from '../HindiOf';
 import { compliance } from './growth/compliance';
 import { enquiry } from './growth/enquiry';
+import { giveaway } from './growth/giveaway';
+import { photoWall } from './growth/photoWall';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
 import { covers } from './growth/covers';
@@ -26,6 +28,8 @@ export const growth: HindiOf<typeof en> = {
   challenge,
   compliance,
   enquiry,
+  giveaway,
+  photoWall,
   post,
   plan,
   paymentFailed,

@@ -2,6 +2,7 @@ import type { polishL as en } from '../en/polishL';
 import type { HindiOf } from '../HindiOf';
 
 export const polishL: HindiOf<typeof en> = {
+  moodLine: (mood) => `माहौल: ${mood}`,
   tabsMean: 'इन शब्दों का मतलब',
   heldMeans: 'आपके फ़ैसले तक किसी को नहीं दिखेगी',
   appealsMeans: 'कोई फिर से देखने को कह रहा है',

@@ -28,11 +28,12 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
   const share = () =>
     void shareItem?.({ slug: 'giveaway', id: giveawayId, title: shareTitle || d?.title || '' });
 
-  async function enter(shared: boolean) {
+  /** Unless another answer was typed, the one that was given before counts. */
+  async function enter(shared: boolean, answer = d?.myEntry?.answer) {
     if (!d) return;
     setBusy(true);
     setError(null);
-    const body = { answer: d.myEntry?.answer || undefined, shared };
+    const body = { answer: answer?.trim() || undefined, shared };
     const params = { path: { communityId, giveawayId } };
     await answerOf(
       api.POST('/v1/communities/{communityId}/giveaways/{giveawayId}/enter', { params, body }),

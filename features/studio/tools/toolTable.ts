@@ -114,9 +114,8 @@ export const TOOLS = {
     section: 'content',
     icon: 'image',
     page: 'growth/photos',
-    right: 'posts.manage',
+    right: 'moderation.review',
     listOnly,
-    waits,
   },
   covers: {
     section: 'content',
@@ -144,7 +143,7 @@ export const TOOLS = {
   links: { section: 'grow', icon: 'link', page: 'links', right: 'members.manage' },
   referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'members.manage' },
   challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges', right: 'posts.manage' },
-  giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways', right: 'posts.manage', waits },
+  giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways', right: 'posts.manage' },
   'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', owner },
   'growth-settings': {
     section: 'grow',
@@ -158,7 +157,7 @@ export const TOOLS = {
 
   today: { section: 'insights', icon: 'sun', page: 'today', listOnly },
   insights: { section: 'insights', icon: 'chart', page: 'insights', owner },
-  summary: { section: 'insights', icon: 'ai', page: 'growth/summary', owner, listOnly, waits },
+  summary: { section: 'insights', icon: 'ai', page: 'growth/summary', owner, listOnly },
   'at-risk': {
     section: 'insights',
     group: 'members',

@@ -1,5 +1,6 @@
 import { demoId } from '../../frame/ids';
 import type { DemoPost } from '../demo';
+import type { CastName } from '../people';
 import type { CardPosts } from './CardPosts';
 
 const giveaway = (key: string, at: string, title: string, text?: string): DemoPost => ({
@@ -10,7 +11,24 @@ const giveaway = (key: string, at: string, title: string, text?: string): DemoPo
   payload: { title, giveawayId: demoId(`giveaway riverside ${key}`) },
 });
 
-/** Giveaways and polls. */
+const photo = (
+  by: CastName,
+  at: string,
+  scene: string,
+  caption: string,
+  love: number,
+  pick = false,
+): DemoPost => ({
+  by,
+  at,
+  text: caption,
+  kind: 'photo',
+  payload: { type: 'photo', caption, pick, approved: true },
+  pictures: [`scenes/${scene}`],
+  love,
+});
+
+/** Giveaways, photos of members, and polls. */
 export const playPosts: CardPosts = {
   stall: [
     giveaway('bibs', '120d 09:00', 'Three bibs for the City Half'),
@@ -25,6 +43,15 @@ export const playPosts: CardPosts = {
     giveaway('route', '112d 09:10', 'Name our new route'),
     giveaway('bottle', '112d 09:20', 'A bottle for the summer'),
     giveaway('cap', '112d 09:30', 'Win a club cap', 'Three caps came without a price tag.'),
+    {
+      by: 'meera',
+      at: '111d 21:01',
+      text: 'Socks for a year — winners: one of you. Drawn fairly by the app.',
+      payload: { giveawayId: demoId('giveaway riverside socks') },
+    },
+    photo('arjun', '110d 06:10', 'park-track', 'Nobody here yet. Good.', 14),
+    photo('neha', '110d 06:40', 'runners-bridge', 'The second bridge, before the trucks', 31, true),
+    photo('lakshmi', '110d 07:20', 'tea-stop', 'The real finish line', 22),
     {
       key: 'poll quiz',
       by: 'meera',

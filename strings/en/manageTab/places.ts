@@ -9,7 +9,7 @@ export const subscriber = {
 
 export const memberPhotos = {
   purpose: (community: string | null | undefined) =>
-    `Photos members sent in${community ? ` to ${community}` : ''}. You approve each one before others see it.`,
+    `Photos members sent in${community ? ` to ${community}` : ''}. You approve each one first.`,
 };
 
 export const reelIdeas = {

@@ -8,5 +8,11 @@ export const post: HindiOf<typeof en> = {
   paidPartnership: 'पेड पार्टनरशिप',
   photoHeld: 'भेज दी। टीम के देखने के बाद आपकी फ़ोटो सबको दिखेगी।',
   openChallenge: 'चैलेंज खोलें',
+  pick: 'पसंदीदा',
+  markPick: 'पसंदीदा बनाएँ',
+  unpick: 'पसंदीदा से हटाएँ',
+  approve: 'मंज़ूर करें',
+  reject: 'हटाएँ',
+  likes: (count) => `${count} लाइक`,
   types: { photo: 'फ़ोटो पोस्ट', recipe: 'रेसिपी', itinerary: 'ट्रिप का प्लान' },
 };

@@ -1,0 +1,103 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { GiveawayInfo, GiveawayTexts } from '@/contract/giveaways';
+import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
+import { changedFields } from '@/core/writes/onTopOf';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
+import { goBack } from '@/shell/goBack';
+
+import { changeGiveaway, textsOf } from './giveawayCalls';
+import { GiveawayFields, usePrizePicture } from './GiveawayFields';
+import { giveawayProblem, giveawayTexts, textOfGiveaway } from './giveawayForm';
+
+/** Changes what a running giveaway says, and when it ends. */
+export function EditGiveaway({ communityId, giveawayId }: { communityId: string; giveawayId: string }) {
+  const { growth, common } = useStrings();
+  const allowed = useMay(communityId)('posts.manage');
+  const read = useQuery(giveawayQuery(communityId, giveawayId));
+  // The form is filled once: only from what was read after it was opened.
+  const [opened] = useState(() => Date.now());
+  const fresh = read.dataUpdatedAt >= opened || (read.data && !read.isFetching);
+  if (allowed && read.data && fresh)
+    return <EditForm key={giveawayId} communityId={communityId} giveaway={read.data} />;
+  return (
+    <ManagePage communityId={communityId} title={growth.giveaway.edit}>
+      {allowed ? null : <NotMyRole />}
+      {allowed && !read.isFetching ? <Text tone="muted">{common.offline}</Text> : null}
+    </ManagePage>
+  );
+}
+
+function EditForm({ communityId, giveaway }: { communityId: string; giveaway: GiveawayInfo }) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { growth, forms } = useStrings();
+  const words = growth.giveaway;
+  const [opened] = useState(() => ({ record: textsOf(giveaway), text: textOfGiveaway(giveaway) }));
+  const [text, setText] = useState(opened.text);
+  const picture = usePrizePicture(giveaway.imageKey);
+  const guard = useLeaveGuard([text, picture.key]);
+  const key = giveawaysKey(communityId);
+  const save = useOptimisticMutation({
+    mutationFn: (change: Partial<GiveawayTexts>) => changeGiveaway(communityId, giveaway.id, change),
+    keys: [key],
+    apply(cache, change) {
+      const merge = (record: GiveawayInfo) => ({ ...record, ...change });
+      editAnswer(cache, giveawayQuery(communityId, giveaway.id).queryKey, merge);
+      patchItem<GiveawayInfo>(cache, key, giveaway.id, merge);
+    },
+    onSuccess(saved) {
+      guard.release();
+      client.setQueryData(giveawayQuery(communityId, giveaway.id).queryKey, saved);
+      goBack(router);
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit() {
+    const problem = giveawayProblem(text);
+    if (problem) return showToast(words.problems[problem], { icon: 'info' });
+    const typed = giveawayTexts(text, picture.key);
+    // The field knows no seconds: an end that nobody touched stays as it is.
+    if (text.ends === opened.text.ends) typed.endsAt = opened.record.endsAt;
+    save.mutate(changedFields({ opened: opened.record, typed }));
+  }
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.edit}
+      section={words.title}
+      purpose={words.editPurpose}
+      footer={
+        <ActionBar>
+          <Button
+            title={words.save}
+            loading={save.isPending}
+            disabled={!guard.dirty || picture.busy}
+            onPress={submit}
+          />
+        </ActionBar>
+      }
+    >
+      <Stack>
+        <GiveawayFields
+          {...{ communityId, text, picture }}
+          set={(change) => setText((now) => ({ ...now, ...change }))}
+        />
+      </Stack>
+    </ManagePage>
+  );
+}

@@ -1,0 +1,197 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { GiveawayInfo, NewGiveaway as NewGiveawayBody } from '@/contract/giveaways';
+import { appendItem, patchItem } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useMay } from '@/core/communities/useMay';
+import { useStrings } from '@/core/locale/useStrings';
+import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
+import { groupsQuery } from '@/core/queries/groups';
+import { randomId } from '@/device/random';
+import { unarchivedGroups } from '@/features/posts/postingRules';
+import { showPublished } from '@/features/share/published/showPublished';
+import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
+import { ActionBar } from '@/kit/buttons/ActionBar';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { DraftsList } from '@/kit/forms/DraftsList';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
+import { toHref } from '@/shell/toHref';
+
+import { createGiveaway } from './giveawayCalls';
+import { GiveawayFields, Switch, usePrizePicture } from './GiveawayFields';
+import { emptyGiveaway, giveawayBody, giveawayProblem, hasWay, withDraft } from './giveawayForm';
+
+/** As the list shows it until the platform has answered. */
+const toCome = (communityId: string, groupName: string, body: NewGiveawayBody): GiveawayInfo => ({
+  ...body,
+  communityId,
+  groupName,
+  prize: body.prize ?? null,
+  imageKey: body.imageKey ?? null,
+  status: 'open',
+  entrantCount: 0,
+  totalEntries: 0,
+  winners: [],
+  drawSeed: null,
+  drawnAt: null,
+  messageId: null,
+  myEntry: null,
+  entrants: [],
+  createdAt: new Date().toISOString(),
+});
+
+interface NewGiveawayProps {
+  communityId: string;
+  /** A day to end on, as the text of a date field. */
+  at?: string;
+}
+
+/** Starts a prize draw in one group. */
+export function NewGiveaway(props: NewGiveawayProps) {
+  const words = useStrings().growth.giveaway;
+  if (useMay(props.communityId)('posts.manage')) return <Form {...props} />;
+  return (
+    <ManagePage communityId={props.communityId} title={words.add}>
+      <NotMyRole />
+    </ManagePage>
+  );
+}
+
+function Form({ communityId, at }: NewGiveawayProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { growth, forms, drafts: draftWords } = useStrings();
+  const words = growth.giveaway;
+  const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []);
+  // The same for every press: an answer that was lost makes no second giveaway.
+  const [id] = useState(randomId);
+  const [typed, setTyped] = useState({ ...emptyGiveaway, ends: at ? `${at.slice(0, 10)} 21:00` : '' });
+  const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
+  const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
+  const picture = usePrizePicture(null);
+
+  const drafts = useComposeDrafts(communityId, 'giveaway');
+  const keep = () =>
+    drafts
+      .save({ title: text.title.trim(), payload: { ...text, imageKey: picture.key } })
+      .catch((error: unknown) => {
+        reportSaveFailure(error, forms);
+        throw error;
+      });
+  const guard = useLeaveGuard([typed, picture.key], { onSaveDraft: keep });
+
+  const key = giveawaysKey(communityId);
+  const create = useOptimisticMutation({
+    mutationFn: (body: NewGiveawayBody) => createGiveaway(communityId, body),
+    keys: [key],
+    apply: (cache, body) =>
+      appendItem(
+        cache,
+        key,
+        toCome(communityId, groups.find((group) => group.id === body.groupId)?.name ?? '', body),
+      ),
+    reconcile: (cache, made) => patchItem<GiveawayInfo>(cache, key, made.id, made),
+    onSuccess(made) {
+      guard.release();
+      void drafts.finish();
+      client.setQueryData(giveawayQuery(communityId, made.id).queryKey, made);
+      router.replace(toHref(`/community/${communityId}/growth/giveaways/${made.id}`));
+      if (made.status === 'open') showPublished({ slug: 'giveaway', id: made.id });
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  function submit() {
+    const problem = giveawayProblem(text) ?? (hasWay(text) ? null : 'ways');
+    if (problem) showToast(words.problems[problem], { icon: 'info' });
+    else create.mutate({ ...giveawayBody(text, picture.key), id });
+  }
+  function openDraft({ id: draftId, payload }: ComposeDraft) {
+    setTyped(withDraft(typed, payload));
+    picture.restore(typeof payload.imageKey === 'string' ? payload.imageKey : null);
+    drafts.setDraftId(draftId);
+    guard.rebase();
+  }
+  const saveDraft = () =>
+    void keep().then(
+      () => {
+        guard.rebase();
+        showDraftSaved(forms);
+      },
+      () => undefined,
+    );
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.add}
+      section={words.title}
+      footer={
+        <ActionBar>
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              title={draftWords.saveDraft}
+              disabled={create.isPending || picture.busy}
+              loading={drafts.saving && !create.isPending}
+              onPress={saveDraft}
+            />
+            <Button
+              title={words.publish}
+              loading={create.isPending}
+              disabled={picture.busy}
+              onPress={submit}
+            />
+          </ButtonRow>
+        </ActionBar>
+      }
+    >
+      <DraftsList
+        drafts={drafts.drafts}
+        openId={drafts.draftId}
+        onOpen={openDraft}
+        onDelete={({ id: draftId }) => void drafts.remove(draftId)}
+      />
+      <Stack>
+        <FormCard>
+          <PickRow
+            label={words.group}
+            value={text.groupId}
+            options={groups.map((group) => ({ key: group.id, label: group.name }))}
+            onPick={(groupId) => set({ groupId })}
+          />
+        </FormCard>
+        <GiveawayFields {...{ communityId, text, set, picture }} />
+        <SectionLabel text={words.waysTitle} />
+        <FormCard>
+          <Switch label={words.join} value={text.join} onChange={(join) => set({ join })} />
+          <Switch label={words.share} value={text.share} onChange={(share) => set({ share })} />
+          <Switch label={words.referral} value={text.referral} onChange={(referral) => set({ referral })} />
+          <Switch label={words.ask} value={text.ask} onChange={(ask) => set({ ask })} />
+          {text.ask ? (
+            <FormRow label={words.question}>
+              <RowInput
+                aria-label={words.question}
+                placeholder={words.questionPh}
+                value={text.question}
+                onChangeText={(question) => set({ question })}
+                maxLength={200}
+              />
+            </FormRow>
+          ) : null}
+        </FormCard>
+      </Stack>
+    </ManagePage>
+  );
+}

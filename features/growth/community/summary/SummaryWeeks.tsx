@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useStrings } from '@/core/locale/useStrings';
+import { summariesQuery } from '@/core/queries/studio';
+import { ManagePage } from '@/features/studio/ManagePage';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
+import { Card } from '@/kit/cards/Card';
+import { Row } from '@/kit/rows/Row';
+import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
+import { Text } from '@/kit/text/Text';
+import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+import { toHref } from '@/shell/toHref';
+
+import { isQuiet, moodWord, summaryDates } from '../../weekWords';
+
+/** Every week that was summed up. */
+export function SummaryWeeks({ communityId }: { communityId: string }) {
+  const router = useRouter();
+  const { manageTab, polishL } = useStrings();
+  const words = manageTab.ins.ai;
+  useKeepTabBar('studio');
+  const isMine = useMyCommunities().all.find(({ id }) => id === communityId)?.role === 'creator';
+  const read = useQuery({ ...summariesQuery(communityId), enabled: isMine });
+  const weeks = read.data ?? [];
+  return (
+    <ManagePage
+      communityId={communityId}
+      title={words.weeksTitle}
+      section={words.weeksSection}
+      purpose={words.weeksPurpose}
+    >
+      {isMine ? null : <NotMyRole />}
+      {weeks.length ? (
+        <Card kind="list" divided>
+          {weeks.map((week) => (
+            <Row
+              key={week.id}
+              chevron
+              wrap
+              topAligned
+              title={summaryDates(week)}
+              meta={
+                <>
+                  <Text variant="caption">{isQuiet(week) ? words.quietTitle : week.summary.headline}</Text>
+                  <Text variant="caption" tone="muted">
+                    {polishL.moodLine(moodWord(week.summary.mood))}
+                  </Text>
+                </>
+              }
+              onPress={() => router.push(toHref(`/community/${communityId}/growth/summary?week=${week.id}`))}
+            />
+          ))}
+        </Card>
+      ) : null}
+      {isMine && !weeks.length ? (
+        <ListState
+          query={read}
+          empty={<EmptyState kitIcon="sparkle" title={words.firstTitle} body={words.firstBody} />}
+        />
+      ) : null}
+    </ManagePage>
+  );
+}

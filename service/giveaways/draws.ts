@@ -1,0 +1,76 @@
+import type { NewMessage } from '@/contract/groupMessage';
+import { createHash } from 'node:crypto';
+
+import { storeMessage } from '../chat/sendMessage';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { notify } from '../people/notifications';
+import { groupMember, personBy } from '../world/access';
+import { aliasOf } from '../world/names';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+
+/** Entries that were sent in time may arrive a little late. */
+const GRACE_MS = 60_000;
+
+/** Each entry is one ticket; whoever has won takes the other tickets out. The seed proves the draw. */
+export function drawWinners(entries: ReadonlyMap<string, { entries: number }>, count: number, seed: string) {
+  let tickets = [...entries].flatMap(([id, entry]) => Array.from({ length: entry.entries }, () => id));
+  const winners: string[] = [];
+  while (winners.length < count && tickets.length) {
+    const dice = createHash('sha256').update(`${seed} ${winners.length}`).digest().readUIntBE(0, 6);
+    const winner = tickets[dice % tickets.length]!;
+    winners.push(winner);
+    tickets = tickets.filter((id) => id !== winner);
+  }
+  return winners;
+}
+
+function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
+  const group = community.groups.find(({ id }) => id === giveaway.groupId);
+  const { id, title, entries, winnersCount } = giveaway;
+  // Whoever has left the group since does not win.
+  const present = new Map([...entries].filter(([who]) => group && groupMember(group, who)));
+  const drawSeed = nextId();
+  const winnerIds = drawWinners(present, winnersCount, drawSeed);
+  Object.assign(giveaway, { status: 'drawn', drawSeed, drawnAt: new Date().toISOString(), winnerIds });
+
+  const creator = personBy(world, community.creatorId);
+  if (group && !group.archivedAt && winnerIds.length) {
+    const names = winnerIds.map((who) => aliasOf(community, who)).join(', ');
+    const body = `${title} — winners: ${names}. Drawn fairly by the app.`;
+    const payload = { giveawayId: id };
+    const post: NewMessage = {
+      kind: 'text',
+      body,
+      payload,
+      attachments: [],
+      silent: false,
+      commentsEnabled: true,
+    };
+    storeMessage({ world, community, group }, creator, post, null);
+  }
+  const news = {
+    type: 'giveaway.drawn' as const,
+    title: { en: title, hi: title },
+    communityId: community.id,
+    link: `/community/${community.id}/growth/giveaways/${id}`,
+  };
+  for (const who of present.keys())
+    notify(world, who, {
+      ...news,
+      body: winnerIds.includes(who) ? 'You won!' : 'The winners are drawn',
+    });
+  notify(world, creator.id, {
+    ...news,
+    body: winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won',
+  });
+}
+
+everySecond((world) => {
+  const due = Date.now() - GRACE_MS;
+  for (const community of world.communities)
+    for (const giveaway of giveawaysOf(community))
+      if (giveaway.status === 'open' && Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
+});

@@ -1,0 +1,100 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { drawWinners } from './draws';
+import { giveawaysOf } from './storedGiveaways';
+
+const communityId = demoId('community riverside');
+const groupId = demoId('group riverside crew');
+const HOUR = 3_600_000;
+let platform: RunningService;
+const tokens = new Map<PersonName, string>();
+
+async function call(who: PersonName, method: string, path: string, body?: object) {
+  const headers = { 'content-type': 'application/json', authorization: `Bearer ${tokens.get(who)}` };
+  const response = await fetch(`${platform.url}${path}`, {
+    method,
+    headers,
+    body: body && JSON.stringify(body),
+  });
+  return { http: response.status, ...(await response.json()) };
+}
+const giveaways = (who: PersonName, method: string, path = '', body?: object) =>
+  call(who, method, `/v1/communities/${communityId}/giveaways${path}`, body);
+const shoes = (more = {}) => ({
+  id: 'shoes',
+  groupId,
+  title: 'Rain shoes',
+  details: null,
+  winnersCount: 2,
+  endsAt: new Date(Date.now() + HOUR).toISOString(),
+  sponsored: false,
+  entryMethods: { join: true, share: true, referral: false, answer: null },
+  ...more,
+});
+const group = () => communityBy(platform.service.world, communityId).groups.find(({ id }) => id === groupId)!;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member', 'moderator'] as const) {
+    const login = await fetch(`${platform.url}/v1/auth/login`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(signInOf(who)),
+    });
+    tokens.set(who, (await login.json()).accessToken);
+  }
+});
+afterEach(() => platform.stop());
+
+test('a giveaway is posted once, drawn a minute after its end, and tells who won', async () => {
+  const before = group().messages.length;
+  await giveaways('creator', 'POST', '', shoes());
+  expect(await giveaways('creator', 'POST', '', shoes())).toMatchObject({ http: 200, id: 'shoes' });
+  expect(group().messages).toHaveLength(before + 1);
+  expect((await giveaways('member', 'POST', '/shoes/enter', { shared: true })).myEntry.entries).toBe(2);
+
+  const stored = giveawaysOf(communityBy(platform.service.world, communityId)).find(
+    ({ id }) => id === 'shoes',
+  )!;
+  stored.endsAt = new Date(Date.now() - 30_000).toISOString();
+  runTasks(platform.service.world);
+  expect(stored.drawnAt).toBeNull();
+  stored.endsAt = new Date(Date.now() - 61_000).toISOString();
+  runTasks(platform.service.world);
+  runTasks(platform.service.world);
+  expect(group().messages).toHaveLength(before + 2);
+  expect(group().messages.at(-1)!.body).toMatch(/^Rain shoes — winners: .+\. Drawn fairly by the app\.$/);
+  expect((await giveaways('member', 'GET', '/shoes')).winners).toMatchObject([{ position: 1, isMe: true }]);
+  expect((await giveaways('creator', 'GET', '/shoes')).winners).toMatchObject([{ isMe: false }]);
+  expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
+});
+
+test.each([
+  ['member', {}, 403],
+  ['creator', { endsAt: new Date(Date.now() - HOUR).toISOString() }, 422],
+  ['creator', { winnersCount: 101 }, 422],
+  ['creator', { groupId: 'elsewhere' }, 404],
+] as const)('%s cannot start one with %j', async (who, more, http) => {
+  expect((await giveaways(who, 'POST', '', shoes(more))).http).toBe(http);
+  expect(giveawaysOf(communityBy(platform.service.world, communityId)).map(({ id }) => id)).not.toContain(
+    'shoes',
+  );
+});
+
+test('every entry is a ticket, nobody wins twice, and a seed always draws the same', () => {
+  const entries = new Map([
+    ['a', { entries: 3 }],
+    ['b', { entries: 1 }],
+  ]);
+  expect(drawWinners(entries, 5, 'seed').toSorted()).toEqual(['a', 'b']);
+  const firsts = Array.from({ length: 400 }, (_, seed) => drawWinners(entries, 1, String(seed))[0]);
+  const share = firsts.filter((id) => id === 'a').length / firsts.length;
+  expect(share).toBeGreaterThan(0.65);
+  expect(share).toBeLessThan(0.85);
+  expect(drawWinners(entries, 2, 'x')).toEqual(drawWinners(entries, 2, 'x'));
+});

@@ -1,0 +1,17 @@
+export const giveMember = {
+  onlyMembers: (group: string) => `Only members of ${group} can enter.`,
+  join: (group: string) => `Join ${group}`,
+  thenEnter: 'Join the group, then enter',
+  free: 'Free',
+  yourAnswer: 'Your answer',
+  youAreIn: 'You’re in',
+  youWon: 'You won!',
+  youWonBody: (prize: string) => `${prize} is yours. The team will write to you.`,
+  notThisTime: 'Not this time',
+  notThisTimeBody: 'Others were luckier. Thanks for taking part.',
+  noWinner: 'Nobody entered, so nobody won.',
+  seeDraw: 'How it was drawn',
+  drawnAt: 'Drawn',
+  inTheDraw: 'Entries in the draw',
+  seed: 'Proof of the draw',
+};

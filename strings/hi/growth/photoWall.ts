@@ -1,0 +1,17 @@
+import type * as en from '../../en/growth/photoWall';
+import type { HindiOf } from '../../HindiOf';
+
+export const photoWall: HindiOf<typeof en.photoWall> = {
+  title: 'सदस्यों की फ़ोटो',
+  waiting: 'इंतज़ार में',
+  approved: 'मंज़ूर',
+  picks: 'पसंदीदा',
+  pick: 'पसंदीदा',
+  noneWaiting: 'कोई फ़ोटो इंतज़ार में नहीं',
+  none: 'अभी कोई फ़ोटो नहीं',
+  noneBody: 'इस ग्रुप में सदस्यों की पोस्ट की हुई फ़ोटो यहाँ दिखेंगी।',
+  noneBodyMember: 'सबसे पहले आप एक फ़ोटो दिखाएँ।',
+  noGroup: 'अभी कोई ग्रुप नहीं',
+  noGroupBody: 'किसी ग्रुप से जुड़ें, उसकी फ़ोटो यहाँ दिखेंगी।',
+  add: 'फ़ोटो पोस्ट करें',
+};
