@@ -120,15 +120,20 @@ module.exports = function packFiles({ artifacts, assets }) {
     Object.entries(filesOfPage).map(([page, files]) => [page, renamed(files)]),
   );
 
-  // The first download names the files of all pages: each once, and then by its number.
+  // The first download names the files of all pages: each once, and then by how far it stands behind the one before
+  // it, as small numbers repeat and compress best.
   const named = renamed(listedIn(main.source));
-  const numbered = (files) => `filesAt(${renamed(files).map((name) => named.indexOf(name))})`;
+  const numbered = (files) => {
+    const places = renamed(files).map((name) => named.indexOf(name));
+    const steps = places.toSorted((a, b) => a - b).map((place, at, all) => place - (all[at - 1] ?? 0));
+    return `filesAt(${steps})`;
+  };
   const shortNames = JSON.stringify(named.map((name) => name.slice(folder.length)));
   const source = rewriteLists(main.source, numbered).replace(
     STARTS,
     // The page may have something to show first: see `afterShot` in index.html.
     (calls) =>
-      `\nfunction filesAt(...at){const all=filesAt.all??=${shortNames};return at.map(n=>"/${folder}"+all[n])}` +
+      `\nfunction filesAt(...at){const all=filesAt.all??=${shortNames};let n=0;return at.map(step=>"/${folder}"+all[n+=step])}` +
       `\nglobalThis.loadedTexts={en:{},hi:{},opening:"/${openingHindi.filename}"};\n${english}` +
       `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`,
   );
