@@ -65,6 +65,28 @@ export const journeys: Journeys = {
     await messageField(member).fill('Good morning');
   },
 
+  'record: a banned member reads why, and asks for another look': async (stage) => {
+    const riverside = communityBy(stage.platform.service.world, communityId);
+    const { accessToken: token } = await callApi(stage.platform.url, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    const { id: membershipId } = riverside.members.find((each) => each.personId === personId('arjun'))!;
+    await callApi(stage.platform.url, 'patch', '/v1/communities/{communityId}/members/{membershipId}', {
+      token,
+      at: { communityId, membershipId },
+      body: { action: 'ban', hours: 24, reason: 'Sold watches' },
+    });
+    const page = await stage.openApp({ as: 'member', path: '/community-banned/riverside' });
+    await press(page, /^Why you were banned/);
+    await see(page, /Sold watches/);
+    await button(page, /^Ask for another look/)
+      .first()
+      .click();
+    await field(page, 'Why should we look again?').fill('They were gifts');
+    await press(page, 'Send');
+    await stage.until(() => decisionsOf(riverside).some(({ appeal }) => appeal?.text === 'They were gifts'));
+  },
+
   'record: a creator asks about a decision of their own': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `/community/${communityId}/moderation` });
     const why = field(page, 'Why should we look again?');

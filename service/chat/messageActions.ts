@@ -6,7 +6,7 @@ import { decide, recordHold } from '../communities/decisions';
 import { findPhrases } from './phrases';
 import { takeDown } from './takenDown';
 import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
-import { may, membershipOf, myGroup } from '../world/access';
+import { covers, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -65,14 +65,14 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     const manages = (['posts.manage', 'moderation.review'] as const).some((right) =>
       may(community, me.id, right),
     );
-    if (!manages) refuse(403, 'message.not_yours', 'Only the author can delete this');
+    if (!manages || !covers(community, me.id, group.id))
+      refuse(403, 'message.not_yours', 'Only the author can delete this');
     const decision = decide(world, community, {
       action: 'remove',
       subjectKind: 'message',
       subjectId: message.id,
       personId: message.authorId,
       by: me,
-      link: `/community/${community.id}/groups/${group.id}`,
     });
     takeDown({ world, community, group }, message, decision);
     return { ok: true };

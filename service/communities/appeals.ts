@@ -13,7 +13,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
-import { decisionsOf, heldMessages, type StoredDecision } from './decisions';
+import { decisionsOf, heldMessages, recordLink, type StoredDecision } from './decisions';
 import { isOut } from './members';
 import { decisionView, namedBy } from './moderation';
 import { tellModerators } from './tellModerators';
@@ -146,7 +146,7 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
       title: asWritten(community.name),
       body: outcome === 'reverse' ? 'The decision was taken back' : 'The decision stays as it is',
       communityId: community.id,
-      link: `/community/${community.id}/moderation`,
+      link: recordLink(community),
     });
   return decision.appeal;
 });

@@ -78,6 +78,9 @@ export function recordHold(world: World, community: StoredCommunity, message: St
   tellModerators(world, community, { type: 'moderation.held', about: name, body, lane: 'queue', groupId });
 }
 
+/** Where somebody reads what was decided about them and why, also after they were put out, and can ask again. */
+export const recordLink = ({ id }: StoredCommunity) => `/community/${id}/moderation`;
+
 const TOLD = {
   remove: 'The team removed your post',
   mute: 'You can read, but not post for a while.',
@@ -99,8 +102,6 @@ interface Decided {
   /** It counts as the member's next strike. */
   strike?: boolean;
   evidence?: ModerationDecision['evidence'];
-  /** Where the member reads on; unless given, the community. */
-  link?: string;
 }
 
 export const strikesOf = (community: StoredCommunity, personId: string) =>
@@ -154,7 +155,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     title: asWritten(community.name),
     body: TOLD[action],
     communityId: community.id,
-    link: decided.link ?? `/community/${community.id}`,
+    link: action === 'unmute' ? `/community/${community.id}` : recordLink(community),
   });
   return decision;
 }

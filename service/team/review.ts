@@ -3,7 +3,7 @@ import { messageView, type Place } from '../chat/messageView';
 import { announce } from '../chat/sendMessage';
 import { takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
-import { decisionsOf, heldMessages, membershipIdOf } from '../communities/decisions';
+import { decisionsOf, heldMessages, membershipIdOf, recordLink } from '../communities/decisions';
 import { actOnMember, restrictable } from '../communities/members';
 import { clearedOf, decisionView, heldItems } from '../communities/moderation';
 import { checkOneOf, checkText } from '../frame/checkField';
@@ -81,7 +81,7 @@ export function reviewPost(
     title: asWritten(community.name, group.name),
     body: approved ? 'Your post is up now' : 'The team removed your post',
     communityId: community.id,
-    link: `/community/${community.id}/groups/${group.id}`,
+    link: approved ? `/community/${community.id}/groups/${group.id}` : recordLink(community),
   });
   if (also && writerId)
     actOnMember(world, community, me, {

@@ -54,6 +54,8 @@ export const communityAbout = {
     from: (name: string) => `You were banned from ${name}`,
     fromHere: 'You were banned from this community',
     body: 'You can’t read or post there, or join again, unless its team lifts the ban.',
+    why: 'Why you were banned',
+    whyMeta: 'Read what was decided, and ask for another look',
     discover: 'Find other communities',
     stays: 'What stays',
     account: 'Your zelmora account',

@@ -40,6 +40,18 @@ export function BannedPage({ handle }: { handle: string }) {
             action={words.discover}
             onAction={go('/discover')}
           />
+          {page ? (
+            <Card kind="list">
+              <Row
+                wrap
+                chevron
+                leading={<KitTile icon="shield" tone="gold" />}
+                title={words.why}
+                meta={words.whyMeta}
+                onPress={go(`/community/${page.id}/moderation`)}
+              />
+            </Card>
+          ) : null}
           <SectionLabel text={words.stays} />
           <Card kind="list">
             <Row
