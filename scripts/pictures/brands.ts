@@ -41,7 +41,7 @@ export const pictures: Pictures = {
   'brands, an enquiry in the app': { route: `${R}/enquiry`, as: 'member' },
   'brands, tax and rules': { route: '/growth/compliance', as: 'creator' },
   'brands, insights': { route: `${R}/insights`, as: 'creator' },
-  'brands, design of deals': design('Deals with brands'),
+  'brands, design of deals': { route: '/gallery?section=BrandDesigns' },
   'brands, design of a media kit': design('A media kit'),
   'brands, design of insights': design('How a community grows'),
 };

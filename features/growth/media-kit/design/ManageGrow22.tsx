@@ -138,7 +138,7 @@ export function ManageGrow22ActionBar({ onEdit, onShareLink }: ManageGrow22Recor
 
 /** A creator's media kit as one page. */
 export const ManageGrow22 = (props: ManageGrow22Record) => (
-  <View style={{ gap: 12 }}>
+  <>
     <ManageGrow22Header {...props} />
     <ManageGrow22Card {...props} />
     <ManageGrow22Block3 {...props} />
@@ -146,5 +146,5 @@ export const ManageGrow22 = (props: ManageGrow22Record) => (
     <ManageGrow22Block5 />
     <ManageGrow22Chips {...props} />
     <ManageGrow22ActionBar {...props} />
-  </View>
+  </>
 );
