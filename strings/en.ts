@@ -23,6 +23,7 @@ import { canSell } from './en/canSell';
 import { chat } from './en/chat';
 import { chatMedia } from './en/chatMedia';
 import { chatMenu } from './en/chatMenu';
+import { chatLines } from './en/chatLines';
 import { chatOrder } from './en/chatOrder';
 import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
@@ -265,6 +266,7 @@ export const en = {
   chat,
   chatMedia,
   chatMenu,
+  chatLines,
   chatOrder,
   checkout,
   commerce,

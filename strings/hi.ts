@@ -23,6 +23,7 @@ import { canSell } from './hi/canSell';
 import { chat } from './hi/chat';
 import { chatMedia } from './hi/chatMedia';
 import { chatMenu } from './hi/chatMenu';
+import { chatLines } from './hi/chatLines';
 import { chatOrder } from './hi/chatOrder';
 import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
@@ -266,6 +267,7 @@ export const hi = {
   chat,
   chatMedia,
   chatMenu,
+  chatLines,
   chatOrder,
   checkout,
   commerce,

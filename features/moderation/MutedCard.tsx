@@ -23,8 +23,8 @@ export const when = (iso: string) => new Date(iso).toLocaleString('en-GB', clock
 /** Tells a member until when they only read, and why. */
 export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {
   const { c } = useTheme();
-  const { community, moderation } = useStrings();
-  const words = community.trust;
+  const { chatLines, moderation } = useStrings();
+  const words = chatLines.trust;
   const meta = [typeStyle('meta'), { color: c.meta }];
   return (
     <Card kind="bare" style={styles.card}>

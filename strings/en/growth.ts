@@ -1,3 +1,4 @@
+import { paidPost } from './chatLines';
 import { appSettings } from './growth/appSettings';
 import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
@@ -20,8 +21,8 @@ export const growth = {
   brand: {
     ...brandDeals,
     labelHint: 'Turn this on when a brand paid for the post. Readers see a label under it.',
-    explained: 'A brand gave money or goods for this post. Keep that in mind as you read it.',
-    gotIt: 'Got it',
+    explained: paidPost.explained,
+    gotIt: paidPost.gotIt,
   },
   challenge,
   compliance,

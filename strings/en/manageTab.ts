@@ -1,3 +1,4 @@
+import { chatLines, held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import { calendar, calendarWeek } from './manageTab/calendar';
@@ -38,7 +39,7 @@ export const manageTab = {
   createSheet,
   draftsBuy,
   groupPick,
-  held: { member: { pill: 'Being checked' } },
+  held,
   home,
   ins,
   intake,
@@ -46,7 +47,7 @@ export const manageTab = {
   mediaKit,
   memberPhotos,
   mto: { section: 'Sell' },
-  post: { locale: 'en-IN' },
+  post: { locale: chatLines.locale },
   reelIdeas,
   subscriber,
   myPlan,

@@ -1,3 +1,4 @@
+import { channelNext, clinic as clinicChat } from './chatLines';
 import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
@@ -38,7 +39,7 @@ export const nicheB = {
       languages: 'languages',
       other: 'your community',
     },
-    clinic: { composer: 'Ask about your prompt' },
+    clinic: clinicChat,
     goodToKnow: {
       title: 'Good to know',
       prices: 'Prices change often',
@@ -49,10 +50,7 @@ export const nicheB = {
     topicNote: { word: 'Topics keep it tidy.', rest: 'One for each tool works well.' },
     pickNote: { word: 'Share what works.', rest: 'Prompts and tools you use yourself.' },
   },
-  channelNext: {
-    shareOn: (group: string) => `Share yours in ${group}`,
-    ask: 'Ask the creator',
-  },
+  channelNext,
   courseManage,
   p24a: { moduleEmptyPlanned: (count: number) => `${count} planned · add the first lesson` },
   filesLocked: (count: number) =>

@@ -1,3 +1,4 @@
+import { paidPost } from './chatLines';
 import type { growth as en } from '../en/growth';
 import { appSettings } from './growth/appSettings';
 import { audit } from './growth/audit';
@@ -22,8 +23,8 @@ export const growth: HindiOf<typeof en> = {
   brand: {
     ...brandDeals,
     labelHint: 'किसी ब्रांड ने इस पोस्ट के पैसे दिए हों तो इसे चालू करें। पढ़ने वालों को नीचे लेबल दिखेगा।',
-    explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है। पढ़ते समय यह ध्यान में रखें।',
-    gotIt: 'ठीक है',
+    explained: paidPost.explained,
+    gotIt: paidPost.gotIt,
   },
   challenge,
   compliance,

@@ -1,3 +1,4 @@
+import { chatLines, held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
@@ -38,7 +39,7 @@ export const manageTab: HindiOf<typeof en> = {
   createSheet,
   draftsBuy,
   groupPick,
-  held: { member: { pill: 'जाँच चल रही है' } },
+  held,
   home,
   ins,
   intake,
@@ -46,7 +47,7 @@ export const manageTab: HindiOf<typeof en> = {
   mediaKit,
   memberPhotos,
   mto: { section: 'बेचें' },
-  post: { locale: 'hi-IN' },
+  post: { locale: chatLines.locale },
   reelIdeas,
   subscriber,
   myPlan,

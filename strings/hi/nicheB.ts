@@ -1,3 +1,4 @@
+import { channelNext, clinic as clinicChat } from './chatLines';
 import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import { rating } from './nicheB/rating';
@@ -40,7 +41,7 @@ export const nicheB: HindiOf<typeof en> = {
       languages: 'भाषाओं',
       other: 'आपकी कम्युनिटी',
     },
-    clinic: { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' },
+    clinic: clinicChat,
     goodToKnow: {
       title: 'काम की बातें',
       prices: 'दाम अक्सर बदलते हैं',
@@ -51,10 +52,7 @@ export const nicheB: HindiOf<typeof en> = {
     topicNote: { word: 'विषय से सब सँभला रहता है।', rest: 'हर टूल का एक विषय अच्छा रहता है।' },
     pickNote: { word: 'जो काम आए, वह बताएँ।', rest: 'वे प्रॉम्प्ट और टूल जो आप ख़ुद चलाते हैं।' },
   },
-  channelNext: {
-    shareOn: (group) => `अपनी ${group} में शेयर करें`,
-    ask: 'क्रिएटर से पूछें',
-  },
+  channelNext,
   courseManage,
   p24a: { moduleEmptyPlanned: (count) => `${count} सोचे हैं · पहला लेसन जोड़ें` },
   filesLocked: (count) =>

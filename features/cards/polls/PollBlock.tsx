@@ -38,7 +38,7 @@ const PILL_LETTERS = 22;
 const SIX_DAYS = 6 * 86_400_000;
 
 function statusOf(poll: MessagePoll, closed: boolean, now: number, strings: Strings) {
-  const { polls } = strings.community;
+  const { polls } = strings.chatLines;
   const kind = isQuiz(poll) ? polls.quiz : polls.poll;
   if (closed) return [kind, strings.feed.poll.closed];
   const end = poll.closesAt ? new Date(poll.closesAt) : null;
@@ -51,7 +51,7 @@ function statusOf(poll: MessagePoll, closed: boolean, now: number, strings: Stri
 export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeResults }: PollBlockProps) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { polls } = strings.community;
+  const { polls } = strings.chatLines;
   const now = useNow(poll.closesAt ? 5000 : 3_600_000);
   const [tellsWhy, setTellsWhy] = useState(false);
   const { options, closed, locked, showsResults } = pollView(poll, own, now);

@@ -40,7 +40,7 @@ interface ComposerBarProps {
 export function ComposerBar(bar: ComposerBarProps) {
   const { props, look, field, typed, message, voice, hold, onAttach } = bar;
   const { purpose = 'message', header, fieldEnd, pillWithPlus, canAttach = true } = props;
-  const { feed, dm, community } = useStrings();
+  const { feed, dm, chatLines } = useStrings();
   const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
   const isVoice = voice.recording || voice.take !== null;
   const height = isChat ? CHAT.size.composer : 44;
@@ -67,8 +67,8 @@ export function ComposerBar(bar: ComposerBarProps) {
       <ComposerField
         ref={field}
         typed={typed}
-        placeholder={props.placeholder ?? community.post.composer}
-        label={community.post.composer}
+        placeholder={props.placeholder ?? chatLines.post.composer}
+        label={chatLines.post.composer}
         height={height}
         onSend={() => void message.send()}
         onType={props.onType}

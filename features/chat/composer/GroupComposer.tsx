@@ -58,7 +58,7 @@ export function GroupComposer({
   const offer = useLoadedPart(isStaff && isOffering, loadOffer);
   const extras = useLoadedPart(true, loadExtras);
   const isChannel = group?.type === 'broadcast';
-  const staffWords = isChannel ? strings.community.scheduled.postToChannel : strings.feed.composerStaff;
+  const staffWords = isChannel ? strings.chatLines.scheduled.postToChannel : strings.feed.composerStaff;
   return (
     <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
       <View style={styles.column}>

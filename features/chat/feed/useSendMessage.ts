@@ -37,7 +37,7 @@ interface Options {
  */
 export function useSendMessage({ communityId, groupId, chat, topicId }: Options) {
   const client = useQueryClient();
-  const { composer, feed, manageTab } = useStrings();
+  const { composer, feed, chatLines } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
@@ -102,7 +102,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       return decision !== true && decision;
     }
     if (submit.scheduledAt)
-      showToast(feed.sched.goesOut(goesOutSoon(submit.scheduledAt, manageTab.post.locale)), {
+      showToast(feed.sched.goesOut(goesOutSoon(submit.scheduledAt, chatLines.locale)), {
         icon: 'clock',
         tone: 'done',
       });

@@ -13,7 +13,7 @@ const none: readonly ContentReport[] = [];
 /** The posts that I reported: they stay hidden until I ask to see one or take its report back. */
 export function useReports() {
   const client = useQueryClient();
-  const { feed, community } = useStrings();
+  const { feed, chatLines } = useStrings();
   const { data = none } = useQuery({ ...myReportsQuery(), staleTime: 60_000 });
   const [shown, setShown] = useState<readonly string[]>([]);
   const hidden = data.map(({ targetId }) => targetId).filter((id) => !shown.includes(id));
@@ -25,7 +25,7 @@ export function useReports() {
     setShown((ids) => ids.filter((id) => id !== targetId));
     showToast(childSafety ? feed.reportedChildSafety : feed.reported, {
       tone: 'done',
-      action: { label: community.report.undo, run: () => void undo(reportId) },
+      action: { label: chatLines.report.undo, run: () => void undo(reportId) },
     });
   }
 

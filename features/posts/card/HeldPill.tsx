@@ -17,9 +17,9 @@ export function HeldPill({ communityId, mine, messageId }: HeldPillProps) {
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
   const creator = mine ? firstName(community?.creatorName) : '';
   const text = byModel
-    ? strings.manageTab.held.member.pill
+    ? strings.chatLines.held.member.pill
     : creator
-      ? strings.community.trust.heldPill(creator)
+      ? strings.chatLines.trust.heldPill(creator)
       : strings.feed.held;
   return <EventPill warn icon="clock" text={text} />;
 }

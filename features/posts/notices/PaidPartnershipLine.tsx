@@ -16,20 +16,20 @@ export const needsPaidLine = ({ payload }: GroupMessage) =>
 /** Says under a post that a brand paid for it; a press tells what that means. */
 export function PaidPartnershipLine({ color }: { color?: string }) {
   const { c } = useTheme();
-  const { post, brand } = useStrings().growth;
+  const words = useStrings().chatLines.paidPost;
   const ink = color ?? c.meta;
   return (
     <Press
       role="button"
       hitSlop={10}
       onPress={() =>
-        showAlert(post.paidPartnership, brand.explained, [{ text: brand.gotIt, style: 'cancel' }])
+        showAlert(words.paidPartnership, words.explained, [{ text: words.gotIt, style: 'cancel' }])
       }
       style={styles.line}
     >
       <KitIcon name="info" size={14} color={ink} />
       <ScaledText numberOfLines={1} style={[typeStyle('metaSm'), { color: ink }]}>
-        {post.paidPartnership}
+        {words.paidPartnership}
       </ScaledText>
     </Press>
   );

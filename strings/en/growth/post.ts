@@ -1,8 +1,9 @@
+import { paidPost } from '../chatLines';
 export const post = {
   title: 'Title',
   budgetLabel: 'Budget',
   photosHeading: 'Photos',
-  paidPartnership: 'Paid partnership',
+  paidPartnership: paidPost.paidPartnership,
   photoHeld: 'Sent. Others see your photo once the team has looked at it.',
   openChallenge: 'Open the challenge',
   pick: 'Pick',

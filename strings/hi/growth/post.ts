@@ -1,3 +1,4 @@
+import { paidPost } from '../chatLines';
 import type { post as en } from '../../en/growth/post';
 import type { HindiOf } from '../../HindiOf';
 
@@ -5,7 +6,7 @@ export const post: HindiOf<typeof en> = {
   title: 'टाइटल',
   budgetLabel: 'बजट',
   photosHeading: 'फ़ोटो',
-  paidPartnership: 'पेड पार्टनरशिप',
+  paidPartnership: paidPost.paidPartnership,
   photoHeld: 'भेज दी। टीम के देखने के बाद आपकी फ़ोटो सबको दिखेगी।',
   openChallenge: 'चैलेंज खोलें',
   pick: 'पसंदीदा',

@@ -66,15 +66,15 @@ export function FeedFoot(props: FeedFootProps) {
 }
 
 function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
-  const { chat, community, feed, nicheB } = useStrings();
+  const { chat, chatLines, feed } = useStrings();
   const { group, me } = place;
   const topic = topics.find((each) => each.topicId === topicId);
   const isChannel = group?.type === 'broadcast';
   if (topic) return chat.topics.postIn(topic.title);
-  if (me.isStaff && group) return isChannel ? community.scheduled.postToChannel : feed.composerStaff;
-  if (isClinic(place)) return nicheB.ai.clinic.composer;
-  if (group && !isChannel) return isEmpty ? community.chatStates.writeFirst : feed.composerStaff;
-  return isEmpty ? community.chatStates.writeFirst : community.post.composer;
+  if (me.isStaff && group) return isChannel ? chatLines.scheduled.postToChannel : feed.composerStaff;
+  if (isClinic(place)) return chatLines.clinic.composer;
+  if (group && !isChannel) return isEmpty ? chatLines.chatStates.writeFirst : feed.composerStaff;
+  return isEmpty ? chatLines.chatStates.writeFirst : chatLines.post.composer;
 }
 
 function Writing(props: FeedFootProps & { inPane: boolean }) {

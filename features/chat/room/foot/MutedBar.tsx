@@ -16,7 +16,7 @@ interface MutedBarProps {
 /** Stands in the composer's place while somebody may not write. */
 export function MutedBar({ communityId, until, record }: MutedBarProps) {
   const router = useRouter();
-  const { groupFeed } = useStrings().community;
+  const { groupFeed } = useStrings().chatLines;
   const decision = record?.decisions.find(({ action, overturned }) => action === 'mute' && !overturned);
   const open = (appeal?: string) =>
     router.push({

@@ -40,7 +40,7 @@ export function ReadOnlyBar({
   talkGroup,
 }: ReadOnlyBarProps) {
   const { c, isDark } = useTheme();
-  const { feed, community, nicheB, groupSettings, groupChat } = useStrings();
+  const { feed, chatLines, groupSettings, groupChat } = useStrings();
   const router = useRouter();
   const below = { paddingBottom: belowButtons(useSafeAreaInsets().bottom, space[3]) };
   const meta = [typeStyle('meta'), { color: c.meta }];
@@ -69,14 +69,14 @@ export function ReadOnlyBar({
           <Note
             kitIcon="info"
             tone="meta"
-            text={`${who(feed.broadcastOnly)} ${community.membersPane.channelCan}`}
+            text={`${who(feed.broadcastOnly)} ${chatLines.membersPane.channelCan}`}
           />
         </FootBox>
       );
     case 'photos':
-      return next('camera', nicheB.channelNext.shareOn(talkGroup?.name ?? ''), talk);
+      return next('camera', chatLines.channelNext.shareOn(talkGroup?.name ?? ''), talk);
     case 'ask':
-      return next('chat', nicheB.channelNext.ask, write);
+      return next('chat', chatLines.channelNext.ask, write);
     case 'channel': {
       const glass = isDark
         ? { backgroundColor: 'rgba(27,33,49,0.85)', borderTopColor: c.hairline }
@@ -101,7 +101,7 @@ export function ReadOnlyBar({
       );
     default: {
       const title = talkGroup
-        ? community.post.open
+        ? chatLines.post.open
         : creatorFirst
           ? feed.messageName(creatorFirst)
           : feed.messageCreator;
@@ -112,7 +112,7 @@ export function ReadOnlyBar({
             <Text style={[typeStyle('metaSm'), { color: c.ink }]}>{whoInLine(feed.broadcastOnly)}</Text>
             {talkGroup ? (
               <Text style={[typeStyle('metaSm'), { color: c.meta }]}>
-                {community.post.talkIn(talkGroup.name)}
+                {chatLines.post.talkIn(talkGroup.name)}
               </Text>
             ) : null}
           </View>

@@ -1,0 +1,36 @@
+import { chatStates } from './community/chatStates';
+import { polls } from './community/polls';
+import { groupFeed, membersPane, post, report, scheduled } from './community/post';
+import { trust } from './community/trust';
+
+export const held = { member: { pill: 'Being checked' } };
+
+export const clinic = { composer: 'Ask about your prompt' };
+
+export const channelNext = {
+  shareOn: (group: string) => `Share yours in ${group}`,
+  ask: 'Ask the creator',
+};
+
+export const paidPost = {
+  paidPartnership: 'Paid partnership',
+  explained: 'A brand gave money or goods for this post. Keep that in mind as you read it.',
+  gotIt: 'Got it',
+};
+
+/** What every chat reads of larger areas: it opens without the rest of them. */
+export const chatLines = {
+  chatStates,
+  polls,
+  groupFeed,
+  membersPane,
+  post,
+  report,
+  scheduled,
+  trust,
+  held,
+  clinic,
+  channelNext,
+  paidPost,
+  locale: 'en-IN',
+};

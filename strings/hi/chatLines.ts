@@ -1,0 +1,37 @@
+import type * as english from '../en/chatLines';
+import type { HindiOf } from '../HindiOf';
+import { chatStates } from './community/chatStates';
+import { polls } from './community/polls';
+import { groupFeed, membersPane, post, report, scheduled } from './community/post';
+import { trust } from './community/trust';
+
+export const held: HindiOf<typeof english.held> = { member: { pill: 'जाँच चल रही है' } };
+
+export const clinic: HindiOf<typeof english.clinic> = { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' };
+
+export const channelNext: HindiOf<typeof english.channelNext> = {
+  shareOn: (group) => `अपनी ${group} में शेयर करें`,
+  ask: 'क्रिएटर से पूछें',
+};
+
+export const paidPost: HindiOf<typeof english.paidPost> = {
+  paidPartnership: 'पेड पार्टनरशिप',
+  explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है। पढ़ते समय यह ध्यान में रखें।',
+  gotIt: 'ठीक है',
+};
+
+export const chatLines: HindiOf<typeof english.chatLines> = {
+  chatStates,
+  polls,
+  groupFeed,
+  membersPane,
+  post,
+  report,
+  scheduled,
+  trust,
+  held,
+  clinic,
+  channelNext,
+  paidPost,
+  locale: 'hi-IN',
+};
