@@ -23,6 +23,8 @@ import { canSell } from './en/canSell';
 import { chat } from './en/chat';
 import { chatMedia } from './en/chatMedia';
 import { chatMenu } from './en/chatMenu';
+import { communityLines } from './en/communityLines';
+import { addressForm } from './en/addressForm';
 import { chatLines } from './en/chatLines';
 import { chatOrder } from './en/chatOrder';
 import { checkout } from './en/checkout';
@@ -266,6 +268,8 @@ export const en = {
   chat,
   chatMedia,
   chatMenu,
+  communityLines,
+  addressForm,
   chatLines,
   chatOrder,
   checkout,

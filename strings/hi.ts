@@ -23,6 +23,8 @@ import { canSell } from './hi/canSell';
 import { chat } from './hi/chat';
 import { chatMedia } from './hi/chatMedia';
 import { chatMenu } from './hi/chatMenu';
+import { communityLines } from './hi/communityLines';
+import { addressForm } from './hi/addressForm';
 import { chatLines } from './hi/chatLines';
 import { chatOrder } from './hi/chatOrder';
 import { checkout } from './hi/checkout';
@@ -267,6 +269,8 @@ export const hi = {
   chat,
   chatMedia,
   chatMenu,
+  communityLines,
+  addressForm,
   chatLines,
   chatOrder,
   checkout,

@@ -8,12 +8,12 @@ interface RecordOptions {
 
 /** Who a creator is, in one line; null when there is nothing to say. */
 export function creatorRecordLine(
-  strings: Pick<Strings, 'community'>,
+  strings: Pick<Strings, 'communityLines'>,
   tagline: string | null,
   years: number | null,
   { teaching = false, city = '' }: RecordOptions = {},
 ): string | null {
-  const { creatorRecord } = strings.community;
+  const { creatorRecord } = strings.communityLines;
   const yearsText = teaching ? creatorRecord.yearsTeaching : creatorRecord.years;
   const parts = [tagline?.trim(), years && years > 0 ? yearsText(years) : '', city.trim()];
   return parts.filter(Boolean).join(' · ') || null;

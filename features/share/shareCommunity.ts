@@ -8,7 +8,7 @@ export const communityLink = (handle: string) => `${WEB_URL.replace(/\/$/, '')}/
 
 /** Offers a community's link to other apps. */
 export function useShareCommunity() {
-  const { shareNL, community } = useStrings();
+  const { shareNL, communityLines } = useStrings();
   return ({ name, handle, creatorName }: { name: string; handle: string; creatorName?: string }) =>
     void openShare({
       card: { handle },
@@ -18,6 +18,6 @@ export function useShareCommunity() {
       url: communityLink(handle),
       ...(creatorName && { sub: creatorName }),
     }).then((outcome) => {
-      if (outcome === 'copied') showToast(community.rest.linkCopied, { icon: 'link' });
+      if (outcome === 'copied') showToast(communityLines.rest.linkCopied, { icon: 'link' });
     }, hideToast);
 }

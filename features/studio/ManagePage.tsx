@@ -98,9 +98,9 @@ export function ManagePage(props: ManagePageProps) {
 
 /** "Sell · Riverside Runners". */
 function useManageCrumb({ section, subtitle }: ManagePageProps, communityName?: string) {
-  const { final1121Manage, manageTab } = useStrings();
+  const { final1121Manage } = useStrings();
   const listed = toolSectionAtPath(usePathname());
-  const place = listed ? final1121Manage.sections[listed] : (section ?? manageTab.title);
+  const place = listed ? final1121Manage.sections[listed] : (section ?? final1121Manage.title);
   return useEntryCrumb(subtitle ?? (communityName ? `${place} · ${communityName}` : place));
 }
 

@@ -15,18 +15,18 @@ interface AddressFormProps {
 }
 
 export function AddressForm({ value, onChange, title, phoneLabel }: AddressFormProps) {
-  const { mto } = useStrings().work;
+  const words = useStrings().addressForm;
   const fields: [keyof Address, string, TextInputProps?][] = [
-    ['name', mto.addrName, { autoComplete: 'name' }],
-    ['line1', mto.addrLine1, { autoComplete: 'street-address' }],
-    ['line2', mto.addrLine2],
-    ['city', mto.addrCity],
-    ['state', mto.addrState],
-    ['pincode', mto.addrPin, { keyboardType: 'number-pad', maxLength: 6 }],
-    ['phone', phoneLabel ?? mto.addrPhone, { keyboardType: 'phone-pad' }],
+    ['name', words.addrName, { autoComplete: 'name' }],
+    ['line1', words.addrLine1, { autoComplete: 'street-address' }],
+    ['line2', words.addrLine2],
+    ['city', words.addrCity],
+    ['state', words.addrState],
+    ['pincode', words.addrPin, { keyboardType: 'number-pad', maxLength: 6 }],
+    ['phone', phoneLabel ?? words.addrPhone, { keyboardType: 'phone-pad' }],
   ];
   return (
-    <FormCard title={title} footer={mto.addrPrivate}>
+    <FormCard title={title} footer={words.addrPrivate}>
       {fields.map(([field, label, input]) => (
         <FormRow key={field} label={label}>
           <BareInput

@@ -1,4 +1,5 @@
 export const final1121Manage = {
+  title: 'Manage',
   paying: (count: number) => `${count} paying`,
   sections: {
     sell: 'Sell',

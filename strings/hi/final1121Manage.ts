@@ -2,6 +2,7 @@ import type { final1121Manage as en } from '../en/final1121Manage';
 import type { HindiOf } from '../HindiOf';
 
 export const final1121Manage: HindiOf<typeof en> = {
+  title: 'मैनेज',
   paying: (count) => `${count} पैसे देते हैं`,
   sections: {
     sell: 'बेचें',

@@ -35,8 +35,8 @@ interface DeleteMessageSheetProps {
  */
 export function DeleteMessageSheet(props: DeleteMessageSheetProps) {
   const { open, paid = false, pending = false, error, initial, everyone = true, onClose, onConfirm } = props;
-  const { chat, chatMedia, community } = useStrings();
-  const words = community.dm;
+  const { chat, chatMedia, communityLines } = useStrings();
+  const words = communityLines.dm;
   const [wasOpen, setWasOpen] = useState(open);
   const [chosen, setChosen] = useState<DeleteChoice | null>(null);
   if (open !== wasOpen) {

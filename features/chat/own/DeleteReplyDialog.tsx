@@ -17,7 +17,7 @@ export function DeleteReplyDialog({
   onClose,
   onConfirm,
 }: DeleteReplyDialogProps) {
-  const words = useStrings().community.chatStates;
+  const words = useStrings().chatLines.chatStates;
   return (
     <Dialog title={words.replyTitle} body={error || words.replyBody(name)}>
       <Button variant="danger" title={words.deleteEveryone} disabled={pending} onPress={onConfirm} />

@@ -18,7 +18,7 @@ export function NotSentLine({ onPress }: { onPress: () => void }) {
       style={{ alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center', gap: 6 }}
     >
       <Text numberOfLines={1} weight="bold" style={[typeStyle('meta'), { color: c.danger }]}>
-        {useStrings().community.chatStates.notSentLine}
+        {useStrings().chatLines.chatStates.notSentLine}
       </Text>
       <KitIcon name="alert" size="s" color={c.danger} />
     </Press>

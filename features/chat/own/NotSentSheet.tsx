@@ -15,7 +15,7 @@ interface NotSentSheetProps {
 
 /** What becomes of a message that did not go out. */
 export function NotSentSheet({ open, name, onClose, onAgain, onDelete }: NotSentSheetProps) {
-  const words = useStrings().community.chatStates;
+  const words = useStrings().chatLines.chatStates;
   return (
     <Sheet
       open={open}

@@ -19,8 +19,8 @@ interface OwnMessageSheetProps {
 export function OwnMessageSheet(props: OwnMessageSheetProps) {
   const { open, sub, name, canCopy, onClose, onCopy, onDelete, onDeleteForMe } = props;
   const { c } = useTheme();
-  const { chat, community } = useStrings();
-  const words = community.chatStates;
+  const { chat, chatLines } = useStrings();
+  const words = chatLines.chatStates;
   const items: SheetListItem[] = [
     ...(canCopy ? [{ key: 'copy', label: words.copy, icon: 'file', onPress: onCopy } as const] : []),
     ...(onDeleteForMe

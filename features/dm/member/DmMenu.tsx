@@ -16,7 +16,7 @@ interface DmMenuProps {
 
 export function DmMenu({ communityId, name, blocked, onBlocked }: DmMenuProps) {
   const router = useRouter();
-  const { common, community, dm } = useStrings();
+  const { common, communityLines, dm } = useStrings();
   const [open, setOpen] = useState(false);
   const askBlock = () =>
     confirmAction({
@@ -43,7 +43,7 @@ export function DmMenu({ communityId, name, blocked, onBlocked }: DmMenuProps) {
           blocked
             ? {
                 key: 'unblock',
-                label: community.dm.state.unblock,
+                label: communityLines.dm.state.unblock,
                 icon: 'chat',
                 onPress: () => onBlocked(false),
               }

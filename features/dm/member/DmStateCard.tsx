@@ -31,7 +31,7 @@ export function DmStateCard({
   onPriority,
 }: DmStateCardProps) {
   const router = useRouter();
-  const words = useStrings().community.dm.state;
+  const words = useStrings().communityLines.dm.state;
   const { name, communityName } = useCreator(communityId);
   const standing = useQuery({ ...myRecordQuery(communityId), enabled: state.is === 'muted' }).data?.standing;
   const leads = (title: string, page: string) => ({

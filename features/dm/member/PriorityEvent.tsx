@@ -10,8 +10,8 @@ import { replyDayLabel, replyDeadline } from './replyDeadline';
 
 /** What became of a paid question. */
 export function PriorityEvent({ item, first }: { item: DmMessage; first: string }) {
-  const { dm, community } = useStrings();
-  const words = community.dm.state;
+  const { dm, communityLines } = useStrings();
+  const words = communityLines.dm.state;
   const { creditsSpent, repliedAt, replyWindowEndsAt } = item;
   const refund = refundOf(item);
   if (refund?.by === 'lapse')
@@ -32,7 +32,7 @@ export function PriorityEvent({ item, first }: { item: DmMessage; first: string 
 }
 
 function Waiting({ endsAt, first }: { endsAt: string; first: string }) {
-  const words = useStrings().community.dm.state;
+  const words = useStrings().communityLines.dm.state;
   const day = replyDayLabel(replyDeadline(endsAt, useNow()), words.replyDays);
   return (
     <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, indiaClock(endsAt), day)} />

@@ -18,8 +18,8 @@ interface ChatMenuProps {
 
 export function ChatMenu({ refundMeta, hasMember, onSaved, onRefund, onMember, ...sheet }: ChatMenuProps) {
   const { c } = useTheme();
-  const { community, inbox } = useStrings();
-  const { savedMeta, refundQuestion, seeMember, seeMemberMeta } = community.chatStates;
+  const { chatLines, inbox } = useStrings();
+  const { savedMeta, refundQuestion, seeMember, seeMemberMeta } = chatLines.chatStates;
   const items: SheetListItem[] = [
     { key: 'saved', label: inbox.savedReplies, meta: savedMeta, icon: 'bookmark', onPress: onSaved },
   ];

@@ -83,8 +83,8 @@ function Waiting({
 
 /** What became of a paid question. */
 function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean; first: string }) {
-  const { aiReply, community, dm } = useStrings();
-  const words = community.dm.state;
+  const { aiReply, communityLines, dm } = useStrings();
+  const words = communityLines.dm.state;
   const now = useNow();
   const { creditsSpent: credits, replyWindowEndsAt: endsAt } = item;
   const refund = refundOf(item);

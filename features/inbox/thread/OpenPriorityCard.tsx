@@ -47,7 +47,7 @@ interface PaidStripProps extends Pick<OpenPriorityCardProps, 'credits' | 'member
 function PaidStrip({ credits, when, left, gone, memberName, onRefund }: PaidStripProps) {
   const { c } = useTheme();
   const look = useChatLook();
-  const words = useStrings().community.dm;
+  const words = useStrings().communityLines.dm;
   const small = [typeStyle('metaSm'), { color: c.meta }];
   return (
     <View style={{ backgroundColor: c.sheet }}>

@@ -13,10 +13,10 @@ interface SavedRepliesSheetProps {
 
 /** Earlier replies, to start the next one from. */
 export function SavedRepliesSheet({ open, query, onPick, onClose }: SavedRepliesSheetProps) {
-  const { community, inbox } = useStrings();
+  const { chatLines, inbox } = useStrings();
   const saved = query.data?.saved ?? [];
   return (
-    <Sheet {...{ open, onClose }} title={inbox.savedReplies} subtitle={community.chatStates.savedMeta}>
+    <Sheet {...{ open, onClose }} title={inbox.savedReplies} subtitle={chatLines.chatStates.savedMeta}>
       {saved.length ? (
         <SheetList
           iconSize={18}

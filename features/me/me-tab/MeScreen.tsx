@@ -41,15 +41,15 @@ function useRefresh() {
 export function MeScreenBody() {
   useTabRead('me');
   const router = useRouter();
-  const { community, shell } = useStrings();
+  const { communityLines, shell } = useStrings();
   const isCreator = useShellRole() === 'creator';
   const own = useMyCommunities().all.filter(({ role }) => role === 'creator');
   const isWide = useWideShell();
   useShellHue(own.length === 1 ? (own[0]?.theme ?? null) : null);
   const onCopied = (share: () => void) =>
-    showToast(community.rest.linkCopied, {
+    showToast(communityLines.rest.linkCopied, {
       icon: 'link',
-      action: { label: community.rest.share, run: share },
+      action: { label: communityLines.rest.share, run: share },
     });
   return (
     <TabScroll onRefresh={useRefresh()} {...(isWide && { maxWidth: WITH_SETTINGS })}>

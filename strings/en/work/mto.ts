@@ -1,3 +1,5 @@
+import { addressForm } from '../addressForm';
+
 export const mto = {
   askMeaning: (first: string) => `Ask ${first} to make something for you`,
   fromShort: (price: string) => `From ${price}`,
@@ -8,12 +10,5 @@ export const mto = {
   slotsLeft: (left: number, all: number) => `${left} of ${all} places left`,
   full: 'Fully booked',
   shipped: 'Shipped',
-  addrName: 'Full name',
-  addrLine1: 'House and street',
-  addrLine2: 'Area or landmark (optional)',
-  addrCity: 'City',
-  addrState: 'State',
-  addrPin: 'PIN code',
-  addrPhone: 'Phone (optional)',
-  addrPrivate: 'Your address is used only to send your parcel. Other members never see it.',
+  ...addressForm,
 };

@@ -1,3 +1,4 @@
+import { addressForm } from '../addressForm';
 import type { mto as en } from '../../en/work/mto';
 import type { HindiOf } from '../../HindiOf';
 
@@ -11,12 +12,5 @@ export const mto: HindiOf<typeof en> = {
   slotsLeft: (left, all) => `${all} में से ${left} जगह बाकी`,
   full: 'सब जगहें भर गईं',
   shipped: 'भेज दिया',
-  addrName: 'पूरा नाम',
-  addrLine1: 'मकान और गली',
-  addrLine2: 'इलाका या लैंडमार्क (चाहें तो)',
-  addrCity: 'शहर',
-  addrState: 'राज्य',
-  addrPin: 'पिन कोड',
-  addrPhone: 'फ़ोन (चाहें तो)',
-  addrPrivate: 'आपका पता सिर्फ़ पार्सल भेजने के काम आता है। दूसरे सदस्यों को यह नहीं दिखता।',
+  ...addressForm,
 };
