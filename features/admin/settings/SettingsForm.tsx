@@ -1,9 +1,12 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { Community } from '@/contract/community';
+import type { Community, CommunityChange } from '@/contract/community';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
+import { useMutation } from '@/core/writes/useMutation';
 import { CommunityPictures } from '@/features/studio/create/CommunityPictures';
 import { usePicturePick } from '@/features/studio/create/usePicturePick';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -20,7 +23,7 @@ import { coverOf, logoOf } from '@/shell/communities/communityLook';
 
 import { RulesEditor } from './RulesEditor';
 import { AboutCard, QuietCard, SeenCard, WelcomeCard } from './SettingsFields';
-import { changeOf, type SettingsValues, valuesOf } from './settingsValues';
+import { changeOf, rulesOnTopOf, type SettingsValues, valuesOf } from './settingsValues';
 
 export type SettingsSection = 'about' | 'rules' | 'hub';
 
@@ -32,6 +35,7 @@ interface SettingsFormProps {
 
 /** The whole record of a community, or the part of it that an address names. */
 export function SettingsForm({ community, section, title }: SettingsFormProps) {
+  const client = useQueryClient();
   const explain = useErrorText();
   const { settings: words, createCommunity } = useStrings();
   // Only what was touched is kept here: the rest follows the record when a colleague saves something.
@@ -40,7 +44,15 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const values = { ...opened, ...touched };
   const set = (change: Partial<SettingsValues>) => setTouched((all) => ({ ...all, ...change }));
   const pictures = usePicturePick((kind, assetId) => set({ [`${kind}Key`]: assetId }));
-  const save = useSaveCommunity(community.id);
+  const { mutateAsync: write } = useSaveCommunity(community.id);
+  const [shownRules, setShownRules] = useState(opened.rules);
+  const save = useMutation({
+    async mutationFn(sent: CommunityChange) {
+      if (sent.rules === undefined) return write(sent);
+      const { rules } = await client.fetchQuery({ ...communityQuery(community.id), staleTime: 0 });
+      return write({ ...sent, rules: rulesOnTopOf(rules, { shown: shownRules, typed: sent.rules ?? '' }) });
+    },
+  });
 
   const change = changeOf(opened, values);
   const isChanged = Object.keys(change).length > 0;
@@ -49,6 +61,7 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
     save.mutate(change, {
       onSuccess: () => {
         setTouched((now) => (now === touched ? {} : now));
+        setShownRules(values.rules);
         showToast(words.saved);
       },
       onError: (error) => showToast(explain(error), { tone: 'failed' }),

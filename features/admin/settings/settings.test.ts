@@ -1,7 +1,7 @@
 import type { Community } from '@/contract/community';
 
 import { rulesAfter } from './rulesAfter';
-import { changeOf, valuesOf } from './settingsValues';
+import { changeOf, rulesOnTopOf, valuesOf } from './settingsValues';
 
 const community = {
   name: 'Riverside Runners',
@@ -22,6 +22,11 @@ test.each([
   ['later nights', { start: '23:30' }, { quietHours: { start: '23:30', end: '06:00', tz: 'Asia/Kolkata' } }],
 ])('%s', (_, typed, sent) => {
   expect(changeOf(opened, { ...opened, ...typed })).toEqual(sent);
+});
+
+test('a rule that a colleague has added meanwhile stays, and one taken away here is gone', () => {
+  const edit = { shown: 'Be kind\nNo ads', typed: 'Be very kind' };
+  expect(rulesOnTopOf('Be kind\nNo ads\nCome early', edit)).toBe('Be very kind\nCome early');
 });
 
 const rule = (key: number, text: string) => ({ key, text });

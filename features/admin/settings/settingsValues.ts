@@ -1,7 +1,8 @@
 import type { Community, CommunityChange } from '@/contract/community';
 import type { HueKey } from '@/contract/hue';
+import { parseRules, serializeRules } from '@/core/communities/rules';
 import { DEFAULT_QUIET } from '@/core/queries/quietHours';
-import { changedFields } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { nicheInfo } from '@/kit/theme/niches';
 
 /** What the form holds: texts as they are typed. */
@@ -50,6 +51,12 @@ const written = ({ quiet, start, end, ...values }: SettingsValues) => ({
   welcomeMessage: values.welcomeMessage.trim() || null,
   quietHours: quiet ? { start, end, tz: 'Asia/Kolkata' } : null,
 });
+
+/** The rules as they stand now, with what was written and taken away here: a colleague's new rule stays. */
+export function rulesOnTopOf(now: string | null, { shown, typed }: { shown: string; typed: string }) {
+  const list = (text: string | null) => ({ rules: parseRules(text) });
+  return serializeRules(onTopOf(list(now), { opened: list(shown), typed: list(typed) }).rules);
+}
 
 /** What a save sends: a colleague may have changed the rest meanwhile. */
 export const changeOf = (opened: SettingsValues, typed: SettingsValues): CommunityChange =>
