@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const p17Members: HindiOf<typeof en> = {
   roll: {
     team: 'टीम',
-    explainTeam: 'आप और वे लोग जो इस कम्युनिटी को चलाने में मदद करते हैं, अपनी भूमिका के साथ।',
+    explainTeam: 'आपके साथ कम्युनिटी चलाने वाले लोग और उनके रोल।',
     role: { owner: 'मालिक', moderator: 'मॉडरेटर', content_manager: 'कंटेंट मैनेजर' },
   },
   select: {

@@ -40,6 +40,7 @@ export const SavedRow = memo(function SavedRow({ item, first, community, onOpen,
   return (
     <Row
       big
+      wrap
       leading={
         creator ? (
           <PersonPhoto name={creator} uri={publicAssetUrl(item.creatorAvatarKey)} size={48} />

@@ -9,7 +9,7 @@ export const me: HindiOf<typeof en.me> = {
   editPage: 'पेज बदलें',
   seeAsFans: 'फ़ैन की तरह देखें',
   editProfile: 'प्रोफ़ाइल बदलें',
-  bioLink: 'आपका लिंक पेज',
+  bioLink: 'लिंक पेज',
   copy: 'कॉपी',
   copied: 'कॉपी हो गया',
   yourStuff: 'आपकी चीज़ें',
