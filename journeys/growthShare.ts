@@ -24,6 +24,8 @@ export const journeys: Journeys = {
     await field(page, 'Your words').fill('Twelve weeks, and you run to the bridge and back');
     await press(page, 'Choose groups');
     await page.getByRole('checkbox', { name: /^Morning crew/ }).click();
+    // Its answer is lost, but not the post.
+    stage.rule({ method: 'POST', path: '/v1/communities/*/groups/*/messages', lose: true, times: 1 });
     await press(page, 'Post');
     await see(page, 'Posted in 1 group');
     await hear(member, 'Twelve weeks, and you run to the bridge and back');

@@ -114,7 +114,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     onError: (error) => reportSaveFailure(error, forms),
   });
   function submit(isDraft: boolean) {
-    const late = !isDraft && text.later && !(start && start.getTime() > Date.now());
+    const late = !isDraft && start !== null && start.getTime() <= Date.now();
     setLate(late);
     if (!late) save.mutate(isDraft);
   }

@@ -1,6 +1,8 @@
-import type { NewMessage } from '@/contract/groupMessage';
+import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
+import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { toApiError } from '@/core/api/toApiError';
+import { orFind } from '@/core/api/orFind';
+import { fetchNewestPosts } from '@/core/queries/newestPosts';
 
 /** What stands in a group as a card of its own. */
 const OFFER_KIND: Partial<Record<string, string>> = {
@@ -27,6 +29,9 @@ interface ItemPost {
   message?: string;
 }
 
+const MOST_BETWEEN = 20;
+const JUST_NOW_MS = 600_000;
+
 /** Posts something new into groups, all at once. The results stand in the order of the groups. */
 export function postItemToGroups({
   slug,
@@ -41,13 +46,26 @@ export function postItemToGroups({
     ? { kind: 'offer', payload: { offer: { kind: offer, id } }, ...(message && { body: message }) }
     : { kind: 'text', body: text };
   const body: NewMessage = { ...content, attachments: [], silent: false, commentsEnabled: true };
+  const isIt = ({ author, kind, payload, body: said, createdAt }: GroupMessage) =>
+    author.isMe &&
+    Date.parse(createdAt) > Date.now() - JUST_NOW_MS &&
+    kind === content.kind &&
+    (offer ? (payload as { offer?: { id?: string } } | null)?.offer?.id === id : said === text);
   return Promise.all(
-    groupIds.map(async (groupId) => {
-      const { data, error, response } = await api.POST(
-        '/v1/communities/{communityId}/groups/{groupId}/messages',
-        { params: { path: { communityId, groupId } }, body },
-      );
-      return { groupId, error: data ? null : toApiError(response.status, error).message };
-    }),
+    groupIds.map((groupId) =>
+      orFind<{ id: string }>(
+        () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
+              params: { path: { communityId, groupId } },
+              body,
+            }),
+          ),
+        async () => (await fetchNewestPosts(communityId, groupId, MOST_BETWEEN)).messages.find(isIt),
+      ).then(
+        () => ({ groupId, error: null }),
+        (error: Error) => ({ groupId, error: error.message }),
+      ),
+    ),
   );
 }
