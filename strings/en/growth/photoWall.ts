@@ -1,5 +1,6 @@
 export const photoWall = {
   title: 'Member photos',
+  group: 'Group',
   waiting: 'Waiting',
   approved: 'Approved',
   picks: 'Picks',

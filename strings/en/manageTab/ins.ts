@@ -24,6 +24,8 @@ export const ins = {
     statSales: 'Sales',
     plainTitle: 'Only the numbers this time',
     plainBody: 'AI has not written about this week.',
+    proTitle: 'AI can sum up your week',
+    proBody: 'With Pro it tells you what members asked, and what to post next.',
     mostAsked: 'Most asked',
     askedTimes: (count: number) => (count === 1 ? 'once' : `${count} times`),
     mood: 'Mood:',

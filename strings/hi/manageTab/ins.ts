@@ -26,6 +26,8 @@ export const ins: HindiOf<typeof en> = {
     statSales: 'बिक्री',
     plainTitle: 'इस बार सिर्फ़ आँकड़े',
     plainBody: 'AI ने इस हफ़्ते के बारे में नहीं लिखा है।',
+    proTitle: 'हफ़्ते का सार AI लिख सकता है',
+    proBody: 'Pro में AI बताता है कि सदस्यों ने क्या पूछा और आगे क्या पोस्ट करें।',
     mostAsked: 'सबसे ज़्यादा पूछा गया',
     askedTimes: (count) => `${count} बार`,
     mood: 'माहौल:',

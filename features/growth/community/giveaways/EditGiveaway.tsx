@@ -28,11 +28,10 @@ import { giveawayProblem, giveawayTexts, textOfGiveaway } from './giveawayForm';
 export function EditGiveaway({ communityId, giveawayId }: { communityId: string; giveawayId: string }) {
   const { growth, common } = useStrings();
   const allowed = useMay(communityId)('posts.manage');
-  const read = useQuery(giveawayQuery(communityId, giveawayId));
+  const read = useQuery({ ...giveawayQuery(communityId, giveawayId), refetchOnMount: 'always' });
   // The form is filled once: only from what was read after it was opened.
   const [opened] = useState(() => Date.now());
-  const fresh = read.dataUpdatedAt >= opened || (read.data && !read.isFetching);
-  if (allowed && read.data && fresh)
+  if (allowed && read.data && read.dataUpdatedAt >= opened)
     return <EditForm key={giveawayId} communityId={communityId} giveaway={read.data} />;
   return (
     <ManagePage communityId={communityId} title={growth.giveaway.edit}>

@@ -7,7 +7,8 @@ import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Button } from '@/kit/buttons/Button';
-import { ToolChips } from '@/kit/choices/ToolChips';
+import { FormCard } from '@/kit/fields/FormCard';
+import { PickRow } from '@/kit/rows/PickRow';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SubTop } from '@/kit/top/SubTop';
@@ -54,13 +55,14 @@ function Wall({ communityId, groupId }: MemberPhotosProps) {
       }
     >
       {groups.length > 1 ? (
-        <ToolChips
-          scroll
-          variant="radio"
-          options={groups.map(({ id, name }) => ({ key: id, label: name }))}
-          isOn={(id) => id === group?.id}
-          onPick={pick}
-        />
+        <FormCard>
+          <PickRow
+            label={words.group}
+            value={group?.id}
+            options={groups.map(({ id, name }) => ({ key: id, label: name }))}
+            onPick={pick}
+          />
+        </FormCard>
       ) : null}
       {photos.length ? (
         <View style={styles.wall}>
@@ -90,4 +92,6 @@ function Wall({ communityId, groupId }: MemberPhotosProps) {
   );
 }
 
-const styles = StyleSheet.create({ wall: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 } });
+const styles = StyleSheet.create({
+  wall: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
+});

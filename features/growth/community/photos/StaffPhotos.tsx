@@ -10,6 +10,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { FormCard } from '@/kit/fields/FormCard';
+import { PickRow } from '@/kit/rows/PickRow';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -44,19 +46,20 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
   return (
     <ManagePage communityId={communityId} title={words.title} purpose={manageTab.memberPhotos.purpose(name)}>
       <Stack>
-        <ToolChips
-          scroll
-          variant="radio"
-          options={groups.map((each, place) => ({
-            key: each.id,
-            label: waiting[place] ? `${each.name} · ${waiting[place]}` : each.name,
-          }))}
-          isOn={(id) => id === group?.id}
-          onPick={(id) => {
-            pick(id);
-            setFilter(null);
-          }}
-        />
+        <FormCard>
+          <PickRow
+            label={words.group}
+            value={group?.id}
+            options={groups.map((each, place) => ({
+              key: each.id,
+              label: waiting[place] ? `${each.name} · ${waiting[place]}` : each.name,
+            }))}
+            onPick={(id) => {
+              pick(id);
+              setFilter(null);
+            }}
+          />
+        </FormCard>
         <ToolChips
           variant="radio"
           options={(Object.keys(FILTERS) as Filter[]).map((key) => ({ key, label: words[key] }))}

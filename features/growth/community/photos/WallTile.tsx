@@ -58,7 +58,7 @@ function Picture({ assetId }: { assetId: string }) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flexGrow: 1, flexBasis: 150, maxWidth: 320, borderRadius: 20, overflow: 'hidden' },
+  tile: { width: '48.5%', borderRadius: 20, overflow: 'hidden' },
   held: { opacity: 0.7 },
   photo: { height: 150 },
   tags: { position: 'absolute', top: 8, left: 8, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },

@@ -108,7 +108,7 @@ export function PlainWeek({ week, needsPro }: { week?: WeekNumbers; needsPro: bo
     <Stack>
       {week ? <LabelledNumbers week={week} /> : null}
       {needsPro ? (
-        <AiProEmpty />
+        <AiProEmpty title={words.proTitle} body={words.proBody} />
       ) : (
         <Note kitIcon="info" tone="meta" title={words.plainTitle} text={words.plainBody} />
       )}
