@@ -142,7 +142,10 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
   });
   if (decision.personId)
     notify(world, decision.personId, {
-      type: decision.action === 'mute' ? 'community.unmute' : 'moderation.appeal_decided',
+      type:
+        decision.action === 'mute' && outcome === 'reverse'
+          ? 'community.unmute'
+          : 'moderation.appeal_decided',
       title: asWritten(community.name),
       body: outcome === 'reverse' ? 'The decision was taken back' : 'The decision stays as it is',
       communityId: community.id,

@@ -8,7 +8,7 @@ import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { addToGroup, grantOf, isBanned, mustCreate, personBy } from '../world/access';
+import { addToGroup, grantOf, isBanned, membershipOf, mustCreate, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StaffGrant, StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -132,9 +132,10 @@ on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) 
     subscriptionsOf(world).some(
       (plan) => plan.buyerId === personId && plan.group?.id === groupId && isLive(plan),
     );
-  // The team is in every group; whoever leaves it keeps only what they have paid for.
+  // The team is in every group; whoever leaves it keeps only what they have paid for, and nothing as a stranger.
+  const isMember = membershipOf(community, personId) !== undefined;
   for (const group of community.groups)
-    if (group.type === 'premium' && !pays(group.id))
+    if (!isMember || (group.type === 'premium' && !pays(group.id)))
       group.members = group.members.filter((member) => member.personId !== personId);
   tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
   return { ok: true };
