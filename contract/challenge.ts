@@ -45,6 +45,8 @@ export interface ChallengeMe {
   cheers: number;
 }
 
+export type ChallengeStatus = 'draft' | 'published' | 'ended';
+
 /** Something that a group does every day for a while. */
 export interface Challenge {
   id: string;
@@ -64,7 +66,7 @@ export interface Challenge {
   anonymousLeaderboard: boolean;
   certificate: boolean;
   dayTemplates: ChallengeDayTemplate[];
-  status: 'draft' | 'published' | 'ended';
+  status: ChallengeStatus;
   /** 1 on the first day; below 1 before it. */
   today: number;
   todayTemplate: ChallengeDayTemplate | null;

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { StatTiles } from '@/kit/cards/StatTiles';
@@ -30,16 +31,25 @@ export function ChallengeLeaderboard({ communityId, challengeId }: ChallengeLead
       {state === 'failed' || state === 'members-only' ? (
         <MembersOnly state={state} communityId={communityId} onRetry={() => void query.refetch()} />
       ) : null}
-      {challenge?.me.rank ? (
+      {challenge ? <ChallengeBoard challenge={challenge} /> : null}
+    </ProgramActionScreen>
+  );
+}
+
+function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challenge }) {
+  const words = useStrings().growth.challenge;
+  return (
+    <>
+      {me.rank ? (
         <StatTiles
           stats={[
-            { label: words.yourRank, value: String(challenge.me.rank) },
-            { label: words.yourDays, value: String(challenge.me.completedDays.length) },
-            { label: words.yourCheers, value: String(challenge.me.cheers) },
+            { label: words.yourRank, value: String(me.rank) },
+            { label: words.yourDays, value: String(me.completedDays.length) },
+            { label: words.yourCheers, value: String(me.cheers) },
           ]}
         />
       ) : null}
-      {challenge ? <BoardRows board={challenge.leaderboard} /> : null}
-    </ProgramActionScreen>
+      <BoardRows board={leaderboard} />
+    </>
   );
 }

@@ -78,7 +78,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
           />
         ) : null}
         {current.map((challenge) => (
-          <ManageCard
+          <ChallengeManageCard
             key={challenge.id}
             challenge={challenge}
             onOpen={() => open(challenge)}
@@ -89,18 +89,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
         {ended.length > 0 ? (
           <Card kind="list" divided>
             {ended.map((challenge) => (
-              <Row
-                key={challenge.id}
-                chevron
-                wrap
-                title={challenge.title}
-                meta={growth.challenge.endedLine(
-                  challenge.days,
-                  challenge.participants,
-                  shortDate(lastDay(challenge)),
-                )}
-                onPress={() => open(challenge)}
-              />
+              <ChallengeListRow key={challenge.id} challenge={challenge} onOpen={() => open(challenge)} />
             ))}
           </Card>
         ) : null}
@@ -109,13 +98,13 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   );
 }
 
-interface ManageCardProps {
+interface ChallengeManageCardProps {
   challenge: Challenge;
   onOpen: () => void;
   onEnd: () => void;
 }
 
-function ManageCard({ challenge, onOpen, onEnd }: ManageCardProps) {
+function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardProps) {
   const words = useStrings().challenges;
   const { title, today, days, participants, startsAt, checkedInToday, groupName } = challenge;
   const phase = phaseOf(challenge);
@@ -151,5 +140,19 @@ function ManageCard({ challenge, onOpen, onEnd }: ManageCardProps) {
         </ButtonRow>
       ) : null}
     </Card>
+  );
+}
+
+function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
+  const { endedLine } = useStrings().growth.challenge;
+  const { title, days, participants } = challenge;
+  return (
+    <Row
+      chevron
+      wrap
+      title={title}
+      meta={endedLine(days, participants, shortDate(lastDay(challenge)))}
+      onPress={onOpen}
+    />
   );
 }

@@ -1,7 +1,7 @@
-import { ChallengePage } from '@/features/challenges/day/ChallengePage';
+import { ChallengeDayView } from '@/features/challenges/day/ChallengeDayView';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function ChallengeDay() {
   const { id, challengeId = '' } = useCommunityParams();
-  return <ChallengePage key={challengeId} communityId={id} challengeId={challengeId} />;
+  return <ChallengeDayView key={challengeId} communityId={id} challengeId={challengeId} />;
 }

@@ -1,7 +1,7 @@
-import { ChallengeCertificate } from '@/features/challenges/day/ChallengeCertificate';
+import { CertificatePane } from '@/features/challenges/day/CertificatePane';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
-export default function ChallengeCertificateScreen() {
+export default function ChallengeCertificate() {
   const { id, challengeId = '' } = useCommunityParams();
-  return <ChallengeCertificate key={challengeId} communityId={id} challengeId={challengeId} />;
+  return <CertificatePane key={challengeId} communityId={id} challengeId={challengeId} />;
 }

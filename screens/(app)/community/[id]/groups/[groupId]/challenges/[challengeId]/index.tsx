@@ -1,10 +1,10 @@
-import { ChallengePage } from '@/features/challenges/day/ChallengePage';
+import { ChallengeDayView } from '@/features/challenges/day/ChallengeDayView';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function ChallengeDayRoute() {
   const { id, challengeId = '', checkin } = useCommunityParams();
   return (
-    <ChallengePage
+    <ChallengeDayView
       key={challengeId}
       communityId={id}
       challengeId={challengeId}

@@ -1,24 +1,17 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
-import { challengeQuery, challengesKey } from '@/core/queries/challenges';
-import { useMutation } from '@/core/writes/useMutation';
+import { challengeQuery } from '@/core/queries/challenges';
 import { isShareable } from '@/features/share/isShareable';
-import { showPublished } from '@/features/share/published/showPublished';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
-import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { StatTiles } from '@/kit/cards/StatTiles';
-import { showToast } from '@/kit/dialogs/showToast';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -28,22 +21,21 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { changeChallenge } from '../challengeCalls';
 import { lastDay, phaseOf } from '../challengeRules';
 import { Board, Cover, Posts, Rules } from './challengeBlocks';
-import { ChallengeDay, type ViewProps } from './ChallengeDay';
-import { ChallengeStrip } from './ChallengeStrip';
+import { CreatorRun } from './CreatorRun';
 import { daySteps } from './daySteps';
+import { MemberChallengeDay, type ViewProps } from './MemberChallengeDay';
 import { useSignUp } from './useSignUp';
 
-interface ChallengePageProps {
+interface ChallengeDayViewProps {
   communityId: string;
   challengeId: string;
   openCheckin?: boolean;
 }
 
 /** A challenge: to sign up for, to do day by day, or to look back at. Its creator runs it here. */
-export function ChallengePage({ communityId, challengeId, openCheckin = false }: ChallengePageProps) {
+export function ChallengeDayView({ communityId, challengeId, openCheckin = false }: ChallengeDayViewProps) {
   const back = usePaneBack();
   const mine = useMyCommunities().all.find(({ id }) => id === communityId);
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
@@ -76,17 +68,17 @@ export function ChallengePage({ communityId, challengeId, openCheckin = false }:
       </ProgramActionScreen>
     );
   const view = { challenge, top };
-  if (mine?.role === 'creator') return <Run {...view} />;
+  if (mine?.role === 'creator') return <CreatorRun {...view} />;
   const isClosed = !challenge.me.inGroup && challenge.groupJoinMode !== 'open';
-  if (isClosed) return <Outside {...view} />;
+  if (isClosed) return <ChallengeOutside {...view} />;
   const phase = phaseOf(challenge);
   if (phase === 'running' && challenge.me.inGroup)
-    return <ChallengeDay {...view} openCheckin={openCheckin} />;
-  return phase === 'ended' ? <Ended {...view} /> : <SignUp {...view} />;
+    return <MemberChallengeDay {...view} openCheckin={openCheckin} />;
+  return phase === 'ended' ? <ChallengeEnded {...view} /> : <ChallengeSignUp {...view} />;
 }
 
 /** The group asks to be asked, or paid, first. */
-function Outside({ challenge, top }: ViewProps) {
+function ChallengeOutside({ challenge, top }: ViewProps) {
   const router = useRouter();
   const words = useStrings().whatsOn;
   const { communityId, groupId, groupName, groupJoinMode, title } = challenge;
@@ -105,7 +97,7 @@ function Outside({ challenge, top }: ViewProps) {
   );
 }
 
-function SignUp({ challenge, top }: ViewProps) {
+function ChallengeSignUp({ challenge, top }: ViewProps) {
   const words = useStrings().growth.challenge;
   const change = useSignUp(challenge);
   const { me, signedUp, startsAt, days } = challenge;
@@ -137,7 +129,7 @@ function SignUp({ challenge, top }: ViewProps) {
   );
 }
 
-function Ended({ challenge, top }: ViewProps) {
+function ChallengeEnded({ challenge, top }: ViewProps) {
   const router = useRouter();
   const words = useStrings().growth.challenge;
   const { communityId, groupId, id, days, participants, me } = challenge;
@@ -165,83 +157,3 @@ function Ended({ challenge, top }: ViewProps) {
     </ProgramActionScreen>
   );
 }
-
-/** As its creator runs it. */
-function Run({ challenge, top }: ViewProps) {
-  const router = useRouter();
-  const client = useQueryClient();
-  const { growth, common } = useStrings();
-  const words = growth.challenge;
-  const { communityId, id, today, days, participants, signedUp, checkedInToday, title } = challenge;
-  const phase = phaseOf(challenge);
-  const change = useMutation({
-    mutationFn: (status: 'published' | 'ended') =>
-      changeChallenge({ communityId, challengeId: id }, { status }),
-    onSuccess(saved, status) {
-      client.setQueryData(challengeQuery(communityId, id).queryKey, saved);
-      void client.invalidateQueries({ queryKey: challengesKey(communityId) });
-      if (status === 'published') showPublished({ slug: 'challenge', id });
-    },
-    onError: (error) => showToast(error, { tone: 'failed' }),
-  });
-  const end = () =>
-    confirmAction({
-      title: words.endAsk(title),
-      message: words.endBody,
-      confirmLabel: words.end,
-      cancelLabel: common.cancel,
-      onConfirm: () => change.mutate('ended'),
-    });
-  const edit = () => router.push(toHref(`/community/${communityId}/growth/challenges/${id}/edit`));
-  return (
-    <ProgramActionScreen
-      top={top}
-      bar={
-        <ButtonRow>
-          <Button variant="secondary" title={words.edit} onPress={edit} />
-          {phase === 'draft' ? (
-            <Button
-              title={words.publish}
-              loading={change.isPending}
-              onPress={() => change.mutate('published')}
-            />
-          ) : null}
-        </ButtonRow>
-      }
-    >
-      <Cover challenge={challenge} />
-      <Note
-        kitIcon="zap"
-        tone={phase === 'running' ? 'mint' : 'meta'}
-        title={words.status[phase === 'running' ? 'published' : phase]}
-        text={
-          phase === 'running'
-            ? words.progress(today, days, participants)
-            : phase === 'ended'
-              ? words.endedLine(days, participants, shortDate(lastDay(challenge)))
-              : words.notStarted(shortDate(challenge.startsAt))
-        }
-      />
-      <StatTiles
-        stats={[
-          { label: words.signedUpShort, value: String(signedUp) },
-          { label: words.takingPartShort, value: String(participants) },
-          { label: words.todayShort, value: String(checkedInToday) },
-        ]}
-      />
-      {phase === 'running' ? <ChallengeStrip run challenge={challenge} /> : null}
-      <Board challenge={challenge} />
-      <Posts challenge={challenge} />
-      <Rules challenge={challenge} />
-      {phase === 'running' || phase === 'upcoming' ? (
-        <View style={styles.end}>
-          <Button variant="quiet" title={words.end} loading={change.isPending} onPress={end} />
-        </View>
-      ) : null}
-    </ProgramActionScreen>
-  );
-}
-
-const styles = StyleSheet.create({
-  end: { alignItems: 'center' },
-});

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
+import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { useAuth } from '@/core/session/useAuth';
@@ -23,17 +24,15 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-interface ChallengeCertificateProps {
+interface CertificatePaneProps {
   communityId: string;
   challengeId: string;
 }
 
 /** For whoever was there every day. */
-export function ChallengeCertificate({ communityId, challengeId }: ChallengeCertificateProps) {
-  const { c } = useTheme();
+export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
   const words = useStrings().growth.challenge;
-  const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
   const download = useCertificateDownload();
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
   const certificate = challenge?.me.certificate;
@@ -72,22 +71,36 @@ export function ChallengeCertificate({ communityId, challengeId }: ChallengeCert
         </ButtonRow>
       }
     >
-      <Card style={styles.card}>
-        <View style={styles.band}>
-          <Grad colors={c.gradient} radius={0} />
-        </View>
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.certFor}</Text>
-        <Text role="heading" style={[styles.name, { color: c.ink }]}>
-          {name}
-        </Text>
-        <Text style={[typeStyle('body'), styles.centred, { color: c.ink2 }]}>
-          {words.certLine(challenge.days, challenge.title)}
-        </Text>
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>
-          {dotted(shortDate(certificate.issuedAt), certificate.code)}
-        </Text>
-      </Card>
+      <ChallengeCertificateCard challenge={challenge} certificate={certificate} />
     </ProgramActionScreen>
+  );
+}
+
+interface CardProps {
+  challenge: Challenge;
+  certificate: NonNullable<Challenge['me']['certificate']>;
+}
+
+function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
+  const { c } = useTheme();
+  const words = useStrings().growth.challenge;
+  const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  return (
+    <Card style={styles.card}>
+      <View style={styles.band}>
+        <Grad colors={c.gradient} radius={0} />
+      </View>
+      <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.certFor}</Text>
+      <Text role="heading" style={[styles.name, { color: c.ink }]}>
+        {name}
+      </Text>
+      <Text style={[typeStyle('body'), styles.centred, { color: c.ink2 }]}>
+        {words.certLine(challenge.days, challenge.title)}
+      </Text>
+      <Text style={[typeStyle('meta'), { color: c.meta }]}>
+        {dotted(shortDate(certificate.issuedAt), certificate.code)}
+      </Text>
+    </Card>
   );
 }
 

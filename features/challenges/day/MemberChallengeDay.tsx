@@ -28,7 +28,7 @@ export interface ViewProps {
 }
 
 /** One day of a running challenge. */
-export function ChallengeDay({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {
+export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   const router = useRouter();

@@ -1,0 +1,103 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { useMutation } from '@/core/writes/useMutation';
+import { showPublished } from '@/features/share/published/showPublished';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
+import { StatTiles } from '@/kit/cards/StatTiles';
+import { showToast } from '@/kit/dialogs/showToast';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+
+import { changeChallenge } from '../challengeCalls';
+import { lastDay, phaseOf } from '../challengeRules';
+import { Board, Cover, Posts, Rules } from './challengeBlocks';
+import { ChallengeStrip } from './ChallengeStrip';
+import type { ViewProps } from './MemberChallengeDay';
+
+/** As its creator runs it. */
+export function CreatorRun({ challenge, top }: ViewProps) {
+  const router = useRouter();
+  const client = useQueryClient();
+  const { growth, common } = useStrings();
+  const words = growth.challenge;
+  const { communityId, id, today, days, participants, signedUp, checkedInToday, title } = challenge;
+  const phase = phaseOf(challenge);
+  const change = useMutation({
+    mutationFn: (status: 'published' | 'ended') =>
+      changeChallenge({ communityId, challengeId: id }, { status }),
+    onSuccess(saved, status) {
+      client.setQueryData(challengeQuery(communityId, id).queryKey, saved);
+      void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      if (status === 'published') showPublished({ slug: 'challenge', id });
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const end = () =>
+    confirmAction({
+      title: words.endAsk(title),
+      message: words.endBody,
+      confirmLabel: words.end,
+      cancelLabel: common.cancel,
+      onConfirm: () => change.mutate('ended'),
+    });
+  const edit = () => router.push(toHref(`/community/${communityId}/growth/challenges/${id}/edit`));
+  return (
+    <ProgramActionScreen
+      top={top}
+      bar={
+        <ButtonRow>
+          <Button variant="secondary" title={words.edit} onPress={edit} />
+          {phase === 'draft' ? (
+            <Button
+              title={words.publish}
+              loading={change.isPending}
+              onPress={() => change.mutate('published')}
+            />
+          ) : null}
+        </ButtonRow>
+      }
+    >
+      <Cover challenge={challenge} />
+      <Note
+        kitIcon="zap"
+        tone={phase === 'running' ? 'mint' : 'meta'}
+        title={words.status[phase === 'running' ? 'published' : phase]}
+        text={
+          phase === 'running'
+            ? words.progress(today, days, participants)
+            : phase === 'ended'
+              ? words.endedLine(days, participants, shortDate(lastDay(challenge)))
+              : words.notStarted(shortDate(challenge.startsAt))
+        }
+      />
+      <StatTiles
+        stats={[
+          { label: words.signedUpShort, value: String(signedUp) },
+          { label: words.takingPartShort, value: String(participants) },
+          { label: words.todayShort, value: String(checkedInToday) },
+        ]}
+      />
+      {phase === 'running' ? <ChallengeStrip run challenge={challenge} /> : null}
+      <Board challenge={challenge} />
+      <Posts challenge={challenge} />
+      <Rules challenge={challenge} />
+      {phase === 'running' || phase === 'upcoming' ? (
+        <View style={styles.end}>
+          <Button variant="quiet" title={words.end} loading={change.isPending} onPress={end} />
+        </View>
+      ) : null}
+    </ProgramActionScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'center' },
+});
