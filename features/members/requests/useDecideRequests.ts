@@ -1,10 +1,9 @@
 import type { JoinRequest } from '@/contract/members';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { removeItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { accessRequestsQuery } from '@/core/queries/studio';
+import { decideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { showToast } from '@/kit/dialogs/showToast';
 
 interface Decided {
@@ -14,13 +13,7 @@ interface Decided {
 
 /** One after the other. The first that fails ends it: it and those after it still wait. */
 export async function decideRequests(communityId: string, { requests, approve }: Decided) {
-  for (const { groupId, id: requestId } of requests)
-    await answerOf(
-      api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide', {
-        params: { path: { communityId, groupId, requestId } },
-        body: { approve },
-      }),
-    );
+  for (const { groupId, id } of requests) await decideRequest(communityId, groupId, { id, approve });
 }
 
 /** Lets people into the groups that they asked for, or says no. Their cards leave at once. */

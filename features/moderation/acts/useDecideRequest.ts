@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { JoinRequest } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { orFind } from '@/core/api/orFind';
 import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
@@ -11,17 +12,32 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 const CHANGED = ['group-requests', 'access-requests', 'groups', 'members'] as const;
 
-/** Lets somebody who asked into a group, or says no. */
-export function useDecideRequest(communityId: string, groupId: string) {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: ({ id, approve }: Pick<JoinRequest, 'id'> & { approve: boolean }) =>
+type Decision = Pick<JoinRequest, 'id'> & { approve: boolean };
+
+/** Decides once: after a lost answer the group's requests tell whether it arrived. */
+export const decideRequest = (communityId: string, groupId: string, { id, approve }: Decision) =>
+  orFind<JoinRequest>(
+    () =>
       answerOf(
         api.POST('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide', {
           params: { path: { communityId, groupId, requestId: id } },
           body: { approve },
         }),
       ),
+    async () => {
+      const params = { path: { communityId, groupId } };
+      const { requests } = await answerOf(
+        api.GET('/v1/communities/{communityId}/groups/{groupId}/requests', { params }),
+      );
+      return requests.find((each) => each.id === id && each.status === (approve ? 'approved' : 'rejected'));
+    },
+  );
+
+/** Lets somebody who asked into a group, or says no. */
+export function useDecideRequest(communityId: string, groupId: string) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (decision: Decision) => decideRequest(communityId, groupId, decision),
     onSuccess(decided) {
       editAnswer(client, groupRequestsAllQuery(communityId, groupId).queryKey, (all) =>
         all.map((request) => (request.id === decided.id ? decided : request)),
