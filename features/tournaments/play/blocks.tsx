@@ -124,21 +124,31 @@ export function Room({ communityId, tournamentId }: { communityId: string; tourn
     success();
     showToast(words.copied, { icon: 'check', tone: 'done' });
   };
-  const row = (label: string, value: string) => (
-    <Row
-      title={<Text selectable>{value}</Text>}
-      meta={label}
-      right={<Button variant="mini" title={words.copy} onPress={() => void copy(value)} />}
-    />
-  );
   return (
     <>
       <SectionLabel text={words.room} />
       <Card kind="list" divided>
-        {row(words.roomId, room.roomId)}
-        {row(words.password, room.password)}
+        <RoomValue label={words.roomId} value={room.roomId} onCopy={copy} />
+        <RoomValue label={words.password} value={room.password} onCopy={copy} />
       </Card>
     </>
+  );
+}
+
+interface RoomValueProps {
+  label: string;
+  value: string;
+  onCopy: (value: string) => Promise<void>;
+}
+
+function RoomValue({ label, value, onCopy }: RoomValueProps) {
+  const { copy } = useStrings().tournaments;
+  return (
+    <Row
+      title={<Text selectable>{value}</Text>}
+      meta={label}
+      right={<Button variant="mini" title={copy} onPress={() => void onCopy(value)} />}
+    />
   );
 }
 

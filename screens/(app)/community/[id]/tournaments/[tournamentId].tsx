@@ -1,7 +1,7 @@
-import { TournamentPage } from '@/features/tournaments/play/TournamentPage';
+import { TournamentOnPhone } from '@/features/tournaments/play/TournamentOnPhone';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function TournamentScreen() {
   const { id, tournamentId = '' } = useCommunityParams();
-  return <TournamentPage key={tournamentId} communityId={id} tournamentId={tournamentId} />;
+  return <TournamentOnPhone key={tournamentId} communityId={id} tournamentId={tournamentId} />;
 }

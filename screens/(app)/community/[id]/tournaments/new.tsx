@@ -1,12 +1,12 @@
-import { NewTournament } from '@/features/tournaments/run/TournamentForm';
+import { NewOnPhone } from '@/features/tournaments/run/NewOnPhone';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { TeamPage } from '@/shell/frame/TeamOnly';
 
-export default function NewTournamentScreen() {
+export default function NewTournament() {
   const { id, edit } = useCommunityParams();
   return (
     <TeamPage communityId={id}>
-      <NewTournament communityId={id} editId={edit} />
+      <NewOnPhone communityId={id} editId={edit} />
     </TeamPage>
   );
 }

@@ -16,7 +16,7 @@ import { joinSquad, registerSquad } from '../tournamentCalls';
 
 export type Entry = 'register' | 'join';
 
-interface EnterSheetProps {
+interface RegisterSheetsProps {
   communityId: string;
   tournament: Tournament;
   entry: Entry | null;
@@ -24,7 +24,7 @@ interface EnterSheetProps {
 }
 
 /** Registers a squad, or joins one by its code. */
-export function EnterSheet({ communityId, tournament, entry, onClose }: EnterSheetProps) {
+export function RegisterSheets({ communityId, tournament, entry, onClose }: RegisterSheetsProps) {
   const client = useQueryClient();
   const words = useStrings().tournaments;
   const [first, setFirst] = useState('');

@@ -12,13 +12,13 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { localField } from '@/kit/dates/localField';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
-import { localField } from '@/kit/dates/localField';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -33,14 +33,14 @@ import { runChange, unsetParts } from './runChange';
 
 const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
 
-interface ManageTournamentProps {
+interface TournamentManagePhoneProps {
   communityId: string;
   t: Tournament;
   top: ReactNode;
 }
 
 /** Runs a tournament: its state, its room, its squads and who won. */
-export function ManageTournament({ communityId, t, top }: ManageTournamentProps) {
+export function TournamentManagePhone({ communityId, t, top }: TournamentManagePhoneProps) {
   const router = useRouter();
   const client = useQueryClient();
   const words = useStrings().tournaments;

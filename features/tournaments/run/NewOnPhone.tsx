@@ -38,13 +38,13 @@ import {
   tournamentProblem,
 } from './tournamentForm';
 
-interface NewTournamentProps {
+interface NewOnPhoneProps {
   communityId: string;
   editId?: string;
 }
 
 /** Plans a tournament, or changes one. */
-export function NewTournament({ communityId, editId }: NewTournamentProps) {
+export function NewOnPhone({ communityId, editId }: NewOnPhoneProps) {
   const words = useStrings().tournaments.form;
   const query = useQuery({ ...tournamentQuery(communityId, editId ?? ''), enabled: Boolean(editId) });
   if (editId && !query.data)
@@ -57,12 +57,18 @@ export function NewTournament({ communityId, editId }: NewTournamentProps) {
         )}
       </ManagePage>
     );
-  return <Form key={editId ?? 'new'} communityId={communityId} before={editId ? query.data : undefined} />;
+  return (
+    <NewTournamentPhone
+      key={editId ?? 'new'}
+      communityId={communityId}
+      before={editId ? query.data : undefined}
+    />
+  );
 }
 
 const FORMATS = ['solo', 'duo', 'squad'] as const;
 
-function Form({ communityId, before }: { communityId: string; before?: Tournament }) {
+function NewTournamentPhone({ communityId, before }: { communityId: string; before?: Tournament }) {
   const router = useRouter();
   const client = useQueryClient();
   const { tournaments, forms, formsLayout } = useStrings();

@@ -2,14 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { tournamentQuery, tournamentsQuery } from '@/core/queries/tournaments';
+import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
@@ -18,60 +16,13 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { SkeletonList } from '@/kit/states/SkeletonList';
-import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
-import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
-import { usePaneBack } from '@/shell/usePaneBack';
 
-import { ManageTournament } from '../run/ManageTournament';
 import { mapFor, matchNow } from '../matches';
 import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { useShareTournament } from '../useShareTournament';
 import { BracketRows, NextUp, PrizesAndRules, Room, WatchRow } from './blocks';
-import { EnterSheet, type Entry } from './EnterSheet';
-
-interface TournamentPageProps {
-  communityId: string;
-  tournamentId: string;
-}
-
-/** A tournament: to enter, to play and to look back at. Its creator runs it here. */
-export function TournamentPage({ communityId, tournamentId }: TournamentPageProps) {
-  const back = usePaneBack();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
-  const words = useStrings().tournaments;
-  const share = useShareTournament(communityId);
-  const { data: t, error, refetch } = useQuery(tournamentQuery(communityId, tournamentId));
-  const top = (
-    <SubTop
-      title={t?.title ?? words.title}
-      subtitle={dotted(t?.game, mine?.name)}
-      onBack={back}
-      right={
-        t && t.status !== 'cancelled' ? (
-          <TopButton kitIcon="shareArrow" label={words.share} onPress={() => void share(t)} />
-        ) : null
-      }
-    />
-  );
-  if (!t)
-    return (
-      <ProgramActionScreen top={top}>
-        {error ? (
-          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
-        ) : (
-          <SkeletonList variant="row" count={4} />
-        )}
-      </ProgramActionScreen>
-    );
-  return mine?.role === 'creator' ? (
-    <ManageTournament communityId={communityId} t={t} top={top} />
-  ) : (
-    <MemberPage communityId={communityId} t={t} top={top} />
-  );
-}
+import { RegisterSheets, type Entry } from './RegisterSheets';
 
 interface ViewProps {
   communityId: string;
@@ -79,21 +30,14 @@ interface ViewProps {
   top: ReactNode;
 }
 
-function MemberPage({ communityId, t, top }: ViewProps) {
+/** A tournament for who plays in it, or may. */
+export function TournamentPhone({ communityId, t, top }: ViewProps) {
   const words = useStrings().tournaments;
   const [entry, setEntry] = useState<Entry | null>(null);
   const now = useNow();
   const state = memberPage(t, now);
   const others = useQuery(tournamentsQuery(communityId)).data ?? [];
   const next = others.find((other) => other.id !== t.id && memberPage(other, now) === 'register');
-  const squadName = t.mySquad?.name ?? null;
-  const facts = (
-    <>
-      <WatchRow tournament={t} now={now} />
-      <PrizesAndRules tournament={t} />
-      {t.details ? <RichDetails source={t.details} /> : null}
-    </>
-  );
   if (state === 'cancelled')
     return (
       <ProgramActionScreen top={top}>
@@ -101,34 +45,8 @@ function MemberPage({ communityId, t, top }: ViewProps) {
         {next ? <NextUp communityId={communityId} tournament={next} /> : null}
       </ProgramActionScreen>
     );
-  if (state === 'results')
-    return (
-      <ProgramActionScreen top={top}>
-        <SectionLabel text={words.results} />
-        {t.bracket.length > 0 ? (
-          <BracketRows bracket={t.bracket} squadName={squadName} />
-        ) : (
-          <EmptyState icon="award" title={words.noResults} body={words.noResultsBody} />
-        )}
-        <Note kitIcon="wallet" text={words.prizesNote} />
-        {facts}
-        <Squad t={t} />
-      </ProgramActionScreen>
-    );
-  if (t.mySquad)
-    return (
-      <ProgramActionScreen top={top}>
-        {state === 'out' ? (
-          <Note kitIcon="alert" tone="red" title={words.out} text={words.outBody} />
-        ) : (
-          <Until t={t} now={now} isOpen={state === 'room'} />
-        )}
-        {state === 'room' ? <Room communityId={communityId} tournamentId={t.id} /> : null}
-        <Squad t={t} />
-        {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={squadName} /> : null}
-        {facts}
-      </ProgramActionScreen>
-    );
+  if (state === 'results') return <ResultsPage t={t} top={top} now={now} />;
+  if (t.mySquad) return <InPage communityId={communityId} t={t} top={top} now={now} state={state} />;
   const old = t.bracket.length > 0 ? { title: '', bracket: t.bracket } : t.lastFinal;
   return (
     <>
@@ -161,12 +79,77 @@ function MemberPage({ communityId, t, top }: ViewProps) {
             { label: words.entryTile, value: words.free },
           ]}
         />
-        {facts}
-        {old?.bracket.length ? <SectionLabel text={dotted(words.lastFinal, old.title)} /> : null}
-        {old?.bracket.length ? <BracketRows bracket={old.bracket} squadName={null} /> : null}
+        <Facts t={t} now={now} />
+        {old?.bracket.length ? <LastFinal {...old} /> : null}
         {state === 'closed' && next ? <NextUp communityId={communityId} tournament={next} /> : null}
       </ProgramActionScreen>
-      <EnterSheet communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
+      <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
+    </>
+  );
+}
+
+interface PageProps {
+  t: Tournament;
+  top: ReactNode;
+  now: number;
+}
+
+function ResultsPage({ t, top, now }: PageProps) {
+  const words = useStrings().tournaments;
+  return (
+    <ProgramActionScreen top={top}>
+      <SectionLabel text={words.results} />
+      {t.bracket.length > 0 ? (
+        <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
+      ) : (
+        <EmptyState icon="award" title={words.noResults} body={words.noResultsBody} />
+      )}
+      <Note kitIcon="wallet" text={words.prizesNote} />
+      <Facts t={t} now={now} />
+      <YourSquad t={t} />
+    </ProgramActionScreen>
+  );
+}
+
+interface InPageProps extends PageProps {
+  communityId: string;
+  state: ReturnType<typeof memberPage>;
+}
+
+/** For who is in a squad: what comes next, and the room once it is open. */
+function InPage({ communityId, t, top, now, state }: InPageProps) {
+  const words = useStrings().tournaments;
+  return (
+    <ProgramActionScreen top={top}>
+      {state === 'out' ? (
+        <Note kitIcon="alert" tone="red" title={words.out} text={words.outBody} />
+      ) : (
+        <Until t={t} now={now} isOpen={state === 'room'} />
+      )}
+      {state === 'room' ? <Room communityId={communityId} tournamentId={t.id} /> : null}
+      <YourSquad t={t} />
+      {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
+      <Facts t={t} now={now} />
+    </ProgramActionScreen>
+  );
+}
+
+function Facts({ t, now }: Pick<PageProps, 't' | 'now'>) {
+  return (
+    <>
+      <WatchRow tournament={t} now={now} />
+      <PrizesAndRules tournament={t} />
+      {t.details ? <RichDetails source={t.details} /> : null}
+    </>
+  );
+}
+
+function LastFinal({ title, bracket }: NonNullable<Tournament['lastFinal']>) {
+  const words = useStrings().tournaments;
+  return (
+    <>
+      <SectionLabel text={dotted(words.lastFinal, title)} />
+      <BracketRows bracket={bracket} squadName={null} />
     </>
   );
 }
@@ -187,7 +170,7 @@ function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean
   );
 }
 
-function Squad({ t: { mySquad, format } }: { t: Tournament }) {
+function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
   const words = useStrings().tournaments;
   if (!mySquad) return null;
   const { players, captain, isCaptain, code } = mySquad;

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
+import { useStrings } from '@/core/locale/useStrings';
+import { tournamentQuery } from '@/core/queries/tournaments';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { SubTop } from '@/kit/top/SubTop';
+import { LoadFailed } from '@/shell/LoadFailed';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { TournamentManagePhone } from '../run/TournamentManagePhone';
+import { useShareTournament } from '../useShareTournament';
+import { TournamentPhone } from './TournamentPhone';
+
+interface TournamentOnPhoneProps {
+  communityId: string;
+  tournamentId: string;
+}
+
+/** A tournament: to enter, to play and to look back at. Its creator runs it here. */
+export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPhoneProps) {
+  const back = usePaneBack();
+  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const words = useStrings().tournaments;
+  const share = useShareTournament(communityId);
+  const { data: t, error, refetch } = useQuery(tournamentQuery(communityId, tournamentId));
+  const top = (
+    <SubTop
+      title={t?.title ?? words.title}
+      subtitle={dotted(t?.game, mine?.name)}
+      onBack={back}
+      right={
+        t && t.status !== 'cancelled' ? (
+          <TopButton kitIcon="shareArrow" label={words.share} onPress={() => void share(t)} />
+        ) : null
+      }
+    />
+  );
+  if (!t)
+    return (
+      <ProgramActionScreen top={top}>
+        {error ? (
+          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+        ) : (
+          <SkeletonList variant="row" count={4} />
+        )}
+      </ProgramActionScreen>
+    );
+  return mine?.role === 'creator' ? (
+    <TournamentManagePhone communityId={communityId} t={t} top={top} />
+  ) : (
+    <TournamentPhone communityId={communityId} t={t} top={top} />
+  );
+}
