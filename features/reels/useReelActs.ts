@@ -57,6 +57,7 @@ export function useReelActs() {
       });
       if (outcome === 'copied') showToast(reels.feed.copied);
     },
+    onError: (error) => showToast(error, { icon: 'alert', tone: 'failed' }),
   });
   return {
     onLike: (reel: Reel) => like.mutate(reel),

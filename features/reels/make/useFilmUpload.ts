@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { UploadFile } from '@/device/UploadFile';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useNewest } from '@/media/uploads/useNewest';
 
@@ -15,6 +16,8 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
   const [percent, setPercent] = useState<number | null>(null);
   const [problem, setProblem] = useState<FilmProblem | null>(null);
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
+  // A film of the camera is nowhere else.
+  const guard = useLeaveGuard(percent !== null || unsent !== null);
 
   async function send(film: UploadFile) {
     if ((film.durationSeconds ?? 0) > LONGEST_SECONDS) return setProblem('tooLong');
@@ -34,7 +37,9 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
     signal.addEventListener('abort', abort);
     try {
       const assetId = await done;
-      if (!signal.aborted) onDone(assetId);
+      if (signal.aborted) return undefined;
+      guard.release();
+      onDone(assetId);
     } catch {
       if (signal.aborted) return undefined;
       setPercent(null);
