@@ -1,8 +1,21 @@
+import { clockText } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
+
 /** Anything but "date" and "time" is a day with a time. */
 export type DateMode = 'date' | 'time' | 'datetime';
 
 const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** "Sun 10 Jan", in the language on screen. */
+function dayOf(moment: Date) {
+  const locale = displayClock()?.dateLocale;
+  if (!locale) return `${weekdays[moment.getDay()]} ${moment.getDate()} ${months[moment.getMonth()]}`;
+  return moment
+    .toLocaleDateString(locale, { weekday: 'short', day: 'numeric', month: 'short' })
+    .replace(',', '');
+}
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The moment that a field's text means, in the phone's own time. Null when it does not say one. */
@@ -37,9 +50,8 @@ export function fieldLabel(text: string, mode: DateMode, now = new Date()) {
   const moment = fieldToDate(text, mode);
   if (!moment) return null;
   const year = moment.getFullYear() === now.getFullYear() ? '' : ` ${moment.getFullYear()}`;
-  const day = `${weekdays[moment.getDay()]} ${moment.getDate()} ${months[moment.getMonth()]}${year}`;
-  const half = moment.getHours() < 12 ? 'am' : 'pm';
-  const time = `${moment.getHours() % 12 || 12}:${two(moment.getMinutes())} ${half}`;
+  const day = `${dayOf(moment)}${year}`;
+  const time = clockText(moment.getHours(), moment.getMinutes());
   if (mode === 'date') return day;
   return mode === 'time' ? time : `${day}, ${time}`;
 }

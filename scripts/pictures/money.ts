@@ -42,7 +42,10 @@ const when = (told: object): Picture => ({
       route.fulfill({ headers, json: { payouts: [], accountChangePause: pause, nextCursor: null } }),
     );
     await browser.reload();
-    await browser.getByText(/Last 30 days|पिछले 30 दिन/).waitFor();
+    await browser
+      .getByText(/Last 30 days|पिछले 30 दिन/)
+      .first()
+      .waitFor();
   },
 });
 

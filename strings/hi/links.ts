@@ -2,7 +2,7 @@ import type { links as en } from '../en/links';
 import type { HindiOf } from '../HindiOf';
 
 export const links: HindiOf<typeof en> = {
-  forImport: 'मूव के लिए',
+  forImport: 'यहाँ लाने के लिए',
   channelNames: {
     instagram: 'Instagram',
     youtube: 'YouTube',

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { ModerationAppeal } from '@/contract/moderation';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { moderationAppealsQuery } from '@/core/queries/studio';
@@ -27,9 +27,6 @@ const isAiAppeal = ({ decision }: ModerationAppeal) =>
   decision.decidedBy === 'model' && decision.ai !== null && !decision.ai.down;
 
 const isOver = ({ escalateAt }: ModerationAppeal) => Date.parse(escalateAt) <= Date.now();
-
-const clock = { hour: 'numeric', minute: '2-digit', hour12: true } as const;
-const postTime = (iso: string) => new Date(iso).toLocaleTimeString('en-IN', clock).toLowerCase();
 
 /** Members who ask for another look, and how long the team has for an answer. */
 export function AppealsLane({ communityId }: { communityId: string }) {
@@ -88,7 +85,7 @@ export function AppealsLane({ communityId }: { communityId: string }) {
         name={shared.name}
         text={text}
         hoursLeft={shared.hoursLeft}
-        meta={[group, post && postTime(post.createdAt)].filter(Boolean).join(' · ')}
+        meta={[group, post && timeOf(post.createdAt)].filter(Boolean).join(' · ')}
         body={post?.body ?? null}
         aiSaid={words.aiSaidLine(reason ?? reasonOf(appeal), percent)}
         onKeep={shared.onKeep}

@@ -1,6 +1,7 @@
 import type { WorkLaneRow, WorkRequestStatus } from '@/contract/workRequests';
 import { istDayKey } from '@/core/format/dayKeys';
 import { rupees } from '@/core/format/rupees';
+import { displayClock } from '@/core/locale/displayClock';
 import type { Strings } from '@/strings/stringsFor';
 
 import { ymd } from '../thread/workTimes';
@@ -70,6 +71,7 @@ export function agoOf({ work: { inbox } }: Strings, moment: string, now: number)
   if (minutes < 60) return inbox.agoMin(minutes);
   if (minutes < 1440) return inbox.agoH(Math.round(minutes / 60));
   if (minutes < 2880) return inbox.yesterday;
-  if (minutes < 10_080) return time.toLocaleDateString('en-IN', { weekday: 'short' });
+  if (minutes < 10_080)
+    return time.toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', { weekday: 'short' });
   return ymd(istDayKey(moment));
 }

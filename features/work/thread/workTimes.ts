@@ -1,20 +1,15 @@
 import { dayOfKey } from '@/core/format/dayKeys';
-import { type Moment, shortDate } from '@/core/format/shortDate';
+import { type Moment, shortDate, timeOf } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
 
-const inEnglish = (date: Date, fields: Intl.DateTimeFormatOptions) =>
+const inWords = (date: Date, fields: Intl.DateTimeFormatOptions) =>
   date
-    .toLocaleString('en-IN', fields)
+    .toLocaleString(displayClock()?.dateLocale ?? 'en-IN', fields)
     .replace(',', '')
     .replace(/\bSept\b/, 'Sep');
 
 const dayOf = (date: Date) =>
-  `${inEnglish(date, { weekday: 'short' })} ${inEnglish(date, { day: 'numeric', month: 'short' })}`;
-
-const hourOf = (moment: Moment) =>
-  new Date(moment)
-    .toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit', hour12: true })
-    .toLowerCase()
-    .replace(/\s+/g, ' ');
+  `${inWords(date, { weekday: 'short' })} ${inWords(date, { day: 'numeric', month: 'short' })}`;
 
 /** A day such as "2026-09-05", the same in every zone. */
 export const ymd = (day: string) => shortDate(dayOfKey(day).getTime());
@@ -26,10 +21,10 @@ export const weekdayDate = (moment: Moment) => dayOf(new Date(moment));
 
 /** "5:30 pm Thu" */
 export const clockDay = (moment: Moment) =>
-  `${hourOf(moment)} ${inEnglish(new Date(moment), { weekday: 'short' })}`;
+  `${timeOf(moment)} ${inWords(new Date(moment), { weekday: 'short' })}`;
 
 /** "9:30" in the morning, "5:00 pm" after it. */
-export const clock = (moment: Moment) => hourOf(moment).replace(/ am$/, '');
+export const clock = (moment: Moment) => timeOf(moment).replace(/ am$/, '');
 
 /** "Thu 5 Sep, 5 pm" */
-export const dayTime = (moment: Moment) => `${weekdayDate(moment)}, ${hourOf(moment).replace(':00', '')}`;
+export const dayTime = (moment: Moment) => `${weekdayDate(moment)}, ${timeOf(moment).replace(':00 ', ' ')}`;

@@ -73,7 +73,7 @@ export const requests: HindiOf<typeof en> = {
   page: {
     crumb: (community) => `ऑर्डर पर बना · ${community}`,
     whereItIs: 'कहाँ तक पहुँचा',
-    stepOf: (step) => `6 में से चरण ${step}`,
+    stepOf: (step) => `स्टेप ${step} / 6`,
     more: 'और',
     rate: (first) => `${first} को रेटिंग दें`,
     stepLabels: ['पूछा', 'दाम', 'पैसे', 'बना', 'भेजा', 'पूरा'],
