@@ -2,11 +2,11 @@ import { demoId } from '@/service/frame/ids';
 
 import type { Pictures } from '../lib/picture';
 
-const page = `/community/${demoId('community riverside')}`;
-const edit = `${page}/made-to-order/edit`;
+const place = `/community/${demoId('community riverside')}`;
+const edit = `${place}/made-to-order/edit`;
 
 export const pictures: Pictures = {
-  'styles of a creator': { route: `${page}/made-to-order`, as: 'creator' },
+  'styles of a creator': { route: `${place}/made-to-order`, as: 'creator' },
   'style, a new one': { route: edit, as: 'creator' },
   'style to edit': { route: `${edit}?styleId=${demoId('style riverside plan')}`, as: 'creator' },
   'style to edit, its choices': {
@@ -14,5 +14,5 @@ export const pictures: Pictures = {
     as: 'creator',
     act: (page) => page.getByRole('textbox', { name: 'Choice 1', exact: true }).scrollIntoViewIfNeeded(),
   },
-  'styles, how orders are taken': { route: `${page}/work/settings`, as: 'creator' },
+  'styles, how orders are taken': { route: `${place}/work/settings`, as: 'creator' },
 };

@@ -40,6 +40,18 @@ export const credentials = {
     },
     waits: 'The document is still on its way',
   },
+  list: {
+    add: 'Add a credential',
+    none: 'Nothing here yet',
+    noneBody: 'Add the proof of your profession. Members then see it as a badge.',
+    status: {
+      pending: 'Being checked',
+      verified: 'Checked',
+      rejected: 'Not accepted',
+      expired: 'Has expired',
+    },
+    until: (date: string) => `Valid until ${date}`,
+  },
   chatLine: {
     title: 'Good to know',
     aboutNote: 'zelmora shows these lines because the rules for this topic ask for them.',

@@ -43,6 +43,18 @@ export const credentials: HindiOf<typeof en> = {
     },
     waits: 'दस्तावेज़ अभी अपलोड हो रहा है',
   },
+  list: {
+    add: 'प्रमाण जोड़ें',
+    none: 'अभी यहाँ कुछ नहीं है',
+    noneBody: 'अपने पेशे का प्रमाण जोड़ें। फिर मेंबर इसे बैज की तरह देखेंगे।',
+    status: {
+      pending: 'जाँच चल रही है',
+      verified: 'जाँचा हुआ',
+      rejected: 'मंज़ूर नहीं हुआ',
+      expired: 'समय पूरा हो गया',
+    },
+    until: (date) => `${date} तक मान्य`,
+  },
   chatLine: {
     title: 'काम की बातें',
     aboutNote: 'इस विषय के नियम ये लाइनें माँगते हैं, इसलिए zelmora इन्हें दिखाता है।',

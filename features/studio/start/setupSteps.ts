@@ -20,11 +20,7 @@ export interface SetupStep {
 interface SetupPage {
   /** Below the community's address; from a slash on, in the app. */
   page: string;
-  /** The page does not stand yet, so nobody sees the step. Whoever builds the page takes this word away. */
-  waits?: true;
 }
-
-const waits = true;
 
 /** Where each step is done. The community itself stands as soon as there is a list. */
 export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> = {
@@ -37,10 +33,7 @@ export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> 
   plan: { page: '/growth/plan' },
 };
 
-/** The steps that can be done by now. */
-export const SETUP_STEPS = (Object.keys(SETUP_STEP_MINUTES) as SetupStepKey[]).filter(
-  (key) => key === 'community' || !SETUP_PAGES[key].waits,
-);
+export const SETUP_STEPS = Object.keys(SETUP_STEP_MINUTES) as SetupStepKey[];
 
 export function setupHref(key: Exclude<SetupStepKey, 'community'>, communityId: string) {
   const { page } = SETUP_PAGES[key];

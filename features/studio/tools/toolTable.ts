@@ -194,7 +194,7 @@ export const TOOLS = {
     listOnly,
   },
   audit: { section: 'settings', icon: 'clock', page: 'growth/audit', right: 'settings.manage' },
-  credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner, waits },
+  credentials: { section: 'settings', icon: 'certificate', page: '/credentials', owner },
   compliance: { section: 'settings', icon: 'percent', page: '/growth/compliance', owner },
   'app-settings': { section: 'settings', icon: 'sliders', page: '/growth/settings', listOnly },
   help: { section: 'settings', icon: 'help', page: '/help' },

@@ -1,0 +1,3 @@
+import { Credentials } from '@/features/verification/credentials/Credentials';
+
+export default Credentials;
