@@ -6,7 +6,7 @@ import type { OpenPlayer, Player } from './Player';
 export const engines = new WeakMap<Player, VideoPlayer>();
 
 /** What a film that plays has loaded ahead, in seconds. */
-const PLAYING_AHEAD = 20;
+const PLAYING_BUFFER_S = 20;
 
 function loadAhead(engine: VideoPlayer, seconds: number) {
   try {
@@ -60,7 +60,7 @@ export const openPlayer: OpenPlayer = (url, onEvent, options = {}) => {
   const player: Player = {
     play() {
       if (!isOpen) return;
-      if (ahead !== undefined) loadAhead(engine, PLAYING_AHEAD);
+      if (ahead !== undefined) loadAhead(engine, PLAYING_BUFFER_S);
       engine.play();
     },
     pause() {

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
-import { AlertList, MarkAllRead } from './AlertList';
+import { NotificationsFeed, MarkAllRead } from './NotificationsFeed';
 
 export function AlertsPopover({ open, onClose }: { open: boolean; onClose: () => void }) {
   const { tabPages } = useStrings().shell;
@@ -18,7 +18,7 @@ export function AlertsPopover({ open, onClose }: { open: boolean; onClose: () =>
           <MarkAllRead />
         </View>
         <ScrollView style={styles.list}>
-          <AlertList onOpened={onClose} />
+          <NotificationsFeed onOpened={onClose} />
         </ScrollView>
       </View>
     </Sheet>

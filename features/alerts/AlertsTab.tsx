@@ -6,7 +6,7 @@ import { TabTop } from '@/kit/top/TabTop';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
-import { AlertList, MarkAllRead } from './AlertList';
+import { NotificationsFeed, MarkAllRead } from './NotificationsFeed';
 import { TurnOnAlerts } from './TurnOnAlerts';
 
 export function AlertsTab() {
@@ -17,7 +17,7 @@ export function AlertsTab() {
     <TabScroll onRefresh={() => void client.refetchQueries(notificationsQuery())}>
       <TabTop title={tabPages.alerts} right={<MarkAllRead />} />
       <TurnOnAlerts />
-      <AlertList />
+      <NotificationsFeed />
     </TabScroll>
   );
 }

@@ -10,7 +10,7 @@ import { useAccountTheme, useCommunityTheme } from '@/kit/theme/useCommunityThem
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
-import { AlertList, MarkAllRead } from './AlertList';
+import { NotificationsFeed, MarkAllRead } from './NotificationsFeed';
 import { TurnOnAlerts } from './TurnOnAlerts';
 
 /** The alerts as a page of their own, behind the bell. */
@@ -36,7 +36,7 @@ export function NotificationsScreen() {
     >
       <View style={{ marginTop: 12 }}>
         <TurnOnAlerts />
-        <AlertList />
+        <NotificationsFeed />
       </View>
     </Screen>
   );

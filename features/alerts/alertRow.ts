@@ -14,7 +14,7 @@ export type AlertLeadSpec =
   /** The initials of whoever the alert names. */
   | { person: true };
 
-const LEADS: Partial<Record<string, AlertLeadSpec>> = {
+const ALERT_LEADS: Partial<Record<string, AlertLeadSpec>> = {
   payout: { io: 'arrowin' },
   'order.refunded': { io: 'arrowin' },
   'event.payment_late': { io: 'arrowout' },
@@ -27,7 +27,9 @@ const LEADS: Partial<Record<string, AlertLeadSpec>> = {
 };
 
 export const leadOf = (type: string, isCreator = false): AlertLeadSpec =>
-  (isCreator ? creatorLead(type) : undefined) ?? LEADS[type] ?? LEADS[type.split('.')[0]!] ?? { logo: true };
+  (isCreator ? creatorLead(type) : undefined) ??
+  ALERT_LEADS[type] ??
+  ALERT_LEADS[type.split('.')[0]!] ?? { logo: true };
 
 const DOT = ' · ';
 

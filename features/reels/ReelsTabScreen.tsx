@@ -8,20 +8,24 @@ import { WindowInsets } from '@/shell/tabs/windowInsets';
 
 import { MemberReelsFeed } from './MemberReelsFeed';
 
-export function ReelsTabScreen() {
+function ReelsTabScreenBody() {
   const { reelId, communityId } = useLocalSearchParams<{ reelId?: string; communityId?: string }>();
   const insets = use(WindowInsets);
   // In a wide window the tab itself keeps the top clear.
   const top = useWideShell() ? 0 : (insets?.top ?? 0);
   return (
-    <FirstPaint name="reels" skeleton={<ReelsSkeleton />}>
-      <MemberReelsFeed
-        key={`${communityId} ${reelId}`}
-        tab
-        top={top}
-        startAtReelId={reelId}
-        startCommunityId={communityId}
-      />
-    </FirstPaint>
+    <MemberReelsFeed
+      key={`${communityId} ${reelId}`}
+      tab
+      top={top}
+      startAtReelId={reelId}
+      startCommunityId={communityId}
+    />
   );
 }
+
+export const ReelsTabScreen = () => (
+  <FirstPaint name="reels" skeleton={<ReelsSkeleton />}>
+    <ReelsTabScreenBody />
+  </FirstPaint>
+);

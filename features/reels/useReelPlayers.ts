@@ -6,8 +6,10 @@ import type { Player, PlayerEvent } from '@/device/player/Player';
 
 import { planPlayers, playerWindow, type ReelPlayItem } from './playerWindow';
 
+type ReelPlayerState = 'loading' | 'ready' | 'error';
+
 interface FilmState {
-  status: 'loading' | 'ready' | 'error';
+  status: ReelPlayerState;
   /** Seconds. */
   at: number;
   length: number;

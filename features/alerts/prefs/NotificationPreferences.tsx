@@ -5,6 +5,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 
 import type { NotificationPreference } from '@/contract/preferences';
 import { useStrings } from '@/core/locale/useStrings';
+import { FirstPaint } from '@/core/paint/FirstPaint';
 import { notificationPreferencesQuery, useSetChannels } from '@/core/queries/preferences';
 import { notificationPermission } from '@/device/notifications';
 import { openAppSettings } from '@/device/openAppSettings';
@@ -28,6 +29,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
 import { useMyQuietHours } from '../quiet/quietReads';
@@ -35,8 +37,8 @@ import { shortClock } from '../quiet/shortClock';
 import { useBackTo } from '../quiet/useBackTo';
 import { areasOf, withChannel } from './areasOf';
 
-const AUDIENCES = ['member', 'creator'] as const;
-const CHANNELS = ['push', 'email', 'whatsapp', 'sms'] as const;
+const PREF_AUDIENCES = ['member', 'creator'] as const;
+const PREF_CHANNELS = ['push', 'email', 'whatsapp', 'sms'] as const;
 
 /** The phone may have been told to stay silent since the page was last seen. */
 function usePushDenied() {
@@ -58,8 +60,7 @@ interface NotificationPreferencesProps {
   type?: string;
 }
 
-/** Which alerts reach the person, and how. */
-export function NotificationPreferences({ type }: NotificationPreferencesProps) {
+function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
   useAccountTheme();
   const router = useRouter();
   const { prefs: words } = useStrings();
@@ -106,7 +107,7 @@ export function NotificationPreferences({ type }: NotificationPreferencesProps) 
         )}
         {type
           ? null
-          : AUDIENCES.flatMap((audience) => {
+          : PREF_AUDIENCES.flatMap((audience) => {
               const theirs = all.filter((each) => each.audience === audience);
               if (theirs.length === 0) return [];
               return [
@@ -125,6 +126,13 @@ export function NotificationPreferences({ type }: NotificationPreferencesProps) 
     </Screen>
   );
 }
+
+/** Which alerts reach the person, and how. */
+export const NotificationPreferences = (props: NotificationPreferencesProps) => (
+  <FirstPaint name="notification-preferences" skeleton={<SubPageSkeleton />}>
+    <NotificationPreferencesBody {...props} />
+  </FirstPaint>
+);
 
 type SetChannels = ReturnType<typeof useSetChannels>;
 
@@ -186,7 +194,7 @@ function Channels({ preference, onChange }: ChannelsProps) {
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.alwaysOnRow}</Text>
       ) : null}
       <ToolChips
-        options={CHANNELS.map((key) => ({ key, label: words.channels[key] }))}
+        options={PREF_CHANNELS.map((key) => ({ key, label: words.channels[key] }))}
         isOn={isOn}
         onPick={(channel) => {
           if (!alwaysOn.includes(channel)) onChange(type, withChannel(channels, channel, !isOn(channel)));

@@ -67,7 +67,7 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
 }
 
 /** What happened that concerns the person, the newest first. */
-export function AlertList({ onOpened }: { onOpened?: () => void }) {
+export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
   const { tabPages } = useStrings().shell;
   const { list, all, openAlert } = useAlertsFeed();
   const open = (alert: Notification) => {
