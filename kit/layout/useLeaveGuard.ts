@@ -8,6 +8,8 @@ import { useLeaveQuestion } from './useLeaveQuestion';
 interface LeaveGuardOptions {
   /** The form does not count as changed, for example while it loads. */
   disabled?: boolean;
+  /** There is something to lose before anything was changed. */
+  unsaved?: boolean;
   /** Offered beside leaving. If it fails the form stays, and it is for the form to say why. */
   onSaveDraft?: () => unknown;
 }
@@ -25,13 +27,16 @@ function snapshot(value: unknown) {
  * Asks before a form with unsaved changes is left. `release` stops asking, just before the form closes itself;
  * `rebase` takes the values as they are now for the saved ones. A sheet closes through `leave`.
  */
-export function useLeaveGuard(current: unknown, { disabled = false, onSaveDraft }: LeaveGuardOptions = {}) {
+export function useLeaveGuard(
+  current: unknown,
+  { disabled = false, unsaved = false, onSaveDraft }: LeaveGuardOptions = {},
+) {
   const words = useStrings().leaveForm;
   const now = snapshot(current);
   // Null until the next drawing, which also has what was set together with `rebase`.
   const [baseline, setBaseline] = useState<string | null>(now);
   if (baseline === null) setBaseline(now);
-  const dirty = !disabled && baseline !== null && now !== baseline;
+  const dirty = !disabled && (unsaved || (baseline !== null && now !== baseline));
 
   const { release, hold, leave } = useLeaveQuestion(dirty, ({ go, stay }) => {
     const save = () => void Promise.resolve().then(onSaveDraft).then(go, stay);

@@ -67,7 +67,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   });
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
-  const guard = useLeaveGuard([typed, cover.key]);
+  const guard = useLeaveGuard([typed, cover.key], { unsaved: true });
   const [once] = useState(() =>
     createOnce<Reel>(
       async () => (await client.fetchQuery({ ...creatorReelsQuery(communityId), staleTime: 0 })).reels,

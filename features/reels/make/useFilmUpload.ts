@@ -17,7 +17,7 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
   const [problem, setProblem] = useState<FilmProblem | null>(null);
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
   // A film of the camera is nowhere else.
-  const guard = useLeaveGuard(percent !== null || unsent !== null);
+  const guard = useLeaveGuard(null, { unsaved: percent !== null || unsent !== null });
 
   async function send(film: UploadFile) {
     if ((film.durationSeconds ?? 0) > LONGEST_SECONDS) return setProblem('tooLong');
