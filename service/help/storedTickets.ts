@@ -151,7 +151,7 @@ export function answerTicket(
     if (ticket.communityId) tellTeam(world, ticket, body);
     return message;
   }
-  if (ticket.status !== 'quoted') ticket.status = 'waiting_on_user';
+  if (ticket.status !== 'quoted') setTicketStatus(ticket, 'waiting_on_user');
   ticket.respondBy = null;
   notify(world, ticket.accountId, {
     type: 'help.answered',
