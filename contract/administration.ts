@@ -81,6 +81,11 @@ export interface NicheApply {
   groupPrices: { key: string; pricePaise: number | null }[];
 }
 
+/** Whether the account may sell in what a niche sets up. */
+export interface NicheSellStatus {
+  canSell: boolean;
+}
+
 export interface AdministrationEndpoints extends TeamEndpoints {
   '/v1/communities/{communityId}/integrations/buyer-data': {
     get: { answer: { apps: BuyerDataShare[] } };
@@ -106,7 +111,7 @@ export interface AdministrationEndpoints extends TeamEndpoints {
     get: { answer: { subscribers: ExternalSubscriber[] } };
   };
   '/v1/communities/{communityId}/niche/apply': { post: { body: NicheApply; answer: { ok: true } } };
-  '/v1/me/niche/sell-status': { get: { answer: { canSell: boolean } } };
+  '/v1/me/niche/sell-status': { get: { answer: NicheSellStatus } };
   /** Newest first. */
   '/v1/communities/{communityId}/imports': {
     get: { answer: { imports: MemberImport[] } };

@@ -78,13 +78,13 @@ export interface RunningCommunity extends CommunitySummary {
 }
 
 /** Only "active" and "muted" count as being a member. */
-export type MembershipStatus = 'active' | 'muted' | 'pending' | 'banned' | 'left' | 'removed';
+export type MemberStatus = 'active' | 'muted' | 'pending' | 'banned' | 'left' | 'removed';
 
 export interface JoinedCommunity extends CommunitySummary {
   unread: UnreadCounts;
   membershipId: string;
   alias: string;
-  status: MembershipStatus;
+  status: MemberStatus;
   staffGroupIds?: string[];
   staffSince?: string | null;
 }
@@ -102,6 +102,14 @@ export interface MyCommunitiesPayload {
   staffing?: StaffedCommunity[];
 }
 
+/** What a new community begins with. */
+export interface StarterKit {
+  language: LocaleCode;
+  /** Keys of the topic's groups that it does without. */
+  skipGroups: string[];
+  groupPrices: [];
+}
+
 /** What its creator says of a community that is to be. */
 export interface NewCommunity {
   name: string;
@@ -110,8 +118,7 @@ export interface NewCommunity {
   niche: NicheKey;
   theme: HueKey;
   description?: string;
-  /** The groups that it begins with. */
-  starterKit: { language: LocaleCode; skipGroups: string[]; groupPrices: [] };
+  starterKit: StarterKit;
   /** Posted by the creator as the first thing that members read. */
   welcomePost?: string;
   startProTrial?: boolean;

@@ -13,9 +13,14 @@ export interface JoinSource {
   paid: number;
 }
 
+export interface FunnelStep {
+  key: 'joined' | 'tookPart' | 'paid';
+  count: number;
+}
+
 /** What became of those who joined in the period. */
 export interface JoinFunnel {
-  steps: { key: 'joined' | 'tookPart' | 'paid'; count: number }[];
+  steps: FunnelStep[];
   bySource: JoinSource[];
 }
 

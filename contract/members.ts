@@ -1,6 +1,6 @@
-import type { MembershipStatus } from './community';
+import type { MemberStatus } from './community';
 
-export interface Member {
+export interface CommunityMember {
   membershipId: string;
   displayName: string | null;
   alias: string;
@@ -9,7 +9,7 @@ export interface Member {
   joinedAt: string;
   /** "owner" for the creator, "member" for those who are not on the team. */
   role: string;
-  status: MembershipStatus;
+  status: MemberStatus;
   mutedUntil: string | null;
   /** For a plan that renews. */
   paying: boolean;
@@ -18,7 +18,7 @@ export interface Member {
 }
 
 export interface MembersPage {
-  members: Member[];
+  members: CommunityMember[];
   nextCursor?: string | null;
 }
 
@@ -64,7 +64,10 @@ export interface MemberBlock {
 }
 
 /** A member who has gone quiet. */
-export interface AtRiskMember extends Pick<Member, 'membershipId' | 'displayName' | 'alias' | 'avatarKey'> {
+export interface AtRiskMember extends Pick<
+  CommunityMember,
+  'membershipId' | 'displayName' | 'alias' | 'avatarKey'
+> {
   /** The name of what the member pays for. */
   plan: string | null;
   quietDays: number;
@@ -109,7 +112,7 @@ export interface MemberEndpoints {
   };
   /** Whose watermark this is: its eight characters begin the person's id. */
   '/v1/communities/{communityId}/members/trace': {
-    get: { query: { code: string }; answer: { member: Member | null } };
+    get: { query: { code: string }; answer: { member: CommunityMember | null } };
   };
   '/v1/communities/{communityId}/members/hidden': { get: { answer: MemberBlock[] } };
   '/v1/communities/{communityId}/insights/at-risk': { get: { answer: AtRiskMember[] } };
@@ -117,7 +120,7 @@ export interface MemberEndpoints {
     delete: { answer: { ok: true } };
   };
   '/v1/communities/{communityId}/members/{membershipId}': {
-    patch: { body: MemberAction; answer: Member };
+    patch: { body: MemberAction; answer: CommunityMember };
   };
   '/v1/communities/{communityId}/members/{membershipId}/summary': { get: { answer: MemberSummary } };
   /** 100 at most. */

@@ -3,7 +3,7 @@ import { File } from 'expo-file-system';
 import type { UploadFile } from './UploadFile';
 
 /** The whole file as text in UTF-8. */
-export const readText = ({ uri }: UploadFile): Promise<string> => new File(uri).text();
+export const readTextFile = ({ uri }: UploadFile): Promise<string> => new File(uri).text();
 
 export const readBase64 = ({ uri }: UploadFile): Promise<string> => new File(uri).base64();
 

@@ -1,7 +1,7 @@
 import { uploadBody } from './uploadBody.web';
 import type { UploadFile } from './UploadFile';
 
-export const readText = async (file: UploadFile): Promise<string> => (await uploadBody(file)).text();
+export const readTextFile = async (file: UploadFile): Promise<string> => (await uploadBody(file)).text();
 
 export async function readBase64(file: UploadFile): Promise<string> {
   const body = await uploadBody(file);

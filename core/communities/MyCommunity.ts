@@ -1,4 +1,4 @@
-import type { CommunitySummary, MembershipStatus, UnreadCounts } from '@/contract/community';
+import type { CommunitySummary, MemberStatus, UnreadCounts } from '@/contract/community';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 
 /** What a person is in one community. Everyone of the team is a moderator here; `TeamRole` tells them apart. */
@@ -15,7 +15,7 @@ export interface MyCommunity extends CommunitySummary {
   membershipId: string | null;
   /** The name by which the community knows the person. */
   alias: string;
-  status: MembershipStatus;
+  status: MemberStatus;
   role: CommunityRole;
   teamRole: TeamRole | null;
   staffPermissions: StaffPermission[];

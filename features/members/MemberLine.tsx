@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member } from '@/contract/members';
+import type { CommunityMember } from '@/contract/members';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { nameOf } from '@/features/moderation/nameOf';
@@ -40,12 +40,12 @@ export function OwnerPill({ label }: { label: string }) {
 }
 
 interface MemberLineProps {
-  member: Member;
+  member: CommunityMember;
   selected?: boolean;
   /** The first and the last row close the list's card. */
   first: boolean;
   last: boolean;
-  onPress: (member: Member) => void;
+  onPress: (member: CommunityMember) => void;
   /** Null while nobody is picked, and for those who cannot be. */
   picking: { on: boolean } | null;
 }

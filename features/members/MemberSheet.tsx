@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member, MemberAction } from '@/contract/members';
+import type { CommunityMember, MemberAction } from '@/contract/members';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { BanDialog } from '@/features/moderation/member/MemberDialogs';
@@ -20,7 +20,7 @@ import { JoinAnswers } from './JoinAnswers';
 interface MemberSheetProps {
   communityId: string;
   communityName: string;
-  member: Member;
+  member: CommunityMember;
   /** Left out for the person themselves, and for those whom only the creator may restrict. */
   onAct?: (action: MemberAction['action']) => void;
   /** Left out for those who may not write from the inbox. */

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member, MemberFilter } from '@/contract/members';
+import type { CommunityMember, MemberFilter } from '@/contract/members';
 import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
@@ -40,10 +40,10 @@ interface MembersProps {
 }
 
 type ListRow =
-  | { key: string; kind: 'member'; member: Member; first: boolean; last: boolean }
+  | { key: string; kind: 'member'; member: CommunityMember; first: boolean; last: boolean }
   | { key: string; kind: 'label'; text: string; sub?: string };
 
-const inCard = (members: readonly Member[]): ListRow[] =>
+const inCard = (members: readonly CommunityMember[]): ListRow[] =>
   members.map((member, at) => ({
     key: member.membershipId,
     kind: 'member',
@@ -81,11 +81,11 @@ export function Members({ communityId, membershipId }: MembersProps) {
       </ManagePage>
     );
 
-  const mayRestrict = ({ role, membershipId: id }: Member) =>
+  const mayRestrict = ({ role, membershipId: id }: CommunityMember) =>
     role !== 'owner' && id !== community?.membershipId && (isCreator || role === 'member');
-  const mayPick = (member: Member) =>
+  const mayPick = (member: CommunityMember) =>
     mayRestrict(member) && (member.status === 'active' || member.status === 'muted');
-  function press(member: Member) {
+  function press(member: CommunityMember) {
     if (!picked) return setOpenId(member.membershipId);
     if (!mayPick(member)) return;
     const next = new Set(picked);

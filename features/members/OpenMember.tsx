@@ -1,6 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
-import type { Member } from '@/contract/members';
+import type { CommunityMember } from '@/contract/members';
 import { useMay } from '@/core/communities/useMay';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { membersQuery } from '@/core/queries/members';
@@ -14,8 +14,8 @@ interface OpenMemberProps {
   community: MyCommunity;
   membershipId: string | null;
   /** From the list; a link may also lead to somebody further down. */
-  known?: Member;
-  mayRestrict: (member: Member) => boolean;
+  known?: CommunityMember;
+  mayRestrict: (member: CommunityMember) => boolean;
   onClose: () => void;
 }
 

@@ -1,6 +1,12 @@
 import type { InfiniteData, QueryClient } from '@tanstack/react-query';
 
-import type { BulkRemoval, Member, MemberAction, MemberFilter, MembersPage } from '@/contract/members';
+import type {
+  BulkRemoval,
+  CommunityMember,
+  MemberAction,
+  MemberFilter,
+  MembersPage,
+} from '@/contract/members';
 import { isPaged } from '@/core/cache/cachedLists';
 import { editAnswer } from '@/core/cache/listEdits';
 import type { KeyOf } from '@/core/cache/typedKey';
@@ -21,7 +27,12 @@ export const FILTERS = [
 ] as const satisfies readonly MemberFilter[];
 
 /** Only the platform knows who has gone quiet, and whose paid access ends: `found` are those it names. */
-export function passes(member: Member, filter: MemberFilter, now: number, found: ReadonlySet<string>) {
+export function passes(
+  member: CommunityMember,
+  filter: MemberFilter,
+  now: number,
+  found: ReadonlySet<string>,
+) {
   switch (filter) {
     case 'muted':
       return member.status === 'muted';
@@ -41,11 +52,15 @@ export function passes(member: Member, filter: MemberFilter, now: number, found:
   }
 }
 
-export const isNamed = ({ displayName, alias }: Member, part: string) =>
+export const isNamed = ({ displayName, alias }: CommunityMember, part: string) =>
   [displayName, alias].some((name) => name?.toLocaleLowerCase().includes(part.toLocaleLowerCase()));
 
 /** What an action makes of a member, before the platform has answered. */
-export function acted(member: Member, action: MemberAction['action'], now = Date.now()): Member {
+export function acted(
+  member: CommunityMember,
+  action: MemberAction['action'],
+  now = Date.now(),
+): CommunityMember {
   switch (action) {
     case 'mute':
       return { ...member, status: 'muted', mutedUntil: new Date(now + DAY).toISOString() };
@@ -67,7 +82,7 @@ export function editMember(
   client: QueryClient,
   communityId: string,
   membershipId: string,
-  change: (member: Member) => Member,
+  change: (member: CommunityMember) => CommunityMember,
 ) {
   for (const { queryKey, state } of client.getQueryCache().findAll({ queryKey: membersKey(communityId) })) {
     if (!isPaged(state.data)) continue;

@@ -1,4 +1,4 @@
-import type { Member, MemberFilter } from '@/contract/members';
+import type { CommunityMember, MemberFilter } from '@/contract/members';
 import { api } from '@/core/api/api';
 import { p17Members as words } from '@/strings/en/p17Members';
 
@@ -11,7 +11,7 @@ const post = api.POST as unknown as jest.Mock;
 
 const NOW = Date.parse('2026-12-24T09:00:00Z');
 const ago = (days: number) => new Date(NOW - days * 86_400_000).toISOString();
-const someone = (more: Partial<Member> = {}): Member => ({
+const someone = (more: Partial<CommunityMember> = {}): CommunityMember => ({
   membershipId: 'm1',
   displayName: 'Neha Kulkarni',
   alias: 'Neha K',
@@ -24,7 +24,7 @@ const someone = (more: Partial<Member> = {}): Member => ({
   ...more,
 });
 
-test.each<[string, Member, MemberFilter[]]>([
+test.each<[string, CommunityMember, MemberFilter[]]>([
   ['an old member', someone(), []],
   ['one who joined 30 days ago', someone({ joinedAt: ago(30) }), ['fresh']],
   ['one who joined earlier', someone({ joinedAt: ago(30.01) }), []],

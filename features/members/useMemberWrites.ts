@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import type { BulkRemoval, Member, MemberAction } from '@/contract/members';
+import type { BulkRemoval, CommunityMember, MemberAction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
@@ -20,7 +20,7 @@ interface Acted {
 export function useMemberAction(communityId: string) {
   const client = useQueryClient();
   const key = membersKey(communityId);
-  return useOptimisticMutation<Member, Acted>({
+  return useOptimisticMutation<CommunityMember, Acted>({
     mutationFn: ({ membershipId, action }) => changeMember(communityId, membershipId, action),
     keys: [key],
     apply: (_, { membershipId, action }) =>

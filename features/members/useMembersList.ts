@@ -1,14 +1,14 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-import type { Member, MemberFilter } from '@/contract/members';
+import type { CommunityMember, MemberFilter } from '@/contract/members';
 import { membersQuery } from '@/core/queries/members';
 
 import { isNamed, passes } from './memberRules';
 
 const TYPING_MS = 250;
 
-type Pages = ReturnType<typeof useInfiniteQuery<{ members: Member[] }>>['data'];
+type Pages = ReturnType<typeof useInfiniteQuery<{ members: CommunityMember[] }>>['data'];
 const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ?? [];
 
 /**

@@ -1,4 +1,4 @@
-import type { Community, CommunitySummary, MembershipStatus } from '@/contract/community';
+import type { Community, CommunitySummary, MemberStatus } from '@/contract/community';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { unreadOf } from '../chat/unread';
@@ -47,7 +47,7 @@ export function communityView(world: World, community: StoredCommunity): Communi
 }
 
 /** Someone who may read, but not write for a while, counts as muted. */
-const statusOf = ({ status, silencedUntil }: Membership): MembershipStatus =>
+const statusOf = ({ status, silencedUntil }: Membership): MemberStatus =>
   status === 'active' && silencedUntil && silencedUntil > new Date().toISOString() ? 'muted' : status;
 
 on('GET /v1/me/communities', ({ world, me }) => {

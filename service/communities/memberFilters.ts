@@ -1,4 +1,4 @@
-import type { Member, MemberFilter } from '@/contract/members';
+import type { CommunityMember, MemberFilter } from '@/contract/members';
 import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { quietMembers } from '../team/atRisk';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -13,7 +13,7 @@ const accessEnd = (plan: StoredSubscription) =>
 function membersBy(world: World, community: StoredCommunity, filter: MemberFilter | undefined) {
   if (filter === 'quiet') {
     const quiet = new Set(quietMembers(world, community).map(({ membershipId }) => membershipId));
-    return ({ membershipId }: Member) => quiet.has(membershipId);
+    return ({ membershipId }: CommunityMember) => quiet.has(membershipId);
   }
   if (filter === 'expiring') {
     const soon = Date.now() + 7 * DAY;
@@ -23,9 +23,9 @@ function membersBy(world: World, community: StoredCommunity, filter: MemberFilte
     });
     const buyers = new Set(ending.map(({ buyerId }) => buyerId));
     const ids = new Set(community.members.filter((one) => buyers.has(one.personId)).map(({ id }) => id));
-    return ({ membershipId, status }: Member) => status === 'active' && ids.has(membershipId);
+    return ({ membershipId, status }: CommunityMember) => status === 'active' && ids.has(membershipId);
   }
-  return ({ status, paying, joinedAt }: Member) => {
+  return ({ status, paying, joinedAt }: CommunityMember) => {
     if (filter === 'muted') return status === 'muted';
     if (filter === 'banned') return status === 'banned' || status === 'removed';
     if (filter === 'held') return status !== 'active';
@@ -42,7 +42,7 @@ export function passesFilter(
 ) {
   const isAmong = membersBy(world, community, filter as MemberFilter | undefined);
   const part = q.trim().toLocaleLowerCase();
-  return (member: Member) =>
+  return (member: CommunityMember) =>
     isAmong(member) &&
     (!membershipId || member.membershipId === membershipId) &&
     [member.displayName, member.alias].some((name) => name?.toLocaleLowerCase().includes(part));

@@ -1,4 +1,4 @@
-import type { Member, MemberAction } from '@/contract/members';
+import type { CommunityMember, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -31,7 +31,11 @@ const HOUR = 3_600_000;
 const isMuted = ({ status, silencedUntil }: Membership) =>
   status === 'active' && (silencedUntil ?? '') > new Date().toISOString();
 
-export function memberView(world: World, community: StoredCommunity, membership: Membership): Member {
+export function memberView(
+  world: World,
+  community: StoredCommunity,
+  membership: Membership,
+): CommunityMember {
   const { id, personId, alias, joinedAt, status } = membership;
   const { displayName, avatarKey } = personBy(world, personId);
   const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
@@ -70,7 +74,7 @@ function listed(community: StoredCommunity, group: StoredGroup | null, only: str
   });
 }
 
-function inGroup(group: StoredGroup, { personId }: Membership, view: Member): Member {
+function inGroup(group: StoredGroup, { personId }: Membership, view: CommunityMember): CommunityMember {
   const member = groupMember(group, personId);
   if (!member) return view;
   const way = member.invited ? 'invite' : group.joinMode;
@@ -81,7 +85,7 @@ function inGroup(group: StoredGroup, { personId }: Membership, view: Member): Me
   };
 }
 
-const rankOf = ({ role }: Member) => (role === 'owner' ? 0 : role === 'member' ? 2 : 1);
+const rankOf = ({ role }: CommunityMember) => (role === 'owner' ? 0 : role === 'member' ? 2 : 1);
 
 on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');

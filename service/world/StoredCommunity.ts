@@ -1,4 +1,4 @@
-import type { Community, MembershipStatus } from '@/contract/community';
+import type { Community, MemberStatus } from '@/contract/community';
 import type { CommunityLink } from '@/contract/join';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import type { StoredGroup } from './StoredGroup';
@@ -8,7 +8,7 @@ export interface Membership {
   personId: string;
   /** The person's name in this community. */
   alias: string;
-  status: MembershipStatus;
+  status: MemberStatus;
   joinedAt: string;
   /** Until then the member may read, but not write. */
   silencedUntil: string | null;

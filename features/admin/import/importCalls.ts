@@ -2,7 +2,7 @@ import type { ImportRowsResult } from '@/contract/administration';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { pickDocuments } from '@/device/pickDocuments';
-import { readText } from '@/device/readFile';
+import { readTextFile } from '@/device/readFile';
 
 export interface CsvUploadResult extends ImportRowsResult {
   /** The file's. */
@@ -31,7 +31,7 @@ export async function uploadImportCsv(
 ): Promise<CsvUploadResult | null> {
   const [file] = await pickDocuments({ types: TYPES });
   if (!file) return null;
-  const csv = await readText(file);
+  const csv = await readTextFile(file);
   const { added, updated, matched, invalid } = await answerOf(
     api.POST('/v1/communities/{communityId}/imports/{importId}/rows', {
       params: { path: { communityId, importId } },

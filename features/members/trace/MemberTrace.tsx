@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member, MemberAction } from '@/contract/members';
+import type { CommunityMember, MemberAction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -88,7 +88,7 @@ export function MemberTrace({ communityId }: { communityId: string }) {
   );
 }
 
-function Found({ communityId, member }: { communityId: string; member: Member }) {
+function Found({ communityId, member }: { communityId: string; member: CommunityMember }) {
   const client = useQueryClient();
   const { held, members, common } = useStrings();
   const words = members.trace;

@@ -1,5 +1,5 @@
 import type { LocaleCode } from '@/contract/account';
-import type { CommunityChange, NewCommunity } from '@/contract/community';
+import type { CommunityChange, NewCommunity, StarterKit } from '@/contract/community';
 import type { ConsentPair, ConsentState } from '@/contract/consent';
 import type { HueKey } from '@/contract/hue';
 import type { NicheKey } from '@/contract/niche';
@@ -55,7 +55,7 @@ export const shownOf = (wizard: Wizard, preset: NichePreset | undefined): Record
 export const freeStarterKit = (
   groups: readonly Pick<StarterGroup, 'key' | 'type'>[],
   language: LocaleCode,
-): NewCommunity['starterKit'] => ({
+): StarterKit => ({
   language,
   skipGroups: groups.filter(({ type }) => type === 'premium').map(({ key }) => key),
   groupPrices: [],

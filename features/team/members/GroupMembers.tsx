@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member } from '@/contract/members';
+import type { CommunityMember } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersQuery } from '@/core/queries/members';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
@@ -44,10 +44,10 @@ export function GroupMembers(place: GroupToolProps) {
     ).values(),
   ];
   const [inviting, setInviting] = useState(false);
-  const [leaving, setLeaving] = useState<Member | null>(null);
+  const [leaving, setLeaving] = useState<CommunityMember | null>(null);
   const remove = useRemoveMember(communityId, groupId);
   const { mutate: openChat, isPending } = useMessageMember(communityId);
-  const message = ({ membershipId }: Member) => {
+  const message = ({ membershipId }: CommunityMember) => {
     if (!isPending) openChat(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) });
   };
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Member } from '@/contract/members';
+import type { CommunityMember } from '@/contract/members';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { CardCell } from '@/kit/cards/CardCell';
@@ -16,19 +16,19 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface MemberActions {
   /** Left out for those who may not write from the inbox. */
-  onMessage?: (member: Member) => void;
-  onRemove: (member: Member) => void;
+  onMessage?: (member: CommunityMember) => void;
+  onRemove: (member: CommunityMember) => void;
 }
 
 interface Slice {
-  rows: Member[];
+  rows: CommunityMember[];
   first: boolean;
   last: boolean;
 }
 
 const SLICE = 40;
 
-export const slicesOf = (members: Member[]): Slice[] =>
+export const slicesOf = (members: CommunityMember[]): Slice[] =>
   Array.from({ length: Math.ceil(members.length / SLICE) }, (_, at) => ({
     rows: members.slice(at * SLICE, (at + 1) * SLICE),
     first: at === 0,
@@ -56,7 +56,7 @@ const MemberRow = memo(function MemberRow({
   member,
   onMessage,
   onRemove,
-}: { member: Member } & MemberActions) {
+}: { member: CommunityMember } & MemberActions) {
   const { c } = useTheme();
   const { groupMembers: words, community } = useStrings();
   const { displayName, alias, avatarKey, grantedVia, joinedAt, role } = member;

@@ -1,5 +1,5 @@
 import type { Group } from '@/contract/group';
-import type { Member } from '@/contract/members';
+import type { CommunityMember } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
@@ -13,7 +13,7 @@ export function useRemoveMember(communityId: string, groupId: string) {
   const words = useStrings().groupMembers;
   const { queryKey } = membersQuery(communityId, groupId);
   return useOptimisticMutation({
-    mutationFn: ({ membershipId }: Member) =>
+    mutationFn: ({ membershipId }: CommunityMember) =>
       answerOf(
         api.DELETE('/v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', {
           params: { path: { communityId, groupId, membershipId } },

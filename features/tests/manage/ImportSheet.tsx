@@ -9,7 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { questionsQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/pickDocuments';
-import { readBase64, readText } from '@/device/readFile';
+import { readBase64, readTextFile } from '@/device/readFile';
 import type { UploadFile } from '@/device/UploadFile';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -31,7 +31,7 @@ const TYPES = [
 ];
 
 const readSheet = async (file: UploadFile): Promise<SheetPayload> =>
-  /\.xlsx$/i.test(file.name) ? { xlsxBase64: await readBase64(file) } : { csv: await readText(file) };
+  /\.xlsx$/i.test(file.name) ? { xlsxBase64: await readBase64(file) } : { csv: await readTextFile(file) };
 
 export interface Checked {
   name: string;
