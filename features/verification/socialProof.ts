@@ -14,6 +14,9 @@ const isPlatform = (provider: string): provider is SocialProof['platform'] => Ob
 export const profileAddress = (platform: SocialProof['platform'], handle: string) =>
   LINKS[platform] + handle.replace(/^@/, '');
 
+const profileLinkOf = (platform: SocialProof['platform'], handle: string) =>
+  `https://${profileAddress(platform, handle)}`;
+
 const PROFILE = /^https?:\/\/(?:www\.|m\.)?(instagram|youtube)\.com\/@?([\w.-]+)/i;
 
 /** The profile that a pasted link leads to. */
@@ -39,11 +42,8 @@ export function socialProofOf(
   if (handle && url) return { platform, handle, url };
   if (!connected || !isPlatform(connected.provider)) return null;
   const { provider } = connected;
-  return {
-    platform: provider,
-    handle: connected.handle,
-    url: `https://${profileAddress(provider, connected.handle)}`,
-  };
+  const own = connected.handle;
+  return { platform: provider, handle: own, url: profileLinkOf(provider, own) };
 }
 
 /** The address in the detail of the social check: "instagram:@handle". */

@@ -16,7 +16,7 @@ import { radius } from '@/kit/theme/sizes';
 import type { TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
 
-export interface NeedsRow {
+export interface TodoItem {
   key: string;
   n: number;
   title: string;
@@ -29,7 +29,7 @@ export interface NeedsRow {
 interface NeedsCardProps {
   /** The one thing that comes before all others. */
   top?: { title: string; icon: KitIconName; go: () => void; why: string } | null;
-  rows: readonly NeedsRow[];
+  rows: readonly TodoItem[];
   /** Shown when nothing needs the creator. */
   empty?: ReactNode;
 }
@@ -46,7 +46,7 @@ const tones: Partial<Record<KitIconName, TileTone>> = {
   user: 'violet',
 };
 
-function Need({ n, title, meta, icon, verb, go }: NeedsRow) {
+function Need({ n, title, meta, icon, verb, go }: TodoItem) {
   const { c } = useTheme();
   const { narrow, tiny } = useSmallWindow();
   return (

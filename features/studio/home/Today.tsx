@@ -25,7 +25,7 @@ import { BrandNewSteps } from './BrandNewSteps';
 import { HomeMoney } from './HomeMoney';
 import { NeedsCard } from './NeedsCard';
 import { useBrandNew } from './useBrandNew';
-import { useNeeds } from './useNeeds';
+import { useManageNeeds } from './useManageNeeds';
 
 interface TodayProps {
   community: MyCommunity;
@@ -45,7 +45,7 @@ export function Today({ community, columns, head }: TodayProps) {
   useAreaWarmUp(`manage:${community.id}`, true, () =>
     manageItems(client, community.id, community.role === 'creator'),
   );
-  const { needs, insights } = useNeeds(community.id);
+  const { needs, insights } = useManageNeeds(community.id);
   const isCreator = community.role === 'creator';
   const newcomer = useBrandNew(community.id, isCreator);
   const { data, error, refetch } = insights;

@@ -21,7 +21,7 @@ import { useMenuKey } from '@/shell/paths/menuKey';
 import { toHref } from '@/shell/toHref';
 import type { ToolSection } from '@/shell/tools/toolSectionAtPath';
 
-import { type Need, useNeeds } from '../home/useNeeds';
+import { type Need, useManageNeeds } from '../home/useManageNeeds';
 import { prefetchTool } from '../prefetchTool';
 import { todoHref } from '../todoHref';
 import { creatorMenuSections } from '../tools/manageTools';
@@ -72,7 +72,7 @@ function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunit
   const router = useWarmRouter();
   const open = useMenuKey(usePathname());
   const badges: Partial<Record<string, number>> = useBadges(id);
-  const { needs } = useNeeds(id);
+  const { needs } = useManageNeeds(id);
   const mine = new Set(useTools(community).map(({ key }) => key));
   const isSecondTap = useSecondTap(id);
   const go = (href: Href | undefined) => {

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { CreatorProfileView } from '@/features/discover/creator/CreatorProfileView';
 
-export default function CreatorProfileRoute() {
+export default function CreatorProfile() {
   const { handle } = useLocalSearchParams<{ handle: string }>();
   return <CreatorProfileView handle={handle} />;
 }

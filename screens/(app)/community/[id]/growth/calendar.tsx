@@ -1,6 +1,6 @@
-import { ContentCalendar } from '@/features/studio/calendar/ContentCalendar';
+import { ContentCalendarView } from '@/features/studio/calendar/ContentCalendarView';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
-export default function ContentCalendarScreen() {
-  return <ContentCalendar communityId={useCommunityParams().id} />;
+export default function ContentCalendar() {
+  return <ContentCalendarView communityId={useCommunityParams().id} />;
 }

@@ -1,7 +1,7 @@
-import { SocialRule } from '@/features/growth/social/SocialRule';
+import { SocialRuleView } from '@/features/growth/social/SocialRuleView';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
-export default function SocialRuleRoute() {
+export default function SocialRule() {
   const { id, ruleId } = useCommunityParams();
-  return <SocialRule id={id} ruleId={ruleId} />;
+  return <SocialRuleView id={id} ruleId={ruleId} />;
 }

@@ -31,7 +31,7 @@ export interface Need {
 }
 
 /** What waits for me in a community, the most urgent first. Only what can be done: see `canDo`. */
-export function useNeeds(communityId: string) {
+export function useManageNeeds(communityId: string) {
   const { need } = useStrings().creatorMenu;
   const may = useMay(communityId);
   const insights = useToday(communityId);

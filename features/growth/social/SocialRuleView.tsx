@@ -12,14 +12,14 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { RuleForm } from './RuleForm';
 
-interface SocialRuleProps {
+interface SocialRuleViewProps {
   id: string;
   /** None for a new rule. */
   ruleId?: string;
 }
 
 /** Makes a rule for what goes out, or changes one. */
-export function SocialRule({ id, ruleId }: SocialRuleProps) {
+export function SocialRuleView({ id, ruleId }: SocialRuleViewProps) {
   const { socialPosts: words, final1121Manage } = useStrings();
   const onDone = usePaneBack();
   const accounts = useQuery(socialAccountsQuery());

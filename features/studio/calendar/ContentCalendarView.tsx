@@ -45,7 +45,7 @@ import { DaySection } from './DaySection';
 type Mode = 'month' | 'week';
 
 /** What is planned in the communities that a creator runs, day by day. */
-export function ContentCalendar({ communityId }: { communityId: string }) {
+export function ContentCalendarView({ communityId }: { communityId: string }) {
   const { manageTab } = useStrings();
   const { calendar: words, calendarWeek } = manageTab;
   const router = useRouter();
