@@ -1,3 +1,4 @@
+import { everySecond } from '../frame/everySecond';
 import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -24,10 +25,10 @@ export function publishReel(world: World, community: StoredCommunity, reel: Stor
       });
 }
 
-/** Puts out what was planned for a time that has come. */
-export function publishDue(world: World, community: StoredCommunity) {
+everySecond((world) => {
   const now = new Date().toISOString();
-  for (const reel of reelsOf(community))
-    if (reel.status === 'scheduled' && reel.scheduledAt && reel.scheduledAt <= now)
-      publishReel(world, community, reel, new Date(reel.scheduledAt));
-}
+  for (const community of world.communities)
+    for (const reel of reelsOf(community))
+      if (reel.status === 'scheduled' && reel.scheduledAt && reel.scheduledAt <= now)
+        publishReel(world, community, reel, new Date(reel.scheduledAt));
+});

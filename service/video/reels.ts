@@ -10,7 +10,6 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
 import { commentViews } from './storedComments';
-import { publishDue } from './publishReel';
 import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
 export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
@@ -91,7 +90,6 @@ on('GET /v1/reels/feed', ({ world, me, query, origin }) => {
   const from = query.communityId
     ? [mySide(world, me, query.communityId)]
     : myCommunities(world, me).filter(({ communityStatus }) => communityStatus !== 'suspended');
-  for (const community of from) publishDue(world, community);
   const inOrder = query.sort === 'watched' ? mostWatched : newestFirst;
   const all = from
     .flatMap((community) =>
@@ -151,7 +149,6 @@ on('POST /v1/reels/{reelId}/share', ({ world, me, path }) => {
 
 on('GET /v1/communities/{communityId}/reels', ({ world, me, path, origin }) => {
   const community = mustBeStaff(world, me, path.communityId);
-  publishDue(world, community);
   const reels = reelsOf(community).toSorted(
     (a, b) => Number(b.pinned) - Number(a.pinned) || newestFirst(a, b),
   );

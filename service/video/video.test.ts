@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
@@ -174,8 +175,10 @@ test('a reel goes out once its time has come, to those it is for; clips become d
   expect(await first()).not.toBe(id);
   const stored = reelsOf(communityBy(world, demoId('community riverside'))).find((each) => each.id === id)!;
   stored.scheduledAt = createdAt;
-  expect(await first()).toBe(id);
+  // Nobody has to look for it to go out.
+  runTasks(world);
   expect((await member('GET', '/v1/me/notifications')).notifications[0].type).toBe('community.reel');
+  expect(await first()).toBe(id);
   expect((await stranger('GET', `/v1/reels/${id}`)).http).toBe(404);
 
   expect((await creator('POST', `${riverside}/reels/clips`, { url: 'https://example.com' })).http).toBe(400);
