@@ -25,9 +25,11 @@ export function Reviewed({ children, onBack }: ReviewedProps) {
           leading={<TopButton kitIcon="back" label={common.back} onPress={onBack} />}
         />
       </View>
-      <Screen blooms={false}>{children}</Screen>
+      <Screen blooms={false} style={styles.body}>
+        {children}
+      </Screen>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, body: { paddingTop: 16 } });

@@ -45,7 +45,8 @@ function ShellRail({ path, CreatorMenu }: AppShellProps & { path: string }) {
   const place = railPlaceOf(path, last) ?? 'index';
   if (!CreatorMenu || !run.length)
     return <AppRails places={places} active={placeOfRoute(place) ?? null} onPick={pick} />;
-  const isTool = run.some(({ id }) => id === communityIdOf(path)) && toolSectionAtPath(path) !== null;
+  const community = communityIdOf(path);
+  const isTool = toolSectionAtPath(path) !== null && (!community || run.some(({ id }) => id === community));
   return (
     <>
       <AppRails

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manageGrow22: HindiOf<typeof en> = {
   titleMediaKit: 'मीडिया किट',
-  subBrandDeals: 'ब्रैंड डील · {0}',
+  subBrandDeals: 'ब्रांड डील · {0}',
   labelShare: 'शेयर करें',
   mFashionMumbai: 'फ़ैशन · मुंबई',
   tagVerified: 'जाँचा हुआ',
@@ -12,7 +12,7 @@ export const manageGrow22: HindiOf<typeof en> = {
   statEngagement: 'हिस्सा लेते हैं',
   sectionRates: 'दाम',
   sectionWorkedWith: 'इनके साथ काम किया',
-  chipHandloomBrands: 'हैंडलूम ब्रैंड',
+  chipHandloomBrands: 'हैंडलूम ब्रांड',
   chipJewellery: 'ज्वेलरी',
   chipFootwear: 'जूते-चप्पल',
   actionEdit: 'बदलें',

@@ -2,9 +2,9 @@ import type { workB06 as en } from '../../en/convCreatorGrowth/workB06';
 import type { HindiOf } from '../../HindiOf';
 
 export const workB06: HindiOf<typeof en> = {
-  titleBrandDeals: 'ब्रैंड डील',
+  titleBrandDeals: 'ब्रांड डील',
   subManage0: 'मैनेज · {0}',
-  purposeBrandsThatWant: 'जो ब्रैंड आपके साथ काम करना चाहते हैं।',
+  purposeBrandsThatWant: 'जो ब्रांड आपके साथ काम करना चाहते हैं।',
   chipAll: 'सभी',
   chipNew: 'नई',
   chipTalking: 'बातचीत',

@@ -32,7 +32,7 @@ export const linkPage: HindiOf<typeof en> = {
   blockLinks: 'लिंक',
   blockLinksNone: 'अभी कोई लिंक नहीं',
   pickFeatured: 'चुनें कि क्या सबसे आगे रहे',
-  pickFeaturedSub: 'लोगों को यह क़ीमत और फ़ोटो के साथ दिखेगा।',
+  pickFeaturedSub: 'लोगों को यह दाम और फ़ोटो के साथ दिखेगा।',
   pickNone: 'आपके पब्लिश किए कोर्स, इवेंट और प्रोडक्ट यहाँ चुने जा सकते हैं।',
   noFeatured: 'कुछ भी आगे न रखें',
   reviewsNote: 'रिव्यू सिर्फ़ ख़रीदने वाले लिखते हैं, आप उन्हें बदल नहीं सकते।',

@@ -2,7 +2,7 @@ import type { brandDeals as en } from '../../en/work/brandDeals';
 import type { HindiOf } from '../../HindiOf';
 
 export const brandDeals: HindiOf<typeof en> = {
-  purpose: 'जो ब्रैंड आपके साथ काम करना चाहते हैं, पहली बात से पोस्ट बनने तक।',
+  purpose: 'जो ब्रांड आपके साथ काम करना चाहते हैं, पहली बात से पोस्ट बनने तक।',
   change: 'स्टेज बदलें',
   stageTitle: 'यह डील कहाँ तक पहुँची?',
   stageSub: 'यह केवल आपको दिखता है।',
@@ -28,7 +28,7 @@ export const brandDeals: HindiOf<typeof en> = {
   tellYes: 'बता दें',
   tellNo: 'अपने पास रखें',
   notes: 'आपके नोट',
-  notesSub: 'ब्रैंड को ये कभी नहीं दिखते।',
+  notesSub: 'ब्रांड को ये कभी नहीं दिखते।',
   noNotes: 'दाम, तारीख़ें, किससे बात हुई …',
   addNotes: 'नोट लिखें',
   editNotes: 'नोट बदलें',
