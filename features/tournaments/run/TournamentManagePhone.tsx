@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
-import type { BracketRound, Tournament, TournamentStatus } from '@/contract/tournaments';
+import type { BracketRound, Tournament } from '@/contract/tournaments';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { squadsQuery, tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
@@ -11,11 +11,8 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { ToolChips } from '@/kit/choices/ToolChips';
 import { localField } from '@/kit/dates/localField';
 import { showToast } from '@/kit/dialogs/showToast';
-import { DateTimeField } from '@/kit/fields/DateTimeField';
-import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -30,8 +27,8 @@ import { toHref } from '@/shell/toHref';
 
 import { changeTournament, disqualifySquad } from '../tournamentCalls';
 import { runChange, unsetParts } from './runChange';
-
-const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
+import { StaffPanel } from './StaffPanel';
+import { TournamentResultsPhone } from './TournamentResultsPhone';
 
 interface TournamentManagePhoneProps {
   communityId: string;
@@ -85,34 +82,6 @@ export function TournamentManagePhone({ communityId, t, top }: TournamentManageP
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  const editMatch = (round: number, match: number, change: Partial<BracketRound['matches'][number]>) =>
-    setBracket((all) =>
-      all.map((each, at) =>
-        at === round
-          ? {
-              ...each,
-              matches: each.matches.map((one, place) => (place === match ? { ...one, ...change } : one)),
-            }
-          : each,
-      ),
-    );
-  const addMatch = (round: number) =>
-    setBracket((all) =>
-      all.map((each, at) =>
-        at === round ? { ...each, matches: [...each.matches, { a: '', b: '', winner: null }] } : each,
-      ),
-    );
-  const input = (label: string, name: 'reason' | 'streamUrl' | 'roomId' | 'password') => (
-    <FormRow optional label={label}>
-      <RowInput
-        aria-label={label}
-        value={text[name]}
-        onChangeText={(typed) => set({ [name]: typed })}
-        autoCapitalize="none"
-        maxLength={500}
-      />
-    </FormRow>
-  );
   return (
     <>
       <ProgramActionScreen
@@ -134,88 +103,8 @@ export function TournamentManagePhone({ communityId, t, top }: TournamentManageP
         }
       >
         <Note kitIcon="users" text={run.squadsLine(t.squadsRegistered, t.maxSquads)} />
-        <FormCard>
-          <FormRow label={run.state}>
-            <ToolChips
-              variant="radio"
-              options={STATUSES.map((key) => ({ key, label: words.status[key] }))}
-              isOn={(key) => key === text.status}
-              onPick={(status) => set({ status })}
-            />
-          </FormRow>
-          {text.status === 'cancelled' && t.status !== 'cancelled' ? input(run.reason, 'reason') : null}
-          {input(run.stream, 'streamUrl')}
-        </FormCard>
-        <FormCard title={words.room} footer={t.roomReady ? run.roomIsSet : run.roomHint}>
-          {input(words.roomId, 'roomId')}
-          {input(words.password, 'password')}
-          <FormRow optional label={run.reveal}>
-            <DateTimeField
-              bare
-              label={run.reveal}
-              value={text.revealAt}
-              onChange={(revealAt) => set({ revealAt })}
-            />
-          </FormRow>
-        </FormCard>
-        <SectionLabel text={words.results} />
-        {bracket.map((round, at) => (
-          <FormCard key={at}>
-            <FormRow
-              label={run.round}
-              labelAction={
-                <FieldAction
-                  icon={null}
-                  title={run.remove}
-                  onPress={() => setBracket((all) => all.toSpliced(at, 1))}
-                />
-              }
-            >
-              <RowInput
-                aria-label={run.round}
-                value={round.name}
-                onChangeText={(name) => setBracket((all) => all.with(at, { ...round, name }))}
-                maxLength={40}
-              />
-            </FormRow>
-            {round.matches.map((match, place) => (
-              <FormRow key={place} label={run.match(place + 1)}>
-                <RowInput
-                  aria-label={run.first}
-                  placeholder={run.first}
-                  value={match.a}
-                  onChangeText={(a) => editMatch(at, place, { a })}
-                  maxLength={40}
-                />
-                <RowInput
-                  aria-label={run.second}
-                  placeholder={run.second}
-                  value={match.b}
-                  onChangeText={(b) => editMatch(at, place, { b })}
-                  maxLength={40}
-                />
-                <ToolChips
-                  variant="radio"
-                  options={[
-                    { key: '0', label: match.a || run.first },
-                    { key: '1', label: match.b || run.second },
-                  ]}
-                  isOn={(key) => String(match.winner) === key}
-                  onPick={(key) => editMatch(at, place, { winner: key === '0' ? 0 : 1 })}
-                />
-              </FormRow>
-            ))}
-            <Button variant="quiet" kitIcon="plus" title={run.addMatch} onPress={() => addMatch(at)} />
-          </FormCard>
-        ))}
-        <Button
-          variant="secondary"
-          kitIcon="plus"
-          title={run.addRound}
-          onPress={() =>
-            setBracket((all) => [...all, { name: run.final, matches: [{ a: '', b: '', winner: null }] }])
-          }
-        />
+        <StaffPanel t={t} text={text} set={set} />
+        <TournamentResultsPhone bracket={bracket} setBracket={setBracket} />
         {squads.length > 0 ? <SectionLabel text={run.squads} count={squads.length} /> : null}
         {squads.length > 0 ? (
           <Card kind="list" divided>

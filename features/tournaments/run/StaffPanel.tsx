@@ -1,0 +1,62 @@
+import type { Tournament, TournamentStatus } from '@/contract/tournaments';
+import { useStrings } from '@/core/locale/useStrings';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+
+import type { RunText } from './runChange';
+
+const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
+
+interface StaffPanelProps {
+  t: Tournament;
+  text: RunText;
+  set: (change: Partial<RunText>) => void;
+}
+
+/** The state of a tournament, where it is shown, and its room inside the game. */
+export function StaffPanel({ t, text, set }: StaffPanelProps) {
+  const words = useStrings().tournaments;
+  const run = words.run;
+  const input = (label: string, name: 'reason' | 'streamUrl' | 'roomId' | 'password') => (
+    <FormRow optional label={label}>
+      <RowInput
+        aria-label={label}
+        value={text[name]}
+        onChangeText={(typed) => set({ [name]: typed })}
+        autoCapitalize="none"
+        maxLength={500}
+      />
+    </FormRow>
+  );
+  return (
+    <>
+      <FormCard>
+        <FormRow label={run.state}>
+          <ToolChips
+            variant="radio"
+            options={STATUSES.map((key) => ({ key, label: words.status[key] }))}
+            isOn={(key) => key === text.status}
+            onPick={(status) => set({ status })}
+          />
+        </FormRow>
+        {text.status === 'cancelled' && t.status !== 'cancelled' ? input(run.reason, 'reason') : null}
+        {input(run.stream, 'streamUrl')}
+      </FormCard>
+      <FormCard title={words.room} footer={t.roomReady ? run.roomIsSet : run.roomHint}>
+        {input(words.roomId, 'roomId')}
+        {input(words.password, 'password')}
+        <FormRow optional label={run.reveal}>
+          <DateTimeField
+            bare
+            label={run.reveal}
+            value={text.revealAt}
+            onChange={(revealAt) => set({ revealAt })}
+          />
+        </FormRow>
+      </FormCard>
+    </>
+  );
+}
