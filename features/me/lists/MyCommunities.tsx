@@ -29,7 +29,7 @@ import { SubPage } from '@/shell/SubPage';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { toHref } from '@/shell/toHref';
 
-import { type CommunityOrder, ORDERS, planWords, sortCommunities } from './sortCommunities';
+import { type CommunityOrder, ORDERS, planWords, useSorted } from './useSorted';
 
 /** A community that the person runs, with what waits there. */
 export function RunRow({ community }: { community: MyCommunity }) {
@@ -70,6 +70,7 @@ function MyCommunitiesBody() {
   const run = all.filter(({ role }) => role === 'creator');
   const joined = all.filter(({ role }) => role !== 'creator');
   const groups = useGroupsOf(joined.map(({ id }) => id)).byId;
+  const sorted = useSorted(joined, groups, order);
   const plans = useQuery(subscriptionsQuery()).data;
   const plan = { free: shell.yours.free, failed: words.paymentFailed };
   return (
@@ -113,7 +114,7 @@ function MyCommunitiesBody() {
             </View>
           ) : null}
           <Card kind="list">
-            {sortCommunities(joined, groups, order).map((community) => (
+            {sorted.map((community) => (
               <CommunityLatestRow
                 key={community.id}
                 community={community}

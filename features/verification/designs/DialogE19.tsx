@@ -40,10 +40,18 @@ const rowOf = ({ lead, ends, ...row }: RowItem): RowItem => ({
   ends: ends?.filter(({ k }) => k === 'tag-green'),
 });
 
+interface DialogE19RowProps extends Pick<DialogE19Props, 'onOpen' | 'onAction'> {
+  it: RowItem;
+}
+
+export const DialogE19Row = ({ it, ...events }: DialogE19RowProps) => (
+  <DesignRow row={rowOf(it)} {...events} />
+);
+
 export const DialogE19Card = ({ rows1 = [], onOpen, onAction }: DialogE19Props) => (
   <Card kind="list">
     {rows1.map((row, at) => (
-      <DesignRow key={row.key ?? at} row={rowOf(row)} onOpen={onOpen} onAction={onAction} />
+      <DialogE19Row key={row.key ?? at} it={row} onOpen={onOpen} onAction={onAction} />
     ))}
   </Card>
 );

@@ -11,7 +11,7 @@ export type CommunityOrder = (typeof ORDERS)[number];
 type GroupsById = Readonly<Record<string, readonly Group[] | undefined>>;
 
 /** A new list in this order; whoever has no message yet comes last. */
-export function sortCommunities<C extends Pick<MyCommunity, 'id' | 'name' | 'role'>>(
+export function useSorted<C extends Pick<MyCommunity, 'id' | 'name' | 'role'>>(
   communities: readonly C[],
   groups: GroupsById,
   order: CommunityOrder,
