@@ -4,6 +4,7 @@ import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { Stack } from '@/kit/page/Stack';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { pageGate } from '@/kit/states/pageGate';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -39,7 +40,7 @@ export function ChallengeLeaderboard({ communityId, challengeId }: ChallengeLead
 function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challenge }) {
   const words = useStrings().growth.challenge;
   return (
-    <>
+    <Stack>
       {me.rank ? (
         <StatTiles
           stats={[
@@ -50,6 +51,6 @@ function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challen
         />
       ) : null}
       <BoardRows board={leaderboard} />
-    </>
+    </Stack>
   );
 }

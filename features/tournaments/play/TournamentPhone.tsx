@@ -13,6 +13,7 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -80,7 +81,8 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
           ]}
         />
         <Facts t={t} now={now} />
-        {old?.bracket.length ? <LastFinal {...old} /> : null}
+        {old?.bracket.length ? <SectionLabel text={dotted(words.lastFinal, old.title)} /> : null}
+        {old?.bracket.length ? <BracketRows bracket={old.bracket} squadName={null} /> : null}
         {state === 'closed' && next ? <NextUp communityId={communityId} tournament={next} /> : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
@@ -136,21 +138,11 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
 
 function Facts({ t, now }: Pick<PageProps, 't' | 'now'>) {
   return (
-    <>
+    <Stack>
       <WatchRow tournament={t} now={now} />
       <PrizesAndRules tournament={t} />
       {t.details ? <RichDetails source={t.details} /> : null}
-    </>
-  );
-}
-
-function LastFinal({ title, bracket }: NonNullable<Tournament['lastFinal']>) {
-  const words = useStrings().tournaments;
-  return (
-    <>
-      <SectionLabel text={dotted(words.lastFinal, title)} />
-      <BracketRows bracket={bracket} squadName={null} />
-    </>
+    </Stack>
   );
 }
 

@@ -5,6 +5,7 @@ import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { Stack } from '@/kit/page/Stack';
 
 import type { RunText } from './runChange';
 
@@ -32,7 +33,7 @@ export function StaffPanel({ t, text, set }: StaffPanelProps) {
     </FormRow>
   );
   return (
-    <>
+    <Stack>
       <FormCard>
         <FormRow label={run.state}>
           <ToolChips
@@ -57,6 +58,6 @@ export function StaffPanel({ t, text, set }: StaffPanelProps) {
           />
         </FormRow>
       </FormCard>
-    </>
+    </Stack>
   );
 }

@@ -104,6 +104,7 @@ export function TournamentManagePhone({ communityId, t, top }: TournamentManageP
       >
         <Note kitIcon="users" text={run.squadsLine(t.squadsRegistered, t.maxSquads)} />
         <StaffPanel t={t} text={text} set={set} />
+        <SectionLabel text={words.results} />
         <TournamentResultsPhone bracket={bracket} setBracket={setBracket} />
         {squads.length > 0 ? <SectionLabel text={run.squads} count={squads.length} /> : null}
         {squads.length > 0 ? (

@@ -8,7 +8,7 @@ import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
-import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 
 interface TournamentResultsPhoneProps {
   bracket: readonly BracketRound[];
@@ -17,8 +17,7 @@ interface TournamentResultsPhoneProps {
 
 /** Who met whom, round by round, and who won. */
 export function TournamentResultsPhone({ bracket, setBracket }: TournamentResultsPhoneProps) {
-  const words = useStrings().tournaments;
-  const run = words.run;
+  const { run } = useStrings().tournaments;
   const editMatch = (round: number, match: number, change: Partial<BracketRound['matches'][number]>) =>
     setBracket((all) =>
       all.map((each, at) =>
@@ -37,8 +36,7 @@ export function TournamentResultsPhone({ bracket, setBracket }: TournamentResult
       ),
     );
   return (
-    <>
-      <SectionLabel text={words.results} />
+    <Stack>
       {bracket.map((round, at) => (
         <FormCard key={at}>
           <FormRow
@@ -96,6 +94,6 @@ export function TournamentResultsPhone({ bracket, setBracket }: TournamentResult
           setBracket((all) => [...all, { name: run.final, matches: [{ a: '', b: '', winner: null }] }])
         }
       />
-    </>
+    </Stack>
   );
 }
