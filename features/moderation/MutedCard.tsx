@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { shortDateTime } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -18,7 +20,8 @@ interface MutedCardProps {
 
 const clock = { day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit', hour12: true } as const;
 /** Until when somebody only reads. */
-export const when = (iso: string) => new Date(iso).toLocaleString('en-GB', clock);
+export const when = (iso: string) =>
+  displayClock() ? shortDateTime(iso) : new Date(iso).toLocaleString('en-GB', clock);
 
 /** Tells a member until when they only read, and why. */
 export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {

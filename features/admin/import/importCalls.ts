@@ -1,6 +1,7 @@
 import type { ImportRowsResult } from '@/contract/administration';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { timeOf } from '@/core/format/shortDate';
 import { pickDocuments } from '@/device/pickDocuments';
 import { readTextFile } from '@/device/readFile';
 
@@ -38,7 +39,7 @@ export async function uploadImportCsv(
       body: { csv },
     }),
   );
-  const at = new Date().toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
+  const at = timeOf(Date.now());
   return { name: file.name, at, added, updated, matched, invalid };
 }
 

@@ -48,7 +48,7 @@ export const memberPage: HindiOf<typeof en> = {
   callOffPaid: (money) => `${money} आपको वापस मिलेंगे।`,
   keep: 'रहने दें',
   sentToast: 'भेज दिया',
-  thanks: 'रेटिंग के लिए धन्यवाद',
+  thanks: 'रेटिंग के लिए शुक्रिया',
 };
 
 export const memberActs: HindiOf<typeof enActs> = {
