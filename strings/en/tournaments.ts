@@ -20,6 +20,7 @@ export const tournaments = {
   squadsTile: 'Registered',
   entryTile: 'Entry',
   free: 'Free',
+  freeNote: 'Playing is free. Pay nobody for a place.',
   prizes: 'Prizes',
   prizesNote: 'The organiser pays the prizes out, not the app.',
   rules: 'Rules',

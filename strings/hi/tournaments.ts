@@ -21,6 +21,7 @@ export const tournaments: typeof en = {
   squadsTile: 'रजिस्टर हुए',
   entryTile: 'एंट्री',
   free: 'मुफ़्त',
+  freeNote: 'खेलना मुफ़्त है। जगह के लिए किसी को पैसे न दें।',
   prizes: 'इनाम',
   prizesNote: 'इनाम आयोजक देते हैं, ऐप नहीं।',
   rules: 'नियम',

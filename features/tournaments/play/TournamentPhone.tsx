@@ -17,12 +17,13 @@ import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, NextUp, PrizesAndRules, Room, WatchRow } from './blocks';
+import { BracketRows, NextUp, PrizesAndRules, RoomCard, WatchRow } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 
 interface ViewProps {
@@ -84,11 +85,18 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
         {old?.bracket.length ? <SectionLabel text={dotted(words.lastFinal, old.title)} /> : null}
         {old?.bracket.length ? <BracketRows bracket={old.bracket} squadName={null} /> : null}
         {state === 'closed' && next ? <NextUp communityId={communityId} tournament={next} /> : null}
+        {state === 'register' ? <FreeNote /> : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
     </>
   );
 }
+
+const FreeNote = () => (
+  <Text variant="m" tone="meta">
+    {useStrings().tournaments.freeNote}
+  </Text>
+);
 
 interface PageProps {
   t: Tournament;
@@ -128,7 +136,7 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
       ) : (
         <Until t={t} now={now} isOpen={state === 'room'} />
       )}
-      {state === 'room' ? <Room communityId={communityId} tournamentId={t.id} /> : null}
+      {state === 'room' ? <RoomCard communityId={communityId} tournamentId={t.id} /> : null}
       <YourSquad t={t} />
       {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
       <Facts t={t} now={now} />

@@ -114,8 +114,15 @@ export function WatchRow({ tournament, now }: { tournament: Tournament; now: num
   );
 }
 
+interface RoomCardProps {
+  communityId: string;
+  tournamentId: string;
+  /** It stands under the fields that set the room. */
+  staff?: boolean;
+}
+
 /** The room inside the game, to be copied. */
-export function Room({ communityId, tournamentId }: { communityId: string; tournamentId: string }) {
+export function RoomCard({ communityId, tournamentId, staff = false }: RoomCardProps) {
   const words = useStrings().tournaments;
   const { data: room } = useQuery(tournamentRoomQuery(communityId, tournamentId));
   if (!room) return null;
@@ -126,7 +133,7 @@ export function Room({ communityId, tournamentId }: { communityId: string; tourn
   };
   return (
     <>
-      <SectionLabel text={words.room} />
+      {staff ? null : <SectionLabel text={words.room} />}
       <Card kind="list" divided>
         <RoomValue label={words.roomId} value={room.roomId} onCopy={copy} />
         <RoomValue label={words.password} value={room.password} onCopy={copy} />

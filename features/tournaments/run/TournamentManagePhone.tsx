@@ -25,6 +25,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { RoomCard } from '../play/blocks';
 import { changeTournament, disqualifySquad } from '../tournamentCalls';
 import { runChange, unsetParts } from './runChange';
 import { StaffPanel } from './StaffPanel';
@@ -104,6 +105,7 @@ export function TournamentManagePhone({ communityId, t, top }: TournamentManageP
       >
         <Note kitIcon="users" text={run.squadsLine(t.squadsRegistered, t.maxSquads)} />
         <StaffPanel t={t} text={text} set={set} />
+        {t.roomReady ? <RoomCard staff communityId={communityId} tournamentId={t.id} /> : null}
         <SectionLabel text={words.results} />
         <TournamentResultsPhone bracket={bracket} setBracket={setBracket} />
         {squads.length > 0 ? <SectionLabel text={run.squads} count={squads.length} /> : null}
