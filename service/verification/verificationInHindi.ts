@@ -1,6 +1,6 @@
 export const verificationInHindi = {
   'A PAN looks like this: ABCDE1234F': 'PAN ऐसा होता है: ABCDE1234F',
-  'An account number has 9 to 18 digits': 'खाता नंबर में 9 से 18 अंक होते हैं',
+  'An account number has 9 to 18 digits': 'अकाउंट नंबर में 9 से 18 अंक होते हैं',
   'Checked. Members can see it now': 'जाँच हो गई। अब सदस्य इसे देख सकते हैं',
   'The date of birth is not right': 'जन्म की तारीख़ सही नहीं है',
   'The document did not arrive. Pick it again': 'दस्तावेज़ नहीं पहुँचा। इसे फिर से चुनें',

@@ -56,7 +56,7 @@ const style = (
     delivery: 'file',
     readyDays: 5,
     revisions: 1,
-    sampleAssetIds: [pictureKey(`scenes/${picture}`) ?? []].flat(),
+    sampleAssetIds: [pictureKey(picture) ?? []].flat(),
     options: [],
     active: true,
     hidden: null,
@@ -64,7 +64,7 @@ const style = (
   }) satisfies WorkStyle;
 
 const riverside = (): WorkStyle[] => [
-  style('riverside', 'plan', 'running-shoes', {
+  style('riverside', 'plan', 'scenes/running-shoes', {
     name: 'A training plan made for you',
     description: 'Built around your week, your knees and your race.',
     pricePaise: 99_900,
@@ -79,7 +79,7 @@ const riverside = (): WorkStyle[] => [
       },
     ],
   }),
-  style('riverside', 'map', 'route-map', {
+  style('riverside', 'map', 'scenes/route-map', {
     name: 'Your route, drawn by hand',
     description: 'The run you are proud of, in ink on thick paper.',
     priceMode: 'from',
@@ -88,20 +88,20 @@ const riverside = (): WorkStyle[] => [
     readyDays: 12,
     revisions: 0,
   }),
-  style('riverside', 'bottle', 'notebook', {
+  style('riverside', 'bottle', 'products/bottle', {
     name: 'Your name on a steel bottle',
     description: 'Engraved by hand, with your best time under it.',
     pricePaise: 74_900,
     delivery: 'parcel',
     readyDays: 7,
   }),
-  style('riverside', 'medal', 'report', {
+  style('riverside', 'medal', 'scenes/report', {
     name: 'A medal for your first race',
     pricePaise: 49_900,
     delivery: 'parcel',
     hidden: { reason: 'The picture shows the logo of a race' },
   }),
-  style('riverside', 'race-day', 'report', {
+  style('riverside', 'race-day', 'scenes/report', {
     name: 'Race-day pace card',
     pricePaise: 29_900,
     active: false,
@@ -112,7 +112,7 @@ const riverside = (): WorkStyle[] => [
 export const demoStyles: Partial<Record<string, () => WorkStyle[]>> = {
   riverside,
   ledger: () => [
-    style('ledger', 'papers', 'savings', {
+    style('ledger', 'papers', 'scenes/savings', {
       name: 'Your loan papers, in plain words',
       description: 'Send me the agreement. You get one page that says what you signed.',
       pricePaise: 79_900,
@@ -120,7 +120,7 @@ export const demoStyles: Partial<Record<string, () => WorkStyle[]>> = {
     }),
   ],
   chalk: () => [
-    style('chalk', 'sheets', 'geometry', {
+    style('chalk', 'sheets', 'scenes/geometry', {
       name: 'Practice sheets for your weak chapter',
       description: 'Thirty sums from easy to exam, with worked answers.',
       pricePaise: 39_900,
@@ -128,7 +128,7 @@ export const demoStyles: Partial<Record<string, () => WorkStyle[]>> = {
     }),
   ],
   promptly: () => [
-    style('promptly', 'bot', 'report', {
+    style('promptly', 'bot', 'scenes/report', {
       name: 'A WhatsApp helper for your shop',
       description: 'Answers your customers from your own price list, in Hindi and English.',
       priceMode: 'from',
@@ -136,7 +136,7 @@ export const demoStyles: Partial<Record<string, () => WorkStyle[]>> = {
       readyDays: 14,
       revisions: 2,
     }),
-    style('promptly', 'sheet', 'notebook', {
+    style('promptly', 'sheet', 'scenes/notebook', {
       name: 'A sheet that writes your weekly report',
       description: 'You drop in the numbers, it writes the mail to your boss.',
       priceMode: 'from',

@@ -39,7 +39,7 @@ export const handOver: HindiOf<typeof en> = {
   noFiles: 'कम से कम एक फ़ाइल जोड़ें',
   stillUploading: 'सब कुछ अपलोड होने तक रुकें',
   uploadFailed: 'एक फ़ाइल नहीं पहुँची। उसे हटाएँ या फिर से जोड़ें',
-  sendFiles: (count) => `${count} फ़ाइलें भेजें`,
+  sendFiles: (count) => (count === 1 ? '1 फ़ाइल भेजें' : `${count} फ़ाइलें भेजें`),
   sendFilesPlain: 'भेजें',
   delivered: 'फ़ाइलें भेज दीं',
 
