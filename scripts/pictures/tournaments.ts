@@ -11,6 +11,11 @@ export const pictures: Pictures = {
   'tournament that is full': { route: one('small'), as: 'member' },
   'tournament, its results': { route: one('winter'), as: 'member' },
   'tournament as it is run': { route: one('winter'), as: 'creator' },
+  'tournament as it is run, its room': {
+    route: one('winter'),
+    as: 'creator',
+    act: (shown) => shown.getByText('castle').scrollIntoViewIfNeeded(),
+  },
   'tournament, a new one': { route: `${page}/new`, as: 'creator' },
   'tournament designs': { route: '/gallery?section=TournamentDesigns' },
   'tournament designs, withdraw a squad': {

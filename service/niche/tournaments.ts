@@ -151,6 +151,7 @@ function chessCups(community: StoredCommunity): StoredTournament[] {
     cup('small', 'Four at a table', 5, { maxSquads: squads.length }),
     cup('winter', 'Winter chess cup', -9, {
       status: 'completed',
+      room: { roomId: 'table-12', password: 'castle' },
       prizes: [
         { place: 'Winner', prize: '₹1,000' },
         { place: 'Second', prize: '₹500' },
