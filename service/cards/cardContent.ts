@@ -7,6 +7,7 @@ import { communityBy, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { kindWord } from './kindWords';
 import { NICHE_SCENES } from './nicheScenes';
 
 /** What a share card says. */
@@ -28,7 +29,6 @@ const texts = {
     brands: 'Work with me',
     free: 'Free',
     members: (count: string) => `${count} members`,
-    kinds: {} as Record<string, string>,
   },
   hi: {
     community: 'कम्युनिटी',
@@ -36,14 +36,6 @@ const texts = {
     brands: 'साथ काम करें',
     free: 'फ़्री',
     members: (count: string) => `${count} मेंबर`,
-    kinds: {
-      Course: 'कोर्स',
-      Event: 'इवेंट',
-      Group: 'ग्रुप',
-      Channel: 'चैनल',
-      Post: 'पोस्ट',
-      Call: 'कॉल',
-    } as Record<string, string>,
   },
 };
 
@@ -110,7 +102,7 @@ export function itemCard(
   const price = item.pricePaise === 0 ? text.free : item.pricePaise && `₹${grouped(item.pricePaise / 100)}`;
   return {
     ...shared(world, communityBy(world, item.community.id)),
-    kind: text.kinds[item.cardKindLabel] ?? item.cardKindLabel,
+    kind: kindWord(item.cardKindLabel, locale),
     title: item.title,
     facts: [item.startsAt && dayOf(item.startsAt, locale), price].filter((fact) => !!fact) as string[],
   };

@@ -1,5 +1,6 @@
 import type { AlertPayload } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
+import { kindWord } from '../cards/kindWords';
 import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from '../events/eventView';
 import { demoId, nextId } from '../frame/ids';
@@ -184,10 +185,13 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   const { subtitle, imageKey, pricePaise, per = '' } = found.item;
   const { coverKey } = found.community;
   const picture = imageKey ?? coverKey;
+  const shown = publicItem(world, path.slug, found);
+  const price = pricePaise && `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
   return {
-    ...publicItem(world, path.slug, found),
+    ...shown,
+    cardKindLabel: kindWord(shown.cardKindLabel, me.locale),
     description: subtitle,
-    priceLabel: pricePaise ? `₹${(pricePaise / 100).toLocaleString('en-IN')} ${per}`.trim() : null,
+    priceLabel: price ? `${price} ${kindWord(per, me.locale)}`.trim() : null,
     imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
     imageSource: picture === coverKey ? 'community' : 'item',
     appPath: `/community/${found.community.id}${found.item.path}`,
