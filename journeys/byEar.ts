@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Page } from 'playwright-core';
+
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, press } from './frame/acts';
@@ -9,6 +11,18 @@ import type { Journeys } from './frame/Stage';
 const LOW = { viewport: { width: 1280, height: 420 } };
 const community = `/community/${demoId('community riverside')}`;
 const crew = chatOf('crew');
+
+/** All that a screen reader says of a page, in the order that the browser gives it. */
+async function heardOn(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  const { nodes } = await browser.send('Accessibility.getFullAXTree');
+  const known = new Map(nodes.map((node) => [node.nodeId, node]));
+  const textsIn = (id: string): string[] => {
+    const { role, name, childIds = [] } = known.get(id) ?? {};
+    return role?.value === 'StaticText' ? [String(name?.value)] : childIds.flatMap(textsIn);
+  };
+  return textsIn(nodes[0]!.nodeId).join('\n');
+}
 
 export const journeys: Journeys = {
   'by ear and keys: a page that opens has a name and the keys, and gives them back': async (stage) => {
@@ -45,8 +59,7 @@ export const journeys: Journeys = {
       await page.mouse.wheel(0, way * 500);
       await page.waitForTimeout(600);
     }
-    const heard = await page.locator('body').ariaSnapshot();
-    const laps = [...heard.matchAll(/Lap (\d+)\./g)].map(([, lap]) => Number(lap));
+    const laps = [...(await heardOn(page)).matchAll(/Lap (\d+)\./g)].map(([, lap]) => Number(lap));
     assert.deepEqual(
       laps,
       laps.toSorted((a, b) => a - b),
