@@ -19,6 +19,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator2', path: at('new-post?pickGroup=1') });
     await field(page, 'Your post').fill('Bring one prompt on Friday https://example.com/friday');
     await button(page, 'Remove link').waitFor();
+    // What was typed is stored within a moment.
+    await page.waitForTimeout(700);
     page.once('dialog', (dialog) => void dialog.accept());
     await page.reload();
     await button(page, 'Remove link').waitFor();
