@@ -161,6 +161,7 @@ export const creatorMenu = {
       meta: 'See what we answered',
       verb: 'See',
     },
+    verify: { title: () => 'Show who you are', meta: 'Before you can sell', verb: 'Start' },
   },
   allClear: 'Nothing waits for you',
   allClearBody: 'New requests, orders and questions appear here.',

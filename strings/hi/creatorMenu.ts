@@ -135,6 +135,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'जो ख़रीदा, उसके बारे में', verb: 'जवाब दें' },
     atRisk: { title: (count) => `${count} मेंबर चुप हैं`, meta: 'जाने से पहले लिखें', verb: 'लिखें' },
     help: { title: (count) => `हमसे ${count} सवाल`, meta: 'हमारा जवाब देखें', verb: 'देखें' },
+    verify: { title: () => 'अपनी पहचान बताएँ', meta: 'तभी आप बेच पाएँगे', verb: 'शुरू करें' },
   },
   allClear: 'अभी कुछ बाकी नहीं',
   allClearBody: 'नई रिक्वेस्ट, ऑर्डर और सवाल यहाँ दिखेंगे।',

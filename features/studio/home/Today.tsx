@@ -45,8 +45,8 @@ export function Today({ community, columns, head }: TodayProps) {
   useAreaWarmUp(`manage:${community.id}`, true, () =>
     manageItems(client, community.id, community.role === 'creator'),
   );
-  const { needs, insights } = useManageNeeds(community.id);
   const isCreator = community.role === 'creator';
+  const { needs, insights } = useManageNeeds(community.id, isCreator);
   const newcomer = useBrandNew(community.id, isCreator);
   const { data, error, refetch } = insights;
   const waiting = needs.reduce((sum, { count }) => sum + count, 0);

@@ -72,7 +72,7 @@ function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunit
   const router = useWarmRouter();
   const open = useMenuKey(usePathname());
   const badges: Partial<Record<string, number>> = useBadges(id);
-  const { needs } = useManageNeeds(id);
+  const { needs } = useManageNeeds(id, community.role === 'creator');
   const mine = new Set(useTools(community).map(({ key }) => key));
   const isSecondTap = useSecondTap(id);
   const go = (href: Href | undefined) => {
