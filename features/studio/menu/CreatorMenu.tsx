@@ -47,6 +47,7 @@ const MARKS: Record<Need['kind'], [IconName, string]> = {
   memberHelp: ['help-circle', TOOL.orange],
   atRisk: ['heart', TOOL.pink],
   help: ['help-circle', TOOL.slate],
+  verify: ['award', TOOL.green],
 };
 
 interface CreatorMenuProps {
