@@ -1,10 +1,11 @@
 import type { ExternalSubscriber, IntegrationApp } from '@/contract/administration';
 import { audit } from '../communities/audit';
-import { demoId, nextId } from '../frame/ids';
+import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
+import { allowPage, type ConnectTicket, connectTicket, leadsBack } from '../frame/outsideApp';
 import { refuse } from '../frame/Refusal';
-import { Reply, replyFile } from '../frame/Reply';
+import { Reply } from '../frame/Reply';
 import { communityBy, mayManage } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -52,52 +53,30 @@ on('GET /v1/communities/{communityId}/integrations', ({ world, me, path }) => ({
   apps: appsOf(mayManage(world, me, path.communityId, 'settings.manage')),
 }));
 
-interface Ticket {
-  id: string;
+interface Ticket extends ConnectTicket {
   communityId: string;
   kind: string;
-  personId: string;
-  returnUrl: string;
-  until: number;
 }
 
 const ticketsOf = keptFor((_world: World): Ticket[] => []);
-const TICKET_MS = 600_000;
 
 on('POST /v1/communities/{communityId}/integrations/{app}/connect', ({ world, me, path, body, origin }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const { kind } = appBy(community, path.app);
   const { returnUrl } = body;
-  if (!URL.canParse(returnUrl) || !/^(https?|zelmora|exp):$/.test(new URL(returnUrl).protocol))
-    refuse(400, 'integration.bad_return', 'This connection has no way back');
-  const ticket: Ticket = {
-    id: nextId(),
-    communityId: community.id,
-    kind,
-    personId: me.id,
-    returnUrl,
-    until: Date.now() + TICKET_MS,
-  };
+  if (!leadsBack(returnUrl)) refuse(400, 'integration.bad_return', 'This connection has no way back');
+  const ticket: Ticket = { ...connectTicket(me.id, returnUrl), communityId: community.id, kind };
   ticketsOf(world).push(ticket);
   return { url: `${origin}/connect/${ticket.id}` };
 });
 
-/** Good once, and for ten minutes. */
 const ticketBy = (world: World, id: string) =>
   ticketsOf(world).find((ticket) => ticket.id === id && ticket.until > Date.now()) ??
   refuse(404, 'integration.ticket_over', 'Start again from the app');
 
 onOpen('GET /connect/{ticket}', ({ world, path }) => {
   const name = NAMES[ticketBy(world, path.ticket).kind] ?? '';
-  return replyFile(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${name}</title><link rel="icon" href="data:,">
-<style>body{font:16px/1.5 system-ui;max-width:22rem;margin:14vh auto;padding:0 1.5rem;color:#14161f}
-button{width:100%;padding:.85rem;border:0;border-radius:12px;font:600 1rem system-ui;background:#3f66ea;color:#fff}</style>
-<p>Test connection: nothing leaves this computer.</p><h1>${name}</h1>
-<form method="post"><button>Allow</button></form>`,
-    'text/html; charset=utf-8',
-  );
+  return allowPage(name);
 });
 
 onOpen('POST /connect/{ticket}', ({ world, path }) => {

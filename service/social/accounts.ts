@@ -2,8 +2,9 @@ import type { SocialAccount } from '@/contract/creator';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
+import { allowPage, type ConnectTicket, connectTicket, leadsBack } from '../frame/outsideApp';
 import { refuse } from '../frame/Refusal';
-import { Reply, replyFile } from '../frame/Reply';
+import { Reply } from '../frame/Reply';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { switchOff } from './storedRules';
@@ -36,38 +37,25 @@ export const socialAccountsOf = keptFor(({ handle }: Person): SocialAccount[] =>
 
 on('GET /v1/me/social-accounts', ({ me }) => socialAccountsOf(me));
 
-interface Ticket {
-  id: string;
+interface Ticket extends ConnectTicket {
   accountId: string;
-  personId: string;
-  returnUrl: string;
-  until: number;
 }
 
 const ticketsOf = keptFor((_world: World): Ticket[] => []);
-const TICKET_MS = 600_000;
 
 on('POST /v1/me/social-accounts', ({ world, me, body, origin }) => {
   const { provider, returnUrl } = body;
   if (!Object.hasOwn(NAMES, provider)) refuse(404, 'social.unknown', 'This app cannot be connected');
-  if (!URL.canParse(returnUrl) || !/^(https?|zelmora|exp):$/.test(new URL(returnUrl).protocol))
-    refuse(400, 'social.bad_return', 'This connection has no way back');
+  if (!leadsBack(returnUrl)) refuse(400, 'social.bad_return', 'This connection has no way back');
   const accounts = socialAccountsOf(me);
   const found =
     accounts.find((each) => each.provider === provider) ??
     keep(accounts, { ...account(provider, { status: 'pending' }), id: nextId() });
   if (found.status !== 'connected') Object.assign(found, { status: 'pending', lastError: null });
-  const ticket = keep(ticketsOf(world), {
-    id: nextId(),
-    accountId: found.id,
-    personId: me.id,
-    returnUrl,
-    until: Date.now() + TICKET_MS,
-  });
+  const ticket = keep(ticketsOf(world), { ...connectTicket(me.id, returnUrl), accountId: found.id });
   return { url: `${origin}/link-account/${ticket.id}` };
 });
 
-/** Good once, and for ten minutes. */
 function ticketBy(world: World, id: string) {
   const ticket = ticketsOf(world).find((each) => each.id === id && each.until > Date.now());
   const person = world.people.find((each) => each.id === ticket?.personId);
@@ -79,15 +67,7 @@ function ticketBy(world: World, id: string) {
 
 onOpen('GET /link-account/{ticket}', ({ world, path }) => {
   const name = NAMES[ticketBy(world, path.ticket).account.provider] ?? '';
-  return replyFile(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${name}</title><link rel="icon" href="data:,">
-<style>body{font:16px/1.5 system-ui;max-width:22rem;margin:14vh auto;padding:0 1.5rem;color:#14161f}
-button{width:100%;padding:.85rem;border:0;border-radius:12px;font:600 1rem system-ui;background:#3f66ea;color:#fff}</style>
-<p>Test connection: nothing leaves this computer.</p><h1>${name}</h1>
-<form method="post"><button>Allow</button></form>`,
-    'text/html; charset=utf-8',
-  );
+  return allowPage(name);
 });
 
 onOpen('POST /link-account/{ticket}', ({ world, path }) => {
