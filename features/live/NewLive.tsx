@@ -15,13 +15,13 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { fieldToDate } from '@/kit/dates/fieldDate';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -109,11 +109,7 @@ export function NewLive({ communityId, at }: NewLiveProps) {
     if (ready) save.mutate();
   }
   const switchRow = (label: string, value: boolean, hint: string, onChange: (on: boolean) => void) => (
-    <FormRow
-      label={label}
-      hint={hint}
-      trailing={<Toggle value={value} onValueChange={onChange} accessibilityLabel={label} />}
-    />
+    <SwitchFormRow label={label} hint={hint} on={value} onToggle={onChange} />
   );
   return (
     <ManagePage

@@ -26,6 +26,7 @@ import { Note } from '@/kit/cards/Note';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { DraftsList } from '@/kit/forms/DraftsList';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -39,7 +40,7 @@ import { grouped } from '@/strings/grouped';
 import { withHttps } from '../alertFields';
 import { useAlertKinds } from '../alertKinds';
 import { alertBody, emptyAlert, type TextName, titleOf, withDraft, wrongFields } from './alertForm';
-import { type AlertFields, SwitchRow } from './fields';
+import type { AlertFields } from './fields';
 import { DealFields, JobFields, NoteFields, SnapshotFields } from './KindFields';
 
 interface AlertFormProps {
@@ -243,11 +244,11 @@ export function AlertForm({ communityId, initialKind }: AlertFormProps) {
         </FormCard>
         <FormCard>
           {kind === 'job_alert' ? (
-            <SwitchRow
+            <SwitchFormRow
               label={settings.noDeadline}
-              meta={settings.noDeadlineMeta}
-              value={typed.noDeadline}
-              onChange={(noDeadline) => set({ noDeadline })}
+              value={settings.noDeadlineMeta}
+              on={typed.noDeadline}
+              onToggle={(noDeadline) => set({ noDeadline })}
             />
           ) : null}
           {kind === 'deal' ? (
@@ -278,18 +279,18 @@ export function AlertForm({ communityId, initialKind }: AlertFormProps) {
               }
             />
           ) : null}
-          <SwitchRow
+          <SwitchFormRow
             label={settings.tellMembers}
-            meta={settings.tellMeta(group?.name ?? '')}
-            value={typed.notify}
-            onChange={(notify) => set({ notify })}
+            value={settings.tellMeta(group?.name ?? '')}
+            on={typed.notify}
+            onToggle={(notify) => set({ notify })}
           />
           <MoreOptions key={String(mustUnfold)} initiallyOpen={mustUnfold} title={alertsForms.moreOptions}>
-            <SwitchRow
+            <SwitchFormRow
               label={settings.pin}
-              meta={settings.pinMeta}
-              value={typed.pin}
-              onChange={(pin) => set({ pin })}
+              value={settings.pinMeta}
+              on={typed.pin}
+              onToggle={(pin) => set({ pin })}
             />
             {kind === 'market_note' ? <SnapshotFields fields={fields} /> : null}
           </MoreOptions>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
@@ -114,20 +113,5 @@ function LinkTick({ state }: { state: LinkState }) {
     </View>
   );
 }
-
-interface SwitchRowProps {
-  label: string;
-  meta: string;
-  value: boolean;
-  onChange: (on: boolean) => void;
-}
-
-export const SwitchRow = ({ label, meta, value, onChange }: SwitchRowProps) => (
-  <FormRow
-    label={label}
-    value={meta}
-    trailing={<Toggle value={value} onValueChange={onChange} accessibilityLabel={label} />}
-  />
-);
 
 const styles = StyleSheet.create({ tick: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

@@ -16,7 +16,6 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -29,6 +28,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
 import { Card } from '@/kit/cards/Card';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -213,11 +213,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
               <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
             </FormRow>
           ) : null}
-          <FormRow
-            label={words.notify}
-            value={words.notifyMeta}
-            trailing={<Toggle value={notify} onValueChange={setNotify} accessibilityLabel={words.notify} />}
-          />
+          <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
         </FormCard>
         <SectionLabel text={nicheB.batch.files} />
         <ClassFilesEditor

@@ -4,9 +4,10 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { isPollReady, PollFields, SwitchField } from '../poll/PollFields';
+import { isPollReady, PollFields } from '../poll/PollFields';
 import type { PollDraft } from './MessageOptions';
 
 interface PollSheetProps {
@@ -35,11 +36,11 @@ function PollForm({ start, onPoll }: { start: PollDraft; onPoll: (poll: PollDraf
     <View style={{ gap: 12 }}>
       <PollFields {...{ question, options, isChecked }} onChange={set} />
       <FormCard>
-        <SwitchField
+        <SwitchFormRow
           label={feed.poll.anonymous}
-          hint={feed.poll.anonymousHint}
+          value={feed.poll.anonymousHint}
           on={anonymous}
-          onChange={(on) => set({ anonymous: on })}
+          onToggle={(on) => set({ anonymous: on })}
         />
       </FormCard>
       <Button title={common.done} onPress={() => (isPollReady(poll) ? onPoll(poll) : setChecked(true))} />

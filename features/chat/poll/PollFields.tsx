@@ -9,7 +9,6 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useTheme } from '@/kit/theme/useTheme';
-import { Toggle } from '@/kit/choices/Toggle';
 
 interface PollText {
   question: string;
@@ -97,21 +96,6 @@ export function PollFields({ isChecked, growsByItself = false, onChange, ...poll
     </FormCard>
   );
 }
-
-interface SwitchFieldProps {
-  label: string;
-  hint: string;
-  on: boolean;
-  onChange: (on: boolean) => void;
-}
-
-export const SwitchField = ({ label, hint, on, onChange }: SwitchFieldProps) => (
-  <FormRow
-    label={label}
-    value={hint}
-    trailing={<Toggle value={on} onValueChange={onChange} accessibilityLabel={label} />}
-  />
-);
 
 const styles = StyleSheet.create({
   answer: { flexDirection: 'row', alignItems: 'center', gap: 12 },

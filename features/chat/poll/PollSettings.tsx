@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 
 import { PickChip } from '../composer/PickChip';
-import { SwitchField } from './PollFields';
 import type { PollForm } from './pollMessage';
 
 /** A lunch break, a day, a weekend, a week. */
@@ -34,24 +34,24 @@ export function PollSettings({ form, onChange: set, children }: PollSettingsProp
   );
   return (
     <FormCard>
-      <SwitchField
+      <SwitchFormRow
         label={words.anonymous}
-        hint={words.anonymousHint}
+        value={words.anonymousHint}
         on={anonymous}
-        onChange={(on) => set({ anonymous: on })}
+        onToggle={(on) => set({ anonymous: on })}
       />
-      <SwitchField
+      <SwitchFormRow
         label={words.quiz}
-        hint={words.quizHint}
+        value={words.quizHint}
         on={quiz}
-        onChange={(on) => set({ quiz: on, multiple: !on && multiple })}
+        onToggle={(on) => set({ quiz: on, multiple: !on && multiple })}
       />
       {quiz ? null : (
-        <SwitchField
+        <SwitchFormRow
           label={words.multiple}
-          hint={words.multipleHint}
+          value={words.multipleHint}
           on={multiple}
-          onChange={(on) => set({ multiple: on })}
+          onToggle={(on) => set({ multiple: on })}
         />
       )}
       <FormRow label={words.closes}>

@@ -16,13 +16,13 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { ActionBar } from '@/kit/buttons/ActionBar';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -181,18 +181,13 @@ function TypeForm({ communityId, existing }: { communityId: string; existing?: R
           </FormCard>
         )}
         <FormCard>
-          <FormRow
+          <SwitchFormRow
             label={texts.change}
             value={texts.changeMeta}
-            trailing={
-              <Toggle value={freeChange} onValueChange={setFreeChange} accessibilityLabel={texts.change} />
-            }
+            on={freeChange}
+            onToggle={setFreeChange}
           />
-          <FormRow
-            label={texts.live}
-            value={texts.liveMeta}
-            trailing={<Toggle value={live} onValueChange={setLive} accessibilityLabel={texts.live} />}
-          />
+          <SwitchFormRow label={texts.live} value={texts.liveMeta} on={live} onToggle={setLive} />
         </FormCard>
       </Stack>
     </ManagePage>

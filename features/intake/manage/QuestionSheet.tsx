@@ -8,6 +8,7 @@ import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -119,10 +120,7 @@ export function QuestionSheet(props: QuestionSheetProps) {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow
-            label={words.must}
-            trailing={<Toggle value={required} onValueChange={setRequired} accessibilityLabel={words.must} />}
-          />
+          <SwitchFormRow label={words.must} on={required} onToggle={setRequired} />
           <FormRow
             label={words.private}
             value={words.privateMeta}
@@ -136,12 +134,11 @@ export function QuestionSheet(props: QuestionSheetProps) {
             }
           />
           {isFileType(type) ? null : (
-            <FormRow
+            <SwitchFormRow
               label={words.profile}
               value={words.profileMeta}
-              trailing={
-                <Toggle value={remembered} onValueChange={setRemembered} accessibilityLabel={words.profile} />
-              }
+              on={remembered}
+              onToggle={setRemembered}
             />
           )}
         </FormCard>

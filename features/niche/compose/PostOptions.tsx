@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { SwitchField } from '@/features/chat/poll/PollFields';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 
 export interface PostChoices {
   notify: boolean;
@@ -28,7 +28,12 @@ interface PostOptionsProps {
 export function PostOptions({ choices, onChange, children }: PostOptionsProps) {
   const { feed, formsEvents, newPost } = useStrings();
   const toggle = (name: Exclude<keyof PostChoices, 'archiveHours'>, label: string, hint: string) => (
-    <SwitchField label={label} hint={hint} on={choices[name]} onChange={(on) => onChange({ [name]: on })} />
+    <SwitchFormRow
+      label={label}
+      value={hint}
+      on={choices[name]}
+      onToggle={(on) => onChange({ [name]: on })}
+    />
   );
   const stays = [{ hours: undefined, label: feed.archiveNever }, ...feed.archiveChoices];
   return (

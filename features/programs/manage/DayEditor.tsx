@@ -15,12 +15,12 @@ import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -181,18 +181,13 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
           onPress={() => setItems((all) => [...all, newItem()])}
         />
         <MoreOptions title={formsLayout.moreOptions} initiallyOpen={isRoutine}>
-          <FormRow
-            label={words.free}
-            value={words.freeMeta}
-            trailing={<Toggle value={free} onValueChange={setFree} accessibilityLabel={words.free} />}
-          />
+          <SwitchFormRow label={words.free} value={words.freeMeta} on={free} onToggle={setFree} />
           {isRoutine ? (
-            <FormRow
+            <SwitchFormRow
               label={words.everyDay}
               value={words.everyDayMeta}
-              trailing={
-                <Toggle value={everyDay} onValueChange={setEveryDay} accessibilityLabel={words.everyDay} />
-              }
+              on={everyDay}
+              onToggle={setEveryDay}
             />
           ) : null}
         </MoreOptions>

@@ -15,12 +15,12 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { defaultCheckinMetrics, programKindsFor } from '@/shell/niche/nicheDefaults';
@@ -135,16 +135,11 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow
+          <SwitchFormRow
             label={words.checkins}
             value={words.checkinsMeta}
-            trailing={
-              <Toggle
-                value={hasCheckins}
-                onValueChange={setHasCheckins}
-                accessibilityLabel={words.checkins}
-              />
-            }
+            on={hasCheckins}
+            onToggle={setHasCheckins}
           />
           {hasCheckins ? (
             <FormRow label={words.weekday}>
@@ -158,11 +153,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
           ) : null}
         </FormCard>
         <FormCard>
-          <FormRow
-            label={words.sell}
-            value={words.sellMeta}
-            trailing={<Toggle value={sells} onValueChange={setSells} accessibilityLabel={words.sell} />}
-          />
+          <SwitchFormRow label={words.sell} value={words.sellMeta} on={sells} onToggle={setSells} />
           {sells ? (
             <FormRow label={words.price} error={wasTried && noPrice && words.priceMissing}>
               <MoneyInput aria-label={words.price} value={price} onChangeText={setPrice} />

@@ -16,7 +16,6 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { fieldToDate } from '@/kit/dates/fieldDate';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -24,6 +23,7 @@ import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -124,11 +124,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     onPress: () => submit(isDraft),
   });
   const switchRow = (label: string, hint: string, value: boolean, onChange: (on: boolean) => void) => (
-    <FormRow
-      label={label}
-      hint={hint}
-      trailing={<Toggle value={value} onValueChange={onChange} accessibilityLabel={label} />}
-    />
+    <SwitchFormRow label={label} hint={hint} on={value} onToggle={onChange} />
   );
   const none = { key: '', label: words.none };
   return (

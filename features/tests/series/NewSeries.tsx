@@ -17,11 +17,11 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { toHref } from '@/shell/toHref';
@@ -122,10 +122,7 @@ export function NewSeries() {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow
-            label={tests.free}
-            trailing={<Toggle value={isFree} onValueChange={setFree} accessibilityLabel={tests.free} />}
-          />
+          <SwitchFormRow label={tests.free} on={isFree} onToggle={setFree} />
           {isFree ? null : (
             <FormRow label={tests.statPrice}>
               <MoneyInput aria-label={tests.statPrice} value={price} onChangeText={setPrice} />

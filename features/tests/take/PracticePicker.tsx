@@ -9,10 +9,9 @@ import { testDetailQuery } from '@/core/queries/tests';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -104,14 +103,8 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
         />
       ) : null}
       <FormCard>
-        <FormRow
-          label={texts.timer}
-          trailing={<Toggle value={timed} onValueChange={setTimed} accessibilityLabel={texts.timer} />}
-        />
-        <FormRow
-          label={texts.reveal}
-          trailing={<Toggle value={reveal} onValueChange={setReveal} accessibilityLabel={texts.reveal} />}
-        />
+        <SwitchFormRow label={texts.timer} on={timed} onToggle={setTimed} />
+        <SwitchFormRow label={texts.reveal} on={reveal} onToggle={setReveal} />
       </FormCard>
     </ProgramActionScreen>
   );

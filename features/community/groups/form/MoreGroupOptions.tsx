@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 
 import { AccentPicker } from './AccentPicker';
@@ -23,14 +23,7 @@ const switchRow = (
   on: boolean,
   set: (on: boolean) => void,
   key = label,
-) => (
-  <FormRow
-    key={key}
-    label={label}
-    hint={hint}
-    trailing={<Toggle accessibilityLabel={label} value={on} onValueChange={set} />}
-  />
-);
+) => <SwitchFormRow key={key} label={label} hint={hint} on={on} onToggle={set} />;
 
 /** What most new groups leave as it is. */
 export function MoreGroupOptions({ communityId, values, onChange }: MoreGroupOptionsProps) {

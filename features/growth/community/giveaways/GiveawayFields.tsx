@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -18,21 +18,6 @@ import type { GiveawayText } from './giveawayForm';
 
 export const usePrizePicture = (key: string | null) =>
   useAvatarPicker(key, { aspect: [16, 9], purpose: 'cover', name: 'prize.jpg' });
-
-export const Switch = ({
-  label,
-  value,
-  onChange,
-}: {
-  label: string;
-  value: boolean;
-  onChange: (value: boolean) => void;
-}) => (
-  <FormRow
-    label={label}
-    trailing={<Toggle value={value} onValueChange={onChange} accessibilityLabel={label} />}
-  />
-);
 
 interface GiveawayFieldsProps {
   communityId: string;
@@ -104,7 +89,11 @@ export function GiveawayFields({ communityId, text, set, picture }: GiveawayFiel
             maxLength={3}
           />
         </FormRow>
-        <Switch label={words.sponsored} value={text.sponsored} onChange={(sponsored) => set({ sponsored })} />
+        <SwitchFormRow
+          label={words.sponsored}
+          on={text.sponsored}
+          onToggle={(sponsored) => set({ sponsored })}
+        />
         <DetailsField
           communityId={communityId}
           kind="giveaway"

@@ -23,6 +23,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { DraftsList } from '@/kit/forms/DraftsList';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -31,7 +32,7 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
 
 import { createGiveaway } from './giveawayCalls';
-import { GiveawayFields, Switch, usePrizePicture } from './GiveawayFields';
+import { GiveawayFields, usePrizePicture } from './GiveawayFields';
 import { emptyGiveaway, giveawayBody, giveawayProblem, hasWay, withDraft } from './giveawayForm';
 
 /** As the list shows it until the platform has answered. */
@@ -175,10 +176,14 @@ function Form({ communityId, at }: NewGiveawayProps) {
         <GiveawayFields {...{ communityId, text, set, picture }} />
         <SectionLabel text={words.waysTitle} />
         <FormCard>
-          <Switch label={words.join} value={text.join} onChange={(join) => set({ join })} />
-          <Switch label={words.share} value={text.share} onChange={(share) => set({ share })} />
-          <Switch label={words.referral} value={text.referral} onChange={(referral) => set({ referral })} />
-          <Switch label={words.ask} value={text.ask} onChange={(ask) => set({ ask })} />
+          <SwitchFormRow label={words.join} on={text.join} onToggle={(join) => set({ join })} />
+          <SwitchFormRow label={words.share} on={text.share} onToggle={(share) => set({ share })} />
+          <SwitchFormRow
+            label={words.referral}
+            on={text.referral}
+            onToggle={(referral) => set({ referral })}
+          />
+          <SwitchFormRow label={words.ask} on={text.ask} onToggle={(ask) => set({ ask })} />
           {text.ask ? (
             <FormRow label={words.question}>
               <RowInput

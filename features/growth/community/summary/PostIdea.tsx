@@ -15,10 +15,10 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
@@ -100,10 +100,7 @@ export function PostIdea({ communityId, week }: PostIdeaProps) {
             maxLength={4000}
           />
         </FormRow>
-        <FormRow
-          label={words.postLink}
-          trailing={<Toggle value={linked} onValueChange={setLinked} accessibilityLabel={words.postLink} />}
-        />
+        <SwitchFormRow label={words.postLink} on={linked} onToggle={setLinked} />
       </FormCard>
     </ManagePage>
   );

@@ -9,13 +9,12 @@ import { ChipRow } from '@/kit/choices/ChipRow';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { SubTop } from '@/kit/top/SubTop';
-
-import { SwitchFormRow } from '../SwitchFormRow';
 
 export interface Chats09Record extends DesignButtons<'onSave'> {
   subPart?: string;

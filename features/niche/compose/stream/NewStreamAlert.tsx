@@ -2,12 +2,12 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { SwitchField } from '@/features/chat/poll/PollFields';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { linkToSave } from '@/kit/richText/webLinks';
 import { groupNamed } from '@/shell/niche/groupNamed';
 import { toHref } from '@/shell/toHref';
@@ -80,11 +80,11 @@ export function NewStreamAlert({ communityId }: { communityId: string }) {
         </FormRow>
       </FormCard>
       <FormCard>
-        <SwitchField
+        <SwitchFormRow
           label={formsEvents.tellMembers}
-          hint={push ? told : formsEvents.tellMembersOff}
+          value={push ? told : formsEvents.tellMembersOff}
           on={push}
-          onChange={setPush}
+          onToggle={setPush}
         />
         <WhenRow when={when} />
       </FormCard>
