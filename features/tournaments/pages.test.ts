@@ -1,6 +1,7 @@
 import type { Tournament } from '@/contract/tournaments';
 
 import { bracketRows } from './play/bracketRows';
+import { roomLock } from './run/roomLock';
 import { runChange, type RunText, unsetParts } from './run/runChange';
 import { emptyTournament, textOfTournament, tournamentBody, tournamentProblem } from './run/tournamentForm';
 
@@ -76,4 +77,22 @@ test('prizes that the form does not show survive it, and an emptied field clears
   expect(tournamentProblem({ ...text, matches: '21' })).toBe('matches');
   expect(tournamentProblem({ ...text, maxSquads: 'many' })).toBe('squads');
   expect(tournamentProblem(emptyTournament)).toBe('title');
+});
+
+test.each([
+  ['staff, before the time', { roomReady: true }, true, -1, true, 'roomOpen'],
+  ['staff, without a room', { roomReady: false }, true, 1, false, 'roomNotSetStaff'],
+  ['a squad that may join early', { roomReady: true, mySquad: {} }, false, -1, false, 'roomOpensAt'],
+  ['a squad at the start', { roomReady: true, mySquad: {} }, false, 0, true, 'roomOpen'],
+  ['no squad', { roomReady: true }, false, 1, false, 'roomForSquads'],
+  ['no room', { roomReady: false, mySquad: {} }, false, 1, false, 'roomNotSet'],
+])('the room for %s', (_who, change, staff, minutes, isOpen, line) => {
+  const cup = {
+    ...t,
+    revealAt: null,
+    joinBy: '2026-03-10T16:00:00Z',
+    mySquad: null,
+    ...change,
+  } as Tournament;
+  expect(roomLock(cup, staff, Date.parse(t.startsAt) + minutes * 60_000)).toMatchObject({ isOpen, line });
 });

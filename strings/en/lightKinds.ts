@@ -11,6 +11,15 @@ export const lightKinds = {
     freeEntry: 'Free entry',
     format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' },
     shareMessage: (title: string, when: string) => `${title} starts ${when}. Bring your squad!`,
+    roomTitle: 'Room in the game',
+    roomOpen: 'The room is open',
+    roomOpensAt: (when: string) => `Opens ${when}`,
+    roomForSquads: 'Only the squads see it',
+    roomNotSetStaff: 'Not set yet. Write its ID and password, and save.',
+    roomNotSet: 'The organiser has not set it yet',
+    roomIdLine: (id: string) => `ID: ${id}`,
+    roomPasswordLine: (password: string) => `Password: ${password}`,
+    roomValues: (id: string, password: string) => `Room ID: ${id}\nPassword: ${password}`,
   },
   horoscope: {
     signs: {

@@ -60,6 +60,7 @@ export const tournaments = {
   watchSoon: 'The stream opens 15 minutes before the start.',
   liveOn: (day: string) => `On ${day}`,
   run: {
+    enterResults: 'Enter the results',
     edit: 'Edit',
     save: 'Save',
     saved: 'Saved',

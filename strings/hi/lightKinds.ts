@@ -13,6 +13,15 @@ export const lightKinds: HindiOf<typeof en> = {
     freeEntry: 'एंट्री मुफ़्त',
     format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' },
     shareMessage: (title, when) => `${title}: ${when} से शुरू। अपना स्क्वॉड लेकर आइए!`,
+    roomTitle: 'गेम का रूम',
+    roomOpen: 'रूम खुला है',
+    roomOpensAt: (when) => `${when} को खुलेगा`,
+    roomForSquads: 'यह सिर्फ़ स्क्वॉड को दिखता है',
+    roomNotSetStaff: 'अभी तैयार नहीं। इसकी ID और पासवर्ड लिखकर सेव कीजिए।',
+    roomNotSet: 'आयोजक ने इसे अभी तैयार नहीं किया',
+    roomIdLine: (id) => `ID: ${id}`,
+    roomPasswordLine: (password) => `पासवर्ड: ${password}`,
+    roomValues: (id, password) => `रूम ID: ${id}\nपासवर्ड: ${password}`,
   },
   horoscope: {
     signs: {

@@ -60,6 +60,7 @@ export const tournaments: typeof en = {
   watchSoon: 'स्ट्रीम शुरू होने से 15 मिनट पहले खुलती है।',
   liveOn: (day) => `${day} को`,
   run: {
+    enterResults: 'नतीजे भरिए',
     edit: 'बदलें',
     save: 'सेव करें',
     saved: 'सेव हो गया',

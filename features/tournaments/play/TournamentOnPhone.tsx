@@ -11,7 +11,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { TournamentManagePhone } from '../run/TournamentManagePhone';
+import { TournamentRun } from '../run/TournamentRun';
 import { useShareTournament } from '../useShareTournament';
 import { TournamentPhone } from './TournamentPhone';
 
@@ -50,7 +50,7 @@ export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPho
       </ProgramActionScreen>
     );
   return mine?.role === 'creator' ? (
-    <TournamentManagePhone communityId={communityId} t={t} top={top} />
+    <TournamentRun communityId={communityId} t={t} top={top} />
   ) : (
     <TournamentPhone communityId={communityId} t={t} top={top} />
   );

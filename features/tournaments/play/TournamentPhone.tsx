@@ -23,7 +23,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, NextUp, PrizesAndRules, RoomCard, WatchRow } from './blocks';
+import { BracketRows, NextUp, PrizesAndRules, RoomRows, WatchRow } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 
 interface ViewProps {
@@ -136,7 +136,7 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
       ) : (
         <Until t={t} now={now} isOpen={state === 'room'} />
       )}
-      {state === 'room' ? <RoomCard communityId={communityId} tournamentId={t.id} /> : null}
+      {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
       <YourSquad t={t} />
       {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
       <Facts t={t} now={now} />

@@ -21,6 +21,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import type { TournamentIds } from '../tournamentCalls';
 import { ruleRows } from '../tournamentRules';
 import { bracketRows } from './bracketRows';
 
@@ -114,15 +115,8 @@ export function WatchRow({ tournament, now }: { tournament: Tournament; now: num
   );
 }
 
-interface RoomCardProps {
-  communityId: string;
-  tournamentId: string;
-  /** It stands under the fields that set the room. */
-  staff?: boolean;
-}
-
 /** The room inside the game, to be copied. */
-export function RoomCard({ communityId, tournamentId, staff = false }: RoomCardProps) {
+export function RoomRows({ communityId, tournamentId }: TournamentIds) {
   const words = useStrings().tournaments;
   const { data: room } = useQuery(tournamentRoomQuery(communityId, tournamentId));
   if (!room) return null;
@@ -133,7 +127,7 @@ export function RoomCard({ communityId, tournamentId, staff = false }: RoomCardP
   };
   return (
     <>
-      {staff ? null : <SectionLabel text={words.room} />}
+      <SectionLabel text={words.room} />
       <Card kind="list" divided>
         <RoomValue label={words.roomId} value={room.roomId} onCopy={copy} />
         <RoomValue label={words.password} value={room.password} onCopy={copy} />

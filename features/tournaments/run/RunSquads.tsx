@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { squadsQuery } from '@/core/queries/tournaments';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
+import { gap } from '@/kit/theme/sizes';
+
+import { disqualifySquad, type TournamentIds } from '../tournamentCalls';
+import { useTakeTournament } from './useRunning';
+
+/** The squads of a tournament, each of which can be taken out. */
+export function RunSquads({ communityId, tournamentId }: TournamentIds) {
+  const { run } = useStrings().tournaments;
+  const take = useTakeTournament(communityId);
+  const squads = useQuery(squadsQuery(communityId, tournamentId)).data ?? [];
+  const [out, setOut] = useState<{ id: string; reason: string } | null>(null);
+  const disqualify = useMutation({
+    mutationFn: ({ id, reason }: { id: string; reason: string }) =>
+      disqualifySquad({ communityId, tournamentId }, id, reason.trim()),
+    onSuccess(saved) {
+      take(saved);
+      setOut(null);
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  if (squads.length === 0) return null;
+  return (
+    <View style={{ marginTop: gap.micTop - gap.block }}>
+      <SectionLabel first text={run.squads} count={squads.length} />
+      <Card kind="list" divided>
+        {squads.map(({ id, name, status, players }) => (
+          <Row
+            key={id}
+            title={name}
+            meta={players.map(({ ign }) => ign).join(', ')}
+            right={
+              status === 'disqualified' ? (
+                <Tag tone="danger" label={run.isOut} />
+              ) : (
+                <Button variant="mini" title={run.disqualify} onPress={() => setOut({ id, reason: '' })} />
+              )
+            }
+          />
+        ))}
+      </Card>
+      <Sheet
+        open={out !== null}
+        title={run.disqualifyTitle}
+        onClose={() => setOut(null)}
+        footer={
+          <Button
+            title={run.disqualify}
+            loading={disqualify.isPending}
+            disabled={!out?.reason.trim()}
+            onPress={() => out && disqualify.mutate(out)}
+          />
+        }
+      >
+        <FormCard>
+          <FormRow label={run.why} hint={run.whyHint}>
+            <RowInput
+              multiline
+              aria-label={run.why}
+              value={out?.reason ?? ''}
+              onChangeText={(reason) => setOut((now) => now && { ...now, reason })}
+              maxLength={500}
+            />
+          </FormRow>
+        </FormCard>
+      </Sheet>
+    </View>
+  );
+}
