@@ -16,7 +16,6 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Stepper } from '@/kit/choices/Stepper';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -24,6 +23,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { goBack } from '@/shell/goBack';
@@ -183,16 +183,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
           />
         </FormCard>
         <FormCard>
-          <FormRow
-            label={words.free}
-            trailing={
-              <Toggle
-                value={text.isFree}
-                onValueChange={(isFree) => set({ isFree })}
-                accessibilityLabel={words.free}
-              />
-            }
-          />
+          <SwitchFormRow label={words.free} on={text.isFree} onToggle={(isFree) => set({ isFree })} />
           {text.isFree ? null : (
             <FormRow label={words.price}>
               <MoneyInput
@@ -202,15 +193,10 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
               />
             </FormRow>
           )}
-          <FormRow
+          <SwitchFormRow
             label={words.remind}
-            trailing={
-              <Toggle
-                value={text.remindMembers}
-                onValueChange={(remindMembers) => set({ remindMembers })}
-                accessibilityLabel={words.remind}
-              />
-            }
+            on={text.remindMembers}
+            onToggle={(remindMembers) => set({ remindMembers })}
           />
         </FormCard>
       </Stack>

@@ -1,10 +1,9 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { Toggle } from '@/kit/choices/Toggle';
 import type { RowItem } from '@/kit/design/RowItem';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -48,12 +47,12 @@ purposeBlock(MeSet04Purpose);
 export function MeSet04Form(props: Switches) {
   const words = useWords();
   const row = (label: string, hint: string, on = false, onToggle?: Switch) => (
-    <FormRow
-      chevron={false}
+    <SwitchFormRow
       label={label}
       value={on ? words.valueOn : words.valueOff}
       hint={hint}
-      trailing={<Toggle value={on} onValueChange={onToggle} accessibilityLabel={label} />}
+      on={on}
+      onToggle={onToggle}
     />
   );
   return (

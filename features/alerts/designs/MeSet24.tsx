@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { Toggle } from '@/kit/choices/Toggle';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
@@ -76,12 +75,7 @@ export const MeSet24Block3 = () => <SectionLabel text={useWords().sectionWhatYou
 export function MeSet24Form(props: Switches) {
   const words = useWords();
   const row = (label: string, value?: string, on = false, onToggle?: Switch) => (
-    <FormRow
-      chevron={false}
-      label={label}
-      value={value}
-      trailing={<Toggle value={on} onValueChange={onToggle} accessibilityLabel={label} />}
-    />
+    <SwitchFormRow label={label} value={value} on={on} onToggle={onToggle} />
   );
   return (
     <View style={styles.off}>

@@ -15,13 +15,13 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { DateBox } from '@/kit/forms/DateBox';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -194,15 +194,10 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
               }
             />
           </FormRow>
-          <FormRow
+          <SwitchFormRow
             label={words.parentStays}
-            trailing={
-              <Toggle
-                value={text.parentStays}
-                onValueChange={(parentStays) => set({ parentStays })}
-                accessibilityLabel={words.parentStays}
-              />
-            }
+            on={text.parentStays}
+            onToggle={(parentStays) => set({ parentStays })}
           />
         </FormCard>
         <FormCard>

@@ -15,7 +15,6 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -24,6 +23,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -169,25 +169,15 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
               />
             </FormRow>
           </FormPair>
-          <FormRow
+          <SwitchFormRow
             label={words.certificate}
-            trailing={
-              <Toggle
-                value={text.certificate}
-                onValueChange={(certificate) => set({ certificate })}
-                accessibilityLabel={words.certificate}
-              />
-            }
+            on={text.certificate}
+            onToggle={(certificate) => set({ certificate })}
           />
-          <FormRow
+          <SwitchFormRow
             label={words.anonymous}
-            trailing={
-              <Toggle
-                value={text.anonymousLeaderboard}
-                onValueChange={(anonymousLeaderboard) => set({ anonymousLeaderboard })}
-                accessibilityLabel={words.anonymous}
-              />
-            }
+            on={text.anonymousLeaderboard}
+            onToggle={(anonymousLeaderboard) => set({ anonymousLeaderboard })}
           />
         </FormCard>
         <MoreOptions title={formsLayout.moreOptions}>

@@ -5,10 +5,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { Toggle } from '@/kit/choices/Toggle';
 import { buttonOf, type DesignButtons, stepsOf } from '@/kit/design/designProps';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { SegmentedProgress } from '@/kit/figures/SegmentedProgress';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -105,11 +104,7 @@ export function WManage08DcolCol1Card2(record: WManage08Record) {
 }
 
 const switchRow = (label: string, line?: string, on = false, onToggle?: (on: boolean) => void) => (
-  <FormRow
-    label={label}
-    value={line}
-    trailing={<Toggle accessibilityLabel={label} value={on} onValueChange={onToggle} />}
-  />
+  <SwitchFormRow label={label} value={line} on={on} onToggle={onToggle} />
 );
 
 export function WManage08DcolCol1Form(record: WManage08Record) {

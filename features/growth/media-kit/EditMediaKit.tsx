@@ -13,12 +13,12 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
-import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -72,16 +72,11 @@ function KitForm({ kit, communityId }: { kit: MediaKit; communityId?: string }) 
     </FormRow>
   );
   const toggle = (name: 'showMembers' | 'showEngagement') => (
-    <FormRow
+    <SwitchFormRow
       label={words[name]}
       value={words[`${name}Line`]}
-      trailing={
-        <Toggle
-          value={text[name]}
-          accessibilityLabel={words[name]}
-          onValueChange={(on) => set({ [name]: on })}
-        />
-      }
+      on={text[name]}
+      onToggle={(on) => set({ [name]: on })}
     />
   );
   const { formats } = text;

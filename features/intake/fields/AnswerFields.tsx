@@ -10,6 +10,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormCell } from '@/kit/fields/FormCell';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { gap } from '@/kit/theme/sizes';
@@ -147,10 +148,7 @@ function PairRow({ first, second }: { first: Question; second: Question }) {
         </FormCell>
       </FormPair>
       {mayBeUnknown(second.field) ? (
-        <FormRow
-          label={dontKnowTime}
-          trailing={<Toggle accessibilityLabel={dontKnowTime} value={unknown} onValueChange={sayUnknown} />}
-        />
+        <SwitchFormRow label={dontKnowTime} on={unknown} onToggle={sayUnknown} />
       ) : null}
     </>
   );

@@ -3,12 +3,11 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
-import { Toggle } from '@/kit/choices/Toggle';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
 import { DesignRows } from '@/kit/design/DesignRows';
 import type { RowItem } from '@/kit/design/RowItem';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SubTop } from '@/kit/top/SubTop';
 
@@ -50,17 +49,11 @@ export function ManageSell03Form(props: ManageSell03Record) {
   const label = useStrings().convMarketSell.manageSell03.labelTurnOffSoldOut;
   return (
     <FormCard>
-      <FormRow
+      <SwitchFormRow
         label={label}
         value={props.turnOffSoldOutOptionsValue}
-        chevron={false}
-        trailing={
-          <Toggle
-            value={props.turnOffSoldOutOptionsOn ?? false}
-            accessibilityLabel={label}
-            onValueChange={props.onToggleTurnOffSoldOutOptions}
-          />
-        }
+        on={props.turnOffSoldOutOptionsOn ?? false}
+        onToggle={props.onToggleTurnOffSoldOutOptions}
       />
     </FormCard>
   );

@@ -1,8 +1,8 @@
 import { cleanGstin, gstinLooksRight } from '@/core/format/gstin';
 import { useStrings } from '@/core/locale/useStrings';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { BareInput } from '@/kit/forms/BareInput';
 import { PickChips } from '@/kit/forms/PickChips';
 
@@ -39,16 +39,11 @@ export function PayChoices({ value, onChange }: { value: PayChoice; onChange: (c
           onChange={(method) => set({ method })}
         />
       </FormRow>
-      <FormRow
+      <SwitchFormRow
         label={texts.invoice}
         value={texts.invoiceLine}
-        trailing={
-          <Toggle
-            value={value.wantsInvoice}
-            onValueChange={(wantsInvoice) => set({ wantsInvoice })}
-            accessibilityLabel={texts.invoice}
-          />
-        }
+        on={value.wantsInvoice}
+        onToggle={(wantsInvoice) => set({ wantsInvoice })}
       />
       {value.wantsInvoice ? (
         <FormRow label={texts.gstin} error={isGstinWrong && texts.gstinWrong}>

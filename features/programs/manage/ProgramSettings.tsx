@@ -16,7 +16,6 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldAction } from '@/kit/fields/FieldAction';
@@ -24,6 +23,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -191,16 +191,11 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
           ) : null}
         </FormCard>
         <FormCard>
-          <FormRow
+          <SwitchFormRow
             label={words.alone}
             value={words.aloneMeta}
-            trailing={
-              <Toggle
-                value={text.sellsAlone}
-                onValueChange={(sellsAlone) => set({ sellsAlone })}
-                accessibilityLabel={words.alone}
-              />
-            }
+            on={text.sellsAlone}
+            onToggle={(sellsAlone) => set({ sellsAlone })}
           />
           {text.sellsAlone ? (
             <FormRow label={programs.form.price}>
@@ -234,15 +229,10 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
               onPick={(key) => set({ checkinWeekday: key === '' ? null : Number(key) })}
             />
           </FormRow>
-          <FormRow
+          <SwitchFormRow
             label={words.monday}
-            trailing={
-              <Toggle
-                value={text.mondayStart}
-                onValueChange={(mondayStart) => set({ mondayStart })}
-                accessibilityLabel={words.monday}
-              />
-            }
+            on={text.mondayStart}
+            onToggle={(mondayStart) => set({ mondayStart })}
           />
         </FormCard>
         <SectionLabel text={programs.fieldMetrics} />

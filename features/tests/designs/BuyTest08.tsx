@@ -4,10 +4,9 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { DesignOptions } from '@/kit/design/DesignOptions';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -89,29 +88,17 @@ function Settings(record: BuyTest08Record) {
   const { timerOn = false, showAnswerAfterEachOneOn: shows = false } = record;
   return (
     <FormCard>
-      <FormRow
-        chevron={false}
+      <SwitchFormRow
         label={words.labelTimer}
         value={record.timerValue}
-        trailing={
-          <Toggle
-            value={timerOn}
-            onValueChange={record.onToggleTimer}
-            accessibilityLabel={words.labelTimer}
-          />
-        }
+        on={timerOn}
+        onToggle={record.onToggleTimer}
       />
-      <FormRow
-        chevron={false}
+      <SwitchFormRow
         label={words.labelShowAnswerAfter}
         value={shows ? words.valueOn : words.valueOff}
-        trailing={
-          <Toggle
-            value={shows}
-            onValueChange={record.onToggleShowAnswerAfterEachOne}
-            accessibilityLabel={words.labelShowAnswerAfter}
-          />
-        }
+        on={shows}
+        onToggle={record.onToggleShowAnswerAfterEachOne}
       />
     </FormCard>
   );

@@ -12,13 +12,13 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { PickChips } from '@/kit/forms/PickChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Blocks } from '@/kit/page/Blocks';
@@ -166,16 +166,11 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
         </>
         {existing ? (
           <FormCard>
-            <FormRow
+            <SwitchFormRow
               label={words.active}
               value={words.activeLine}
-              trailing={
-                <Toggle
-                  value={fields.active}
-                  onValueChange={(active) => set({ active })}
-                  accessibilityLabel={words.active}
-                />
-              }
+              on={fields.active}
+              onToggle={(active) => set({ active })}
             />
           </FormCard>
         ) : null}

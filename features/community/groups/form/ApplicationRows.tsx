@@ -1,9 +1,9 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { DateBox } from '@/kit/forms/DateBox';
 
 export interface ApplicationValues {
@@ -53,16 +53,11 @@ export function ApplicationRows({ value, onChange }: ApplicationRowsProps) {
           onChangeText={(place) => onChange({ place })}
         />
       </FormRow>
-      <FormRow
+      <SwitchFormRow
         label={words.callFirst}
         hint={words.callFirstHelp}
-        trailing={
-          <Toggle
-            accessibilityLabel={words.callFirst}
-            value={value.callFirst}
-            onValueChange={(callFirst) => onChange({ callFirst })}
-          />
-        }
+        on={value.callFirst}
+        onToggle={(callFirst) => onChange({ callFirst })}
       />
     </FormCard>
   );

@@ -1,10 +1,10 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { Segmented } from '@/kit/choices/Segmented';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 
 import { needsGroupPrice } from './groupPrice';
 import type { NewGroupValues } from './newGroupValues';
@@ -47,16 +47,11 @@ export function PriceRows({ communityId, values, onChange, error }: PriceRowsPro
         </FormRow>
       ) : null}
       {planIds.length === 0 ? (
-        <FormRow
+        <SwitchFormRow
           label={words.covered}
           hint={words.coveredMeta}
-          trailing={
-            <Toggle
-              accessibilityLabel={words.covered}
-              value={covered}
-              onValueChange={(on) => onChange({ covered: on })}
-            />
-          }
+          on={covered}
+          onToggle={(on) => onChange({ covered: on })}
         />
       ) : null}
       <PerksField value={values.perks} onChange={(perks) => onChange({ perks })} />

@@ -8,9 +8,8 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Note } from '@/kit/cards/Note';
-import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { DraftsList } from '@/kit/forms/DraftsList';
 import { goBack } from '@/shell/goBack';
 
@@ -65,16 +64,11 @@ export function StructuredCompose(target: ComposeTarget) {
         <KindFields {...{ kind, form, change, files }} />
         {isPhoto ? null : (
           <FormCard>
-            <FormRow
+            <SwitchFormRow
               label={growth.post.paidPartnership}
               hint={growth.brand.labelHint}
-              trailing={
-                <Toggle
-                  value={form.paid}
-                  onValueChange={(paid) => change({ paid })}
-                  accessibilityLabel={growth.post.paidPartnership}
-                />
-              }
+              on={form.paid}
+              onToggle={(paid) => change({ paid })}
             />
           </FormCard>
         )}
