@@ -77,7 +77,8 @@ export const journeys: Journeys = {
     assert.equal(await messageField(page).inputValue(), 'Once more');
     await send(page);
     await said(page, 'Once more').waitFor();
-    assert.equal(stage.calls('POST', messages).length, 2);
+    // It shows before it is sent.
+    await stage.until(() => stage.calls('POST', messages).length === 2);
     stage.troubles.splice(0);
   },
 
