@@ -6,17 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import type { EarningsSummary, LedgerLine, StatementWishes } from '@/contract/earnings';
 import { groupConsultMinutes, goesOutPaise } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { earningsStatementQuery } from '@/core/queries/earnings';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
 import type { RowItem } from '@/kit/design/RowItem';
 import { IoMark } from '@/kit/marks/IoMark';
-import { ListState } from '@/kit/states/ListState';
-import { NextPageFoot } from '@/kit/states/NextPageFoot';
 
 import { BannerRow } from './BannerRow';
 import { ManageMoney01Section1 } from './designs/ManageMoney01';
@@ -34,9 +29,11 @@ import {
 } from './designs/WManage02';
 import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
-import { signedRupees, statementIcon, statementMeta, statementTitle } from './ledgerWords';
+import { signedRupees, statementIcon } from './ledgerWords';
 import { NextPayout, nextPayoutSteps, payoutDay, payoutWeekday } from './NextPayout';
 import { heldBackBy, ReadyMoney } from './ReadyMoney';
+import { StatementEnd } from './StatementEnd';
+import { useLineText } from './useLineText';
 
 export interface MoneyTabletProps {
   e: EarningsSummary;
@@ -109,23 +106,21 @@ const WINDOWS = ['30d', '90d', 'year'] as const satisfies StatementWishes['windo
 
 /** The ledger by kind and period. */
 function Lines({ e, communityId }: { e: EarningsSummary; communityId: string }) {
-  const { earnings, manageTab } = useStrings();
+  const { earnings } = useStrings();
   const [seg, setSeg] = useState(0);
   const [chip, setChip] = useState(0);
   const open = useOpenLine(communityId);
   const wishes = { window: WINDOWS[chip]!, type: 'all', kind: KINDS[seg] } as const;
   const statement = useInfiniteQuery(earningsStatementQuery(wishes));
   const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
-  const { money } = manageTab.wide;
-  const account = e.payoutAccount;
+  const textOf = useLineText(e);
   const rows = lines.map((line): RowItem => {
     const dir = line.availablePaise >= 0 ? 'in' : 'out';
+    const { title, meta } = textOf(line);
     return {
       key: line.id,
-      text: line.minutes
-        ? earnings.consultGroup(line.minutes, line.payerName)
-        : statementTitle(line, account, earnings, money),
-      meta: statementMeta(line, shortDateTime(line.occurredAt), account, earnings, money),
+      text: title,
+      meta,
       lead: { k: 'io', dir, icon: statementIcon(line) },
       ends: [{ k: `val-${dir}`, text: signedRupees(line.availablePaise) }],
     };
@@ -147,23 +142,8 @@ function Lines({ e, communityId }: { e: EarningsSummary; communityId: string }) 
             if (line) open(line)?.();
           }}
         />
-      ) : (
-        <ListState
-          query={statement}
-          empty={<Note tone="meta" kitIcon="info" text={earnings.noneInWindow} />}
-        />
-      )}
-      <NextPageFoot query={statement} />
-      {statement.hasNextPage && !statement.isFetchingNextPage && !statement.isFetchNextPageError ? (
-        <View style={styles.more}>
-          <Button
-            variant="mini"
-            miniTone="w"
-            title={earnings.more}
-            onPress={() => void statement.fetchNextPage()}
-          />
-        </View>
       ) : null}
+      <StatementEnd statement={statement} isEmpty={rows.length === 0} />
     </View>
   );
 }
@@ -220,5 +200,4 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 20 },
   column: { flex: 1, minWidth: 0, gap: 12 },
   lines: { gap: 12, marginTop: 12 },
-  more: { alignItems: 'flex-start' },
 });
