@@ -1,5 +1,4 @@
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 
 import type { BuyerDataShare } from '@/contract/administration';
 import type { ShiprocketAccount } from '@/contract/marketOrders';
@@ -12,9 +11,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { buyerDataSharesQuery } from '@/core/queries/administration';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
 import { useMutation } from '@/core/writes/useMutation';
-import { openAuthSession } from '@/device/authSession';
-import { linkToApp } from '@/device/linkToApp';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useAllowWindow } from '@/shell/useAllowWindow';
 
 const APP = '/v1/communities/{communityId}/integrations/{app}';
 const SHIPROCKET = '/v1/communities/{communityId}/integrations/shiprocket';
@@ -33,9 +31,7 @@ export const connectedAppsQuery = (communityId: string) =>
 /** Connects apps, disconnects them, and says what they may know of buyers. */
 export function useConnections(communityId: string) {
   const client = useQueryClient();
-  const words = useStrings().integrations;
-  // A browser may hold back a window that opens after an answer: the address then waits for the next press.
-  const ready = useRef(new Map<string, string>());
+  const allow = useAllowWindow(useStrings().integrations.pressAgain);
   const at = (app: string) => ({ params: { path: { communityId, app } } });
   const shared = {
     onError: (error: Error) => showToast(error, { tone: 'failed' }),
@@ -44,17 +40,8 @@ export function useConnections(communityId: string) {
   };
   const connect = useMutation({
     ...shared,
-    async mutationFn(app: string) {
-      const returnUrl = linkToApp('/connected');
-      const url =
-        ready.current.get(app) ??
-        (await answerOf(api.POST(`${APP}/connect`, { ...at(app), body: { returnUrl } }))).url;
-      ready.current.delete(app);
-      const result = await openAuthSession(url, returnUrl);
-      if (result !== 'blocked') return;
-      ready.current.set(app, url);
-      showToast(words.pressAgain);
-    },
+    mutationFn: (app: string) =>
+      allow(app, (returnUrl) => answerOf(api.POST(`${APP}/connect`, { ...at(app), body: { returnUrl } }))),
   });
   const disconnect = useMutation({
     ...shared,

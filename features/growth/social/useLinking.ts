@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 
 import type { SocialAccount } from '@/contract/creator';
 import { answerOf } from '@/core/api/answerOf';
@@ -10,30 +9,21 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { socialAccountsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
-import { openAuthSession } from '@/device/authSession';
-import { linkToApp } from '@/device/linkToApp';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useAllowWindow } from '@/shell/useAllowWindow';
 
 const accountsKey = socialAccountsQuery().queryKey;
 
 /** Links the creator's accounts on other networks, and lets them go. */
 export function useLinking(communityId: string) {
   const client = useQueryClient();
-  const words = useStrings().socialPosts;
-  // A browser may hold back a window that opens after an answer: the address then waits for the next press.
-  const ready = useRef(new Map<string, string>());
+  const allow = useAllowWindow(useStrings().socialPosts.pressAgain);
   const socialKey = typedKey('communities', communityId, 'social');
   const connect = useMutation({
-    async mutationFn(provider: string) {
-      const returnUrl = linkToApp('/connected');
-      const url =
-        ready.current.get(provider) ??
-        (await answerOf(api.POST('/v1/me/social-accounts', { body: { provider, returnUrl } }))).url;
-      ready.current.delete(provider);
-      if ((await openAuthSession(url, returnUrl)) !== 'blocked') return;
-      ready.current.set(provider, url);
-      showToast(words.pressAgain);
-    },
+    mutationFn: (provider: string) =>
+      allow(provider, (returnUrl) =>
+        answerOf(api.POST('/v1/me/social-accounts', { body: { provider, returnUrl } })),
+      ),
     onError: (error: Error) => showToast(error, { tone: 'failed' }),
     onSettled() {
       void client.invalidateQueries({ queryKey: accountsKey });
