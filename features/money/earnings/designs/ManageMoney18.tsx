@@ -3,15 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
 import { MoneyCard } from '@/kit/cards/MoneyCard';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { surfaceOf } from '@/kit/cards/surfaceOf';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
-import { DesignRow, type DesignRowLook } from '@/kit/design/DesignRow';
-import type { RowItem } from '@/kit/design/RowItem';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -19,7 +15,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { CardLine } from '../../designs/CardLine';
 import { MoneyHead } from '../../designs/MoneyHead';
-import { rowOf } from '../../designs/rowOf';
+import { RecentSales, type RecentSalesProps, SaleRow } from './RecentSales';
 
 interface Pause extends DesignButtons<'onNotMeGetHelp'> {
   onBanner?: () => void;
@@ -44,13 +40,10 @@ interface Stats {
   paidOutValue: string;
 }
 
-export interface ManageMoney18Record extends Pause, Ready, Stats {
+export interface ManageMoney18Record extends Pause, Ready, Stats, RecentSalesProps {
   subPart: string;
   onBack?: () => void;
   onHeaderDownload?: () => void;
-  recentTitle: string;
-  recent: readonly RowItem[];
-  onOpen?: (row: RowItem) => void;
 }
 
 const useWords = () => useStrings().convMoney.manageMoney18;
@@ -116,25 +109,8 @@ export function ManageMoney18Block4({ in30DaysValue, statPart, heldValue, paidOu
   );
 }
 
-interface ManageMoney18RowProps extends DesignRowLook {
-  row: RowItem;
-  onOpen?: (row: RowItem) => void;
-}
-
-export const ManageMoney18Row = ({ row, ...look }: ManageMoney18RowProps) => (
-  <DesignRow {...look} row={rowOf(row, { leads: ['io'], ends: ['val-in'] })} />
-);
-
-export const ManageMoney18Section1 = ({ recentTitle, recent, onOpen }: ManageMoney18Record) => (
-  <View>
-    <SectionLabel text={recentTitle} />
-    <Card kind="list">
-      {recent.map((row, at) => (
-        <ManageMoney18Row key={row.key ?? at} row={row} onOpen={onOpen && (() => onOpen(row))} />
-      ))}
-    </Card>
-  </View>
-);
+export const ManageMoney18Row = SaleRow;
+export const ManageMoney18Section1 = RecentSales;
 
 /** Payouts pause, because the account was changed. */
 export const ManageMoney18 = (props: ManageMoney18Record) => (

@@ -3,23 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
 import { MoneyCard } from '@/kit/cards/MoneyCard';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { surfaceOf } from '@/kit/cards/surfaceOf';
 import { buttonOf, type DesignButtons } from '@/kit/design/designProps';
-import { DesignRow, type DesignRowLook } from '@/kit/design/DesignRow';
-import type { RowItem } from '@/kit/design/RowItem';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Tag } from '@/kit/marks/Tag';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { CardLine } from '../../designs/CardLine';
 import { MoneyHead } from '../../designs/MoneyHead';
-import { rowOf } from '../../designs/rowOf';
+import { RecentSales, type RecentSalesProps, SaleRow } from './RecentSales';
 
 interface Held extends DesignButtons<'onVerifyNow'> {
   moneyAmount: string;
@@ -41,13 +37,10 @@ interface Stats {
   salesValue: string;
 }
 
-export interface ManageMoney19Record extends Held, Progress, Stats {
+export interface ManageMoney19Record extends Held, Progress, Stats, RecentSalesProps {
   subPart: string;
   onBack?: () => void;
   onHeaderDownload?: () => void;
-  recentTitle: string;
-  recent: readonly RowItem[];
-  onOpen?: (row: RowItem) => void;
 }
 
 const useWords = () => useStrings().convMoney.manageMoney19;
@@ -120,25 +113,8 @@ export function ManageMoney19Block4({ readyValue, heldValue, salesValue }: Stats
   );
 }
 
-interface ManageMoney19RowProps extends DesignRowLook {
-  row: RowItem;
-  onOpen?: (row: RowItem) => void;
-}
-
-export const ManageMoney19Row = ({ row, ...look }: ManageMoney19RowProps) => (
-  <DesignRow {...look} row={rowOf(row, { leads: ['io'], ends: ['val-in'] })} />
-);
-
-export const ManageMoney19Section1 = ({ recentTitle, recent, onOpen }: ManageMoney19Record) => (
-  <View>
-    <SectionLabel text={recentTitle} />
-    <Card kind="list">
-      {recent.map((row, at) => (
-        <ManageMoney19Row key={row.key ?? at} row={row} onOpen={onOpen && (() => onOpen(row))} />
-      ))}
-    </Card>
-  </View>
-);
+export const ManageMoney19Row = SaleRow;
+export const ManageMoney19Section1 = RecentSales;
 
 /** Money waits until its creator is verified. */
 export const ManageMoney19 = (props: ManageMoney19Record) => (
