@@ -13,11 +13,11 @@ import {
 } from '@/core/queries/studio';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { AppealsLane } from './appeals/AppealsLane';
 import { HeldLane } from './held/HeldLane';

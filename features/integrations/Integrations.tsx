@@ -8,12 +8,12 @@ import { buyerDataSharesQuery } from '@/core/queries/administration';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { ConnectionRow, GreyMark } from './ConnectionRow';

@@ -10,12 +10,12 @@ import { useStrings } from '@/core/locale/useStrings';
 import { integrationQuery } from '@/core/queries/sales';
 import { memberHref } from '@/features/inbox/inboxHrefs';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Card } from '@/kit/cards/Card';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { externalSubscriberRow } from './externalSubscribers';

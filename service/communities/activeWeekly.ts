@@ -1,8 +1,7 @@
-import type { Membership, StoredCommunity } from '../world/StoredCommunity';
+import { isIn } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
 
 const WEEK_MS = 7 * 86_400_000;
-
-export const isIn = ({ status }: Membership) => status === 'active' || status === 'muted';
 
 /** Who wrote or reacted since then. */
 export function activeSince({ groups }: StoredCommunity, since: string, until = '~') {

@@ -2,7 +2,7 @@ import type { Community, CommunitySummary, MemberStatus } from '@/contract/commu
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { unreadOf } from '../chat/unread';
-import { communityBy, grantOf, membershipOf, personBy } from '../world/access';
+import { communityBy, grantOf, isIn, membershipOf, personBy } from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -18,7 +18,7 @@ export function summaryOf(world: World, community: StoredCommunity): CommunitySu
     coverKey,
     theme,
     niche,
-    memberCount: community.members.filter(({ status }) => status === 'active' || status === 'muted').length,
+    memberCount: community.members.filter(isIn).length,
     memberCountHidden,
     creatorName: creator.displayName,
     creatorAvatarKey: creator.avatarKey,

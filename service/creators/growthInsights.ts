@@ -1,9 +1,9 @@
 import type { JoinSource } from '@/contract/insights';
-import { activeSince, isIn } from '../communities/activeWeekly';
+import { activeSince } from '../communities/activeWeekly';
 import { joinSourcesOf } from '../communities/joinSources';
 import { on } from '../frame/on';
 import { ordersOf } from '../money/storedOrders';
-import { mustBeStaff } from '../world/access';
+import { isIn, mustBeStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 

@@ -67,6 +67,13 @@ export function checkOneOf<T extends string>(
   );
 }
 
+/** A time may be left out; one that is named lies ahead. */
+export function checkToCome(body: object | undefined, field: string) {
+  const value = valueOf(body, field);
+  if (value !== undefined && !(Date.parse(String(value)) > Date.now()))
+    refuseFields({ path: [field], code: 'invalid_value', message: 'Expected a time to come' });
+}
+
 const valueOf = (body: object | undefined, field: string): unknown =>
   (body as Record<string, unknown>)?.[field];
 

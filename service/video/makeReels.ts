@@ -1,6 +1,6 @@
 import type { ReelAudience } from '@/contract/reelMaking';
 import type { Reel } from '@/contract/reels';
-import { checkOneOf, checkText } from '../frame/checkField';
+import { checkOneOf, checkText, checkToCome } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -55,8 +55,7 @@ export function addReel(community: StoredCommunity, told: Partial<StoredReel> & 
 on('POST /v1/communities/{communityId}/reels', ({ world, me, path, body, origin }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const { scheduledAt, draft, groupIds = [] } = body;
-  if (scheduledAt !== undefined && !(Date.parse(scheduledAt) > Date.now()))
-    refuseFields({ path: ['scheduledAt'], code: 'invalid_value', message: 'Expected a time to come' });
+  checkToCome(body, 'scheduledAt');
   const audience = checkOneOf(body, 'audience', AUDIENCES);
   for (const groupId of groupIds) groupBy(community, groupId);
   if (audience === 'groups' && !groupIds.length)

@@ -1,8 +1,8 @@
 import type { LiveState, NewLive } from '@/contract/live';
-import { checkText, checkWhole } from '../frame/checkField';
+import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
-import { refuse, refuseFields } from '../frame/Refusal';
+import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
@@ -55,8 +55,7 @@ on('POST /v1/communities/{communityId}/live', ({ world, me, path, body, origin }
     refuse(404, 'product.not_found', 'This is no longer there');
   if (saveToModuleId && !moduleOf(community, saveToModuleId))
     refuse(404, 'course.not_found', 'This is no longer there');
-  if (scheduledAt !== undefined && !(Date.parse(scheduledAt) > Date.now()))
-    refuseFields({ path: ['scheduledAt'], code: 'invalid_value', message: 'Expected a time to come' });
+  checkToCome(body, 'scheduledAt');
   const session: StoredLive = {
     id: nextId(),
     communityId: community.id,

@@ -16,7 +16,8 @@ export const personBy = (world: World, personId: string): Person =>
 export const membershipOf = (community: StoredCommunity, personId: string): Membership | undefined =>
   community.members.find((member) => member.personId === personId && isIn(member));
 
-const isIn = ({ status }: Membership) => status === 'active' || status === 'muted';
+/** A muted member reads on. */
+export const isIn = ({ status }: Membership) => status === 'active' || status === 'muted';
 
 export const isBanned = ({ members }: StoredCommunity, who: string) =>
   members.some(({ personId, status }) => personId === who && status === 'banned');

@@ -13,7 +13,6 @@ import { useMutation } from '@/core/writes/useMutation';
 import { onStepBack } from '@/device/onStepBack';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { CardCell } from '@/kit/cards/CardCell';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
@@ -30,6 +29,7 @@ import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { pageX } from '@/kit/theme/sizes';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { AuditEntry } from './AuditEntry';
 import { AUDIT_CHIPS, auditActionText, type AuditChip, auditDays, auditKind, whoOf } from './auditRules';

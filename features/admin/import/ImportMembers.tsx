@@ -12,12 +12,12 @@ import { useMutation } from '@/core/writes/useMutation';
 import { onStepBack } from '@/device/onStepBack';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { closeImport, createImport, type CsvUploadResult, uploadImportCsv } from './importCalls';
 import { ManageMem12ActionBar } from './ManageMem12';

@@ -11,7 +11,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 
-import { deskCard } from '../requests/AccessCard';
+import { deskCard } from '../deskCard';
 import type { AppealOutcome } from './useDecideAppeal';
 
 interface AppealCardProps {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
 import { rupees } from '@/core/format/rupees';
@@ -11,6 +11,8 @@ import { Icon } from '@/kit/icons/Icon';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
+
+import { deskCard } from '../deskCard';
 
 interface AccessCardProps {
   request: JoinRequest;
@@ -69,12 +71,3 @@ export function AccessCard({ request, onDecide }: AccessCardProps) {
     </Card>
   );
 }
-
-/** The frame of the desk's cards about one person. */
-export const deskCard = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1, minWidth: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  buttons: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1, minWidth: 0 },
-});

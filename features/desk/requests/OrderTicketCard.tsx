@@ -11,7 +11,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 
-import { deskCard } from './AccessCard';
+import { deskCard } from '../deskCard';
 
 export interface OrderTicketCardProps {
   ticket: SupportTicket;

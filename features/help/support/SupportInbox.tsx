@@ -9,7 +9,6 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { CardCell } from '@/kit/cards/CardCell';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { List } from '@/kit/list/List';
@@ -27,6 +26,7 @@ import { isDoneRequest, isUrgent, requestClock, requestLane, type RequestLane } 
 import { JoinRequestRows } from './JoinRequestRows';
 import { ManageSafe22Block3, ManageSafe22Note, ManageSafe22Row } from './ManageSafe22';
 import { nameOf } from '@/features/moderation/nameOf';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { SupportTicketView } from './SupportTicketView';
 
 const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];

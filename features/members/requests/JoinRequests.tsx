@@ -6,12 +6,12 @@ import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { RequestCard } from './RequestCard';
 import { useDecideRequests } from './useDecideRequests';

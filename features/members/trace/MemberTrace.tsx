@@ -17,7 +17,6 @@ import { changeMember } from '@/features/moderation/acts/changeMember';
 import { warnMember } from '@/features/moderation/acts/warnMember';
 import { nameOf } from '@/features/moderation/nameOf';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -28,6 +27,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 type TraceAction = Extract<MemberAction['action'], 'warn' | 'remove' | 'ban'>;
 

@@ -21,8 +21,8 @@ import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
-import { NoGroup } from '../NoGroup';
 import { NotMyRole } from '@/shell/frame/NotMyRole';
+import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
 import { useRemoveMember } from './useRemoveMember';

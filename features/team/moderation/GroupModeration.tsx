@@ -13,10 +13,10 @@ import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SubTop } from '@/kit/top/SubTop';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { NavRow } from '../NavRow';
 import { NoGroup } from '../NoGroup';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { RulesSection } from '../rules/RulesSection';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { HeldPosts } from './HeldPosts';

@@ -11,13 +11,13 @@ import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { changedFields } from '@/core/writes/onTopOf';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { goBack } from '@/shell/goBack';
 
 import { changeGiveaway, textsOf } from './giveawayCalls';

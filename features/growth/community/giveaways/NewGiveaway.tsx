@@ -15,7 +15,6 @@ import { showPublished } from '@/features/share/published/showPublished';
 import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -29,6 +28,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { createGiveaway } from './giveawayCalls';

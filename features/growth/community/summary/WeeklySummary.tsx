@@ -8,7 +8,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { weekNumbersQuery } from '@/core/queries/studio';
 import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
 import { ManagePage } from '@/features/studio/ManagePage';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -22,6 +21,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { isQuiet, summaryDates } from '../../weekWords';
