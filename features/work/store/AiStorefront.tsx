@@ -17,7 +17,7 @@ import { BuyAi09Card, BuyAi09Header, BuyAi09Purpose, BuyAi09Section1 } from '../
 import { stylePrice } from '../stylePrice';
 import { ClosedCard } from './ClosedState';
 import { OwnWish } from './Storefront';
-import { takesOrders } from './takesOrders';
+import { closedCard, takesOrders } from './takesOrders';
 
 interface AiStorefrontProps {
   communityId: string;
@@ -67,23 +67,14 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
         />
       </Screen>
     );
-  const { creator, away, slots, styles } = store;
+  const { creator, styles } = store;
   const canOrder = takesOrders(store);
   const name = creator.displayName ?? '';
   return (
     <Screen bar={header}>
       <Stack style={{ paddingTop: 12 }}>
         <BuyAi09Purpose purposePart={firstName(name)} />
-        {canOrder ? null : (
-          <ClosedCard
-            creator={name}
-            avatarKey={creator.avatarKey}
-            paused={away !== null}
-            until={away?.until}
-            note={away?.note}
-            all={slots?.all ?? 0}
-          />
-        )}
+        {canOrder ? null : <ClosedCard {...closedCard(store)} />}
         {styles.length > 0 ? (
           <BuyAi09Card
             rows1={styles.map((style) => rowOf(strings, style, canOrder))}

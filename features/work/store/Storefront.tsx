@@ -30,7 +30,7 @@ import { SlotsBar } from '../pieces/SlotsBar';
 import { ClosedCard } from './ClosedState';
 import { MicLabel } from './MicLabel';
 import { StyleCard } from './StyleCard';
-import { takesOrders } from './takesOrders';
+import { closedCard, takesOrders } from './takesOrders';
 
 interface StorefrontProps {
   communityId: string;
@@ -64,7 +64,7 @@ export function Storefront({ communityId, onBack }: StorefrontProps) {
 
 function Offer({ communityId, store }: { communityId: string; store: WorkStore }) {
   const words = useStrings().work.store;
-  const { styles: offered, creator, intro, slots, away, replyDays } = store;
+  const { styles: offered, creator, intro, slots, replyDays } = store;
   const router = useRouter();
   const canOrder = takesOrders(store);
   const name = creator.displayName ?? '';
@@ -88,16 +88,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
           {replyDays ? <Text variant="m">{words.replies(replyDays)}</Text> : null}
         </View>
       </View>
-      {canOrder ? null : (
-        <ClosedCard
-          creator={name}
-          avatarKey={creator.avatarKey}
-          paused={away !== null}
-          until={away?.until}
-          note={away?.note}
-          all={slots?.all ?? 0}
-        />
-      )}
+      {canOrder ? null : <ClosedCard {...closedCard(store)} />}
       {canOrder && slots ? (
         <Card style={styles.slots}>
           <SlotsBar {...slots} />

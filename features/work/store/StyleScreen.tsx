@@ -27,7 +27,7 @@ import { ClosedState } from './ClosedState';
 import { SampleGallery } from './SampleGallery';
 import { StylePills } from './StylePills';
 import { styleSteps } from './styleSteps';
-import { takesOrders } from './takesOrders';
+import { closedCard, takesOrders } from './takesOrders';
 
 interface StyleScreenProps {
   communityId: string;
@@ -66,9 +66,7 @@ function StylePage({ communityId, style, store }: StylePageProps) {
   const strings = useStrings();
   const words = strings.work.store;
   const share = useShareItem(communityId);
-  const { creator, away, slots } = store;
-  const name = creator.displayName ?? '';
-  const first = firstName(name);
+  const first = firstName(store.creator.displayName ?? '');
   const isOffered = style.active && !style.hidden;
   const isOpen = takesOrders(store);
   const isFixed = style.priceMode === 'fixed';
@@ -109,12 +107,7 @@ function StylePage({ communityId, style, store }: StylePageProps) {
         <ClosedState
           name={style.name}
           line={`${stylePrice(strings, style)} · ${crumb}`}
-          creator={name}
-          avatarKey={creator.avatarKey}
-          paused={away !== null}
-          until={away?.until}
-          note={away?.note}
-          all={slots?.all ?? 0}
+          {...closedCard(store)}
         />
       )}
       {style.description ? <RichDetails source={style.description} /> : null}

@@ -1,8 +1,18 @@
-import type { WorkMenu } from '@/contract/work';
+import type { WorkMenu, WorkStore } from '@/contract/work';
 
 /** No limit is not "full". */
 export const takesOrders = (menu: Pick<WorkMenu, 'away' | 'slots'> | undefined) =>
   Boolean(menu && !menu.away && menu.slots?.left !== 0);
+
+/** For the card that says why nothing can be ordered. */
+export const closedCard = ({ creator, away, slots }: WorkStore) => ({
+  creator: creator.displayName ?? '',
+  avatarKey: creator.avatarKey,
+  paused: away !== null,
+  until: away?.until,
+  note: away?.note,
+  all: slots?.all ?? 0,
+});
 
 const monthName = (day: string) =>
   new Date(`${day}T12:00:00+05:30`).toLocaleDateString('en-IN', { month: 'long', timeZone: 'Asia/Kolkata' });
