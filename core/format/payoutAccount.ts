@@ -9,6 +9,7 @@ export function payoutAccount(
 ): string | null {
   if (!account) return null;
   const { kind, bankName, maskedAccount, holderName } = account;
-  const name = kind === 'upi' ? `${upi} ${maskedAccount}` : `${bankName ?? bank} ••${maskedAccount.slice(-4)}`;
+  const name =
+    kind === 'upi' ? `${upi} ${maskedAccount}` : `${bankName ?? bank} ••${maskedAccount.slice(-4)}`;
   return compact || !holderName ? name : `${name} · ${holderName}`;
 }
