@@ -66,7 +66,7 @@ export const journeys: Journeys = {
         (place) => place.personId === personId('arjun'),
       )!;
       mine.fees.at(-1)!.status = 'waived';
-      stage.rule({ method: 'GET', path: '/v1/communities/*', delayMs: 4000 });
+      stage.rule({ method: 'GET', path: '/v1/communities/*', delayMs: 8000 });
       stage.rule({ path: '/v1/me/screens/*', status: 404 });
     });
     await press(member, 'Pay now');
