@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { payoutAccountOf } from '@/service/money/payouts/payoutAccount';
@@ -24,7 +25,11 @@ async function download(page: Page, act: () => Promise<unknown>) {
 export const journeys: Journeys = {
   'money: a sale comes in while the creator looks, and the sales are saved': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: earnings });
-    await see(page, '+₹90,381');
+    // What falls out of the last 30 days depends on the hour.
+    const call = await callerAs(stage.platform.url, 'creator');
+    const { salesLast30Paise } = (await call('GET /v1/me/earnings')) as { salesLast30Paise: number };
+    const before = salesLast30Paise / 100;
+    await see(page, `+₹${before.toLocaleString('en-IN')}`);
     const buyer = await stage.openApp({
       as: 'member',
       path: `/buy/${demoId('product riverside squad')}`,
@@ -33,7 +38,7 @@ export const journeys: Journeys = {
     await see(buyer, 'Open the group');
     await see(page, 'Sold: 10K squad');
     await see(page, '+₹474.05');
-    await see(page, '+₹90,880');
+    await see(page, `+₹${(before + 499).toLocaleString('en-IN')}`);
 
     const body = { code: 'server.error', message: 'The books are busy' };
     stage.rule({ method: 'GET', path: '*/insights/export', status: 500, body, times: 1 });
