@@ -55,8 +55,10 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
         member(i, moment(`${1 + Math.floor((i * 190) / quiet)}d`, start)),
       ),
     ],
-    team: team.map(({ who, since, ...grant }) => ({
+    team: team.map(({ who, since, permissions, ...grant }) => ({
       ...grant,
+      // Each world has its own, which may be changed.
+      permissions: [...permissions],
       personId: personId(who),
       groupIds: [],
       since: moment(since, start),
