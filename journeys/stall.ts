@@ -46,12 +46,25 @@ async function scrollUpTo(stage: Stage, page: Page, thing: Locator) {
   await restsInSight(thing);
 }
 
+/** A chat may open further up, at what is new. */
+async function wheelTo(page: Page, thing: Locator) {
+  await page.mouse.move(195, 400);
+  for (let turn = 0; turn < 20; turn += 1) {
+    const box = await thing.boundingBox();
+    const middle = box ? box.y + box.height / 2 : 800;
+    if (middle > 120 && middle < 700) return;
+    await page.mouse.wheel(0, middle - 400);
+    await page.waitForTimeout(300);
+  }
+}
+
 export const journeys: Journeys = {
   'club stall: posts that grow into cards never lie over each other': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: stall.path });
     const overlaps = await watchOverlaps(page);
     await cardOf(page, 'Lamp-lit night run').getByRole('button', { name: 'Sold out' }).waitFor();
     await stage.quiet();
+    await wheelTo(page, cardOf(page, 'Lamp-lit night run'));
     await restsInSight(cardOf(page, 'Lamp-lit night run'));
     await scrollUpTo(stage, page, message(page, 'Three caps came without'));
     assert.deepEqual(await overlaps.evaluate((found) => [...found]), []);
