@@ -46,7 +46,7 @@ async function scrollUpTo(stage: Stage, page: Page, thing: Locator) {
   await restsInSight(thing);
 }
 
-/** A chat may open further up, at what is new. */
+/** A chat may open further up, at what is new. These are played first: later in a run the stall opens elsewhere. */
 async function wheelTo(page: Page, thing: Locator) {
   await page.mouse.move(195, 400);
   for (let turn = 0; turn < 20; turn += 1) {
