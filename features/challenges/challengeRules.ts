@@ -43,3 +43,7 @@ export const dayNumber = (startsAt: string, now = Date.now()) =>
 /** The beginning of the last day. */
 export const lastDay = ({ startsAt, days }: Pick<Challenge, 'startsAt' | 'days'>) =>
   Date.parse(startsAt) + (days - 1) * DAY;
+
+/** When the platform's `today` moves on. */
+export const dayEnd = ({ startsAt, today }: Pick<Challenge, 'startsAt' | 'today'>) =>
+  Date.parse(startsAt) + today * DAY;

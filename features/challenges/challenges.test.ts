@@ -54,6 +54,7 @@ test('steps of a day, of a one-day challenge and after the end', () => {
   expect(stepsOf({ today: 0 })).toEqual(['Days 1 to 10']);
 });
 
+const plain = { checkin: 'note', aiLabel: false } as const;
 const text: ChallengeText = {
   groupId: 'g',
   title: ' Hills ',
@@ -62,14 +63,17 @@ const text: ChallengeText = {
   checkin: 'note',
   certificate: true,
   anonymousLeaderboard: false,
+  startTogether: true,
+  repeatWeekly: false,
+  postAt: '07:05',
   measure: ' KM ',
   target: '2,5',
   rules: ' ',
   details: '',
   templates: [
-    { day: '2', title: 'Long one', prompt: '' },
-    { day: '0', title: 'No day', prompt: '' },
-    { day: '3', title: ' ', prompt: '' },
+    { day: '2', title: 'Long one', prompt: '', ...plain },
+    { day: '0', title: 'No day', prompt: '', ...plain },
+    { day: '3', title: ' ', prompt: '', ...plain },
   ],
 };
 
@@ -80,6 +84,7 @@ test('a challenge is sent as it was planned', () => {
     measure: 'km',
     dailyTarget: 2.5,
     rules: null,
+    postMinute: 425,
   });
   expect(challengeBody(text, null).dayTemplates.map(({ day }) => day)).toEqual([2]);
   expect(challengeBody({ ...text, measure: 'k' }, null)).toMatchObject({ measure: null, dailyTarget: null });

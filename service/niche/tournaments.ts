@@ -341,7 +341,8 @@ function entering(world: World, me: Person, path: { communityId: string; tournam
   const tournament = tournamentBy(community, path.tournamentId);
   const view = tournamentView(community, tournament, me);
   if (view.mySquad) refuse(409, 'tournament.entered', 'You are in a squad already');
-  if (view.status !== 'open' || hasCome(view.startsAt))
+  const { status, startsAt, registrationClosesAt } = view;
+  if (status !== 'open' || hasCome(startsAt) || (registrationClosesAt && hasCome(registrationClosesAt)))
     refuse(409, 'tournament.closed', 'Registration is closed');
   const { id: membershipId, alias } = membershipOf(community, me.id)!;
   return { community, tournament, me: { membershipId, alias }, spotsLeft: view.spotsLeft };

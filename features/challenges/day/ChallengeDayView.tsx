@@ -12,6 +12,7 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { useAtMoment } from '@/kit/useAtMoment';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -21,7 +22,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { lastDay, phaseOf } from '../challengeRules';
+import { dayEnd, lastDay, phaseOf } from '../challengeRules';
 import { Board, Cover, Posts, Rules } from './challengeBlocks';
 import { CreatorRun } from './CreatorRun';
 import { daySteps } from './daySteps';
@@ -39,6 +40,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
   const back = usePaneBack();
   const mine = useMyCommunities().all.find(({ id }) => id === communityId);
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
+  useAtMoment(challenge && dayEnd(challenge), () => void refetch());
   const share = useShareItem(communityId);
   const words = useStrings().growth.challenge;
   const top = (

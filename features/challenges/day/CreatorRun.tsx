@@ -18,7 +18,7 @@ import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
 import { lastDay, phaseOf } from '../challengeRules';
-import { Board, Cover, Posts, Rules } from './challengeBlocks';
+import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
 import type { ViewProps } from './MemberChallengeDay';
 
@@ -73,9 +73,11 @@ export function CreatorRun({ challenge, top }: ViewProps) {
         text={
           phase === 'running'
             ? words.progress(today, days, participants)
-            : phase === 'ended'
+            : phase === 'ended' && today > days
               ? words.endedLine(days, participants, shortDate(lastDay(challenge)))
-              : words.notStarted(shortDate(challenge.startsAt))
+              : phase === 'ended' && today >= 1
+                ? words.progress(today, days, participants)
+                : words.notStarted(shortDate(challenge.startsAt))
         }
       />
       <StatTiles
@@ -86,6 +88,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
         ]}
       />
       {phase === 'running' ? <ChallengeStrip run challenge={challenge} /> : null}
+      <Today challenge={challenge} />
       <Board challenge={challenge} />
       <Posts challenge={challenge} />
       <Rules challenge={challenge} />

@@ -1,14 +1,14 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
-import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { SectionLabel } from '@/kit/page/SectionLabel';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import type { KitIconName } from '@/kit/icons/kitIcons';
 import { StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -17,7 +17,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { AiChallengeTop, AiChrome } from './AiChallengeTop';
-import { Board, Cover, Posts, Rules } from './challengeBlocks';
+import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
 import { CheckinSheet, useCheckinPhoto } from './CheckinSheet';
 import { daySteps } from './daySteps';
@@ -39,14 +39,12 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
     void photo.pick();
     setOpen(true);
   };
-  const { communityId, id, me, today, todayTemplate, participants, todayCheckins } = challenge;
-  const line = !me.joined
-    ? words.takingPart(participants)
+  const { communityId, me, today, todayTemplate, participants } = challenge;
+  const [icon, line, color]: [KitIconName, string, string] = !me.joined
+    ? ['users', words.takingPart(participants), c.ink]
     : me.doneToday
-      ? words.done
-      : me.streak > 0
-        ? words.streak(me.streak)
-        : words.byToday;
+      ? ['check', words.done, c.mint.ink]
+      : ['zap', me.streak > 0 ? words.streak(me.streak) : words.byToday, c.ink];
   return (
     <>
       {isAi ? <AiChrome /> : null}
@@ -80,22 +78,16 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
               <Text style={[typeStyle('body'), { color: c.ink2 }]}>{todayTemplate.body}</Text>
             ) : null}
             <ChallengeStrip challenge={challenge} run={!me.joined} />
-            <Text style={[typeStyle('row'), { color: me.doneToday ? c.mint.ink : c.ink }]}>{line}</Text>
+            <View style={styles.line}>
+              <KitIcon name={icon} size="s" color={color} />
+              <Text style={[typeStyle('row'), { color }]}>{line}</Text>
+            </View>
           </Card>
         )}
         <Card>
           <StepLine flushEnd steps={daySteps(challenge, words)} />
         </Card>
-        {todayCheckins.length > 0 ? (
-          <SectionLabel text={words.todayHere} count={todayCheckins.length} />
-        ) : null}
-        {todayCheckins.length > 0 ? (
-          <Card>
-            {todayCheckins.map((checkin) => (
-              <CheckinRow key={checkin.id} communityId={communityId} challengeId={id} checkin={checkin} />
-            ))}
-          </Card>
-        ) : null}
+        <Today challenge={challenge} />
         <Board challenge={challenge} />
         {isAi ? null : <Posts challenge={challenge} />}
         <Rules challenge={challenge} />
@@ -105,4 +97,7 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 12 } });
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,8 +1,10 @@
 import { useRouter } from 'expo-router';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Img } from '@/kit/pictures/Img';
@@ -11,6 +13,8 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { assetContentPath } from '@/media/private/PrivatePhoto';
+import { PrivatePhotos } from '@/media/private/PrivatePhotos';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
@@ -63,6 +67,44 @@ export function Board({ challenge }: BlockProps) {
   );
 }
 
+/** Who was there today, with what they sent. */
+export function Today({ challenge: { communityId, id, measure, todayCheckins } }: BlockProps) {
+  const { c } = useTheme();
+  const words = useStrings().growth.challenge;
+  if (todayCheckins.length === 0) return null;
+  return (
+    <>
+      <SectionLabel text={words.todayHere} count={todayCheckins.length} />
+      <Card>
+        {todayCheckins.map((checkin) => {
+          const { amount, aiLabelled, photoAssetId, alias } = checkin;
+          const told = dotted(
+            amount !== null && measure ? `${amount} ${measure}` : null,
+            aiLabelled ? words.madeWithAi : null,
+          );
+          return (
+            <View key={checkin.id}>
+              <CheckinRow whole communityId={communityId} challengeId={id} checkin={checkin} />
+              {told ? (
+                <Text style={[typeStyle('metaTight'), styles.told, { color: c.meta }]}>{told}</Text>
+              ) : null}
+              {photoAssetId ? (
+                <View style={styles.photo}>
+                  <PrivatePhotos
+                    height={160}
+                    caption={alias}
+                    photos={[{ uploadId: photoAssetId, url: assetContentPath(photoAssetId), slot: null }]}
+                  />
+                </View>
+              ) : null}
+            </View>
+          );
+        })}
+      </Card>
+    </>
+  );
+}
+
 export function Posts({ challenge: { communityId, groupId, groupName } }: BlockProps) {
   const router = useRouter();
   const words = useStrings().growth.challenge;
@@ -78,4 +120,9 @@ export function Posts({ challenge: { communityId, groupId, groupName } }: BlockP
   );
 }
 
-const styles = StyleSheet.create({ cover: { width: '100%', height: 110, borderRadius: 18 } });
+const styles = StyleSheet.create({
+  cover: { width: '100%', height: 110, borderRadius: 18 },
+  // Beneath the words of the row, beside its photo of 30.
+  told: { marginLeft: 40, marginTop: -4, marginBottom: 7 },
+  photo: { marginLeft: 40, marginBottom: 10 },
+});

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
 import { shortDate } from '@/core/format/shortDate';
@@ -7,6 +8,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengesKey, challengesQuery } from '@/core/queries/challenges';
 import { useMutation } from '@/core/writes/useMutation';
+import { isShareable } from '@/features/share/isShareable';
+import { RowShare } from '@/features/share/RowShare';
+import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -106,7 +110,8 @@ interface ChallengeManageCardProps {
 
 function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardProps) {
   const words = useStrings().challenges;
-  const { title, today, days, participants, startsAt, checkedInToday, groupName } = challenge;
+  const share = useShareItem(challenge.communityId);
+  const { id, title, today, days, participants, startsAt, checkedInToday, groupName } = challenge;
   const phase = phaseOf(challenge);
   const meta =
     phase === 'draft'
@@ -122,13 +127,18 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
         title={title}
         meta={meta}
         right={
-          phase === 'draft' ? (
-            <Tag tone="line" label={words.draft} />
-          ) : phase === 'running' ? (
-            <Tag tone="mint" label={words.running} />
-          ) : (
-            <Tag tone="gold" label={words.soon} />
-          )
+          <View style={styles.right}>
+            {phase === 'draft' ? (
+              <Tag tone="line" label={words.draft} />
+            ) : phase === 'running' ? (
+              <Tag tone="mint" label={words.running} />
+            ) : (
+              <Tag tone="gold" label={words.soon} />
+            )}
+            {share && isShareable('challenge', challenge.status) ? (
+              <RowShare label={title} onPress={() => void share({ slug: 'challenge', id, title })} />
+            ) : null}
+          </View>
         }
         onPress={onOpen}
       />
@@ -144,15 +154,16 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
 }
 
 function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
-  const { endedLine } = useStrings().growth.challenge;
-  const { title, days, participants } = challenge;
-  return (
-    <Row
-      chevron
-      wrap
-      title={title}
-      meta={endedLine(days, participants, shortDate(lastDay(challenge)))}
-      onPress={onOpen}
-    />
-  );
+  const { endedLine, progress, notStarted } = useStrings().growth.challenge;
+  const { title, today, days, participants, startsAt } = challenge;
+  // One that was ended early says how far it came.
+  const meta =
+    today > days
+      ? endedLine(days, participants, shortDate(lastDay(challenge)))
+      : today < 1
+        ? notStarted(shortDate(startsAt))
+        : progress(today, days, participants);
+  return <Row chevron wrap title={title} meta={meta} onPress={onOpen} />;
 }
+
+const styles = StyleSheet.create({ right: { flexDirection: 'row', alignItems: 'center' } });

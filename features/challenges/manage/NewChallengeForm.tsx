@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { challengesKey } from '@/core/queries/challenges';
@@ -9,7 +8,6 @@ import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
 import { randomId } from '@/device/random';
 import { showPublished } from '@/features/share/published/showPublished';
-import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -18,20 +16,19 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
-import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
-import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
 
 import { createChallenge } from '../challengeCalls';
-import { challengeBody, challengeProblem, type ChallengeText, type DayText } from './challengeForm';
+import { ChallengeExtras } from './ChallengeExtras';
+import { challengeBody, challengeProblem, type ChallengeText, CHECKINS } from './challengeForm';
 import { CoverRow, useCover } from './CoverRow';
 
 const EMPTY: ChallengeText = {
@@ -42,13 +39,15 @@ const EMPTY: ChallengeText = {
   checkin: 'note',
   certificate: true,
   anonymousLeaderboard: false,
+  startTogether: true,
+  repeatWeekly: false,
+  postAt: '06:30',
   measure: '',
   target: '',
   rules: '',
   details: '',
   templates: [],
 };
-const CHECKINS = ['note', 'photo'] as const;
 
 interface NewChallengeProps {
   communityId: string;
@@ -60,7 +59,7 @@ interface NewChallengeProps {
 export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const router = useRouter();
   const client = useQueryClient();
-  const { growth, forms, formsLayout } = useStrings();
+  const { growth, forms } = useStrings();
   const words = growth.challenge.creator;
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   // The same for every press: an answer that was lost makes no second challenge.
@@ -92,8 +91,6 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
     disabled: save.isPending || cover.busy,
     onPress: () => submit(publish),
   });
-  const editDay = (place: number, change: Partial<DayText>) =>
-    set({ templates: text.templates.map((day, each) => (each === place ? { ...day, ...change } : day)) });
   return (
     <ManagePage
       communityId={communityId}
@@ -180,85 +177,8 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
             onToggle={(anonymousLeaderboard) => set({ anonymousLeaderboard })}
           />
         </FormCard>
-        <MoreOptions title={formsLayout.moreOptions}>
-          <FormRow optional label={growth.challenge.rules}>
-            <RowInput
-              multiline
-              aria-label={growth.challenge.rules}
-              value={text.rules}
-              onChangeText={(rules) => set({ rules })}
-              maxLength={2000}
-            />
-          </FormRow>
-          <DetailsField
-            communityId={communityId}
-            kind="challenge"
-            title={text.title}
-            value={text.details}
-            onChange={(details) => set({ details })}
-          />
-          {text.templates.map((day, place) => (
-            <FormRow
-              key={place}
-              label={words.dayField}
-              labelAction={
-                <FieldAction
-                  icon={null}
-                  title={words.remove}
-                  onPress={() => set({ templates: text.templates.toSpliced(place, 1) })}
-                />
-              }
-            >
-              <View style={styles.day}>
-                <View style={styles.number}>
-                  <RowInput
-                    aria-label={words.dayField}
-                    keyboardType="number-pad"
-                    value={day.day}
-                    onChangeText={(number) => editDay(place, { day: number.replaceAll(/\D/g, '') })}
-                    maxLength={3}
-                  />
-                </View>
-                <View style={styles.half}>
-                  <RowInput
-                    aria-label={words.dayTitle}
-                    placeholder={words.dayTitle}
-                    value={day.title}
-                    onChangeText={(title) => editDay(place, { title })}
-                    maxLength={80}
-                  />
-                </View>
-              </View>
-              <RowInput
-                aria-label={words.prompt}
-                placeholder={words.prompt}
-                value={day.prompt}
-                onChangeText={(prompt) => editDay(place, { prompt })}
-                maxLength={200}
-              />
-            </FormRow>
-          ))}
-          <Button
-            variant="quiet"
-            kitIcon="plus"
-            title={words.addDay}
-            onPress={() =>
-              set({
-                templates: [
-                  ...text.templates,
-                  { day: String(Number(text.templates.at(-1)?.day ?? 0) + 1), title: '', prompt: '' },
-                ],
-              })
-            }
-          />
-        </MoreOptions>
+        <ChallengeExtras communityId={communityId} text={text} onChange={set} />
       </Stack>
     </ManagePage>
   );
 }
-
-const styles = StyleSheet.create({
-  half: { flex: 1, minWidth: 0 },
-  day: { flexDirection: 'row', gap: 10, marginBottom: 8 },
-  number: { width: 64 },
-});

@@ -2,10 +2,15 @@ import type { NewChallenge } from '@/contract/challenge';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
 
+export const CHECKINS = ['note', 'photo'] as const;
+export type Checkin = (typeof CHECKINS)[number];
+
 export interface DayText {
   day: string;
   title: string;
   prompt: string;
+  checkin: Checkin;
+  aiLabel: boolean;
 }
 
 export interface ChallengeText {
@@ -13,9 +18,13 @@ export interface ChallengeText {
   title: string;
   start: string;
   days: string;
-  checkin: string;
+  checkin: Checkin;
   certificate: boolean;
   anonymousLeaderboard: boolean;
+  startTogether: boolean;
+  repeatWeekly: boolean;
+  /** When the post of the day goes out, as the text of a time field. */
+  postAt: string;
   measure: string;
   target: string;
   rules: string;
@@ -37,6 +46,14 @@ export function challengeProblem(text: ChallengeText): ChallengeProblem | null {
   return daysOf(text) === null ? 'days' : null;
 }
 
+const HALF_PAST_SIX = 390;
+
+function minuteOf(time: string) {
+  const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
+  const minute = hours * 60 + minutes;
+  return Number.isNaN(minute) ? HALF_PAST_SIX : minute;
+}
+
 /** Only for a form without a problem. */
 export function challengeBody(
   text: ChallengeText,
@@ -54,23 +71,23 @@ export function challengeBody(
     certificate: text.certificate,
     anonymousLeaderboard: text.anonymousLeaderboard,
     proOnly: false,
-    startTogether: true,
-    repeatWeekly: false,
-    postMinute: 390,
+    startTogether: text.startTogether,
+    repeatWeekly: text.repeatWeekly,
+    postMinute: minuteOf(text.postAt),
     rules: text.rules.trim() || null,
     details: text.details.trim() || null,
     measure: hasMeasure ? measure : null,
     dailyTarget: hasMeasure && target !== '' && target > 0 ? target : null,
-    dayTemplates: text.templates.flatMap(({ day, title, prompt }) =>
+    dayTemplates: text.templates.flatMap(({ day, title, prompt, checkin, aiLabel }) =>
       title.trim() && Number(day) >= 1
         ? [
             {
               day: Number(day),
               title: title.trim(),
               body: null,
-              checkin: text.checkin,
+              checkin,
               prompt: prompt.trim() || null,
-              aiLabel: false,
+              aiLabel,
             },
           ]
         : [],

@@ -22,10 +22,12 @@ interface CheckinRowProps {
   communityId: string;
   challengeId: string;
   checkin: ChallengeCheckin;
+  /** Shows the whole note. */
+  whole?: boolean;
 }
 
 /** Someone's day, to be cheered. */
-export function CheckinRow({ communityId, challengeId, checkin }: CheckinRowProps) {
+export function CheckinRow({ communityId, challengeId, checkin, whole = false }: CheckinRowProps) {
   const { c } = useTheme();
   const words = useStrings().group.checkin;
   const client = useQueryClient();
@@ -46,7 +48,7 @@ export function CheckinRow({ communityId, challengeId, checkin }: CheckinRowProp
           {name}
         </Text>
         {checkin.note ? (
-          <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+          <Text numberOfLines={whole ? undefined : 1} style={[typeStyle('metaTight'), { color: c.meta }]}>
             {checkin.note}
           </Text>
         ) : null}

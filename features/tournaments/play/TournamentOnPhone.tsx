@@ -6,12 +6,14 @@ import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery } from '@/core/queries/tournaments';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useAtMoment } from '@/kit/useAtMoment';
 import { SubTop } from '@/kit/top/SubTop';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { TournamentRun } from '../run/TournamentRun';
+import { roomOpensAt } from '../tournamentRules';
 import { useShareTournament } from '../useShareTournament';
 import { TournamentPhone } from './TournamentPhone';
 
@@ -27,6 +29,8 @@ export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPho
   const words = useStrings().tournaments;
   const share = useShareTournament(communityId);
   const { data: t, error, refetch } = useQuery(tournamentQuery(communityId, tournamentId));
+  // The room may have been set since the page was read.
+  useAtMoment(t && Date.parse(roomOpensAt(t)), () => void refetch());
   const top = (
     <SubTop
       title={t?.title ?? words.title}

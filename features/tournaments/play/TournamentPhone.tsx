@@ -5,6 +5,7 @@ import type { Tournament } from '@/contract/tournaments';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -12,6 +13,7 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
@@ -23,8 +25,9 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, NextUp, PrizesAndRules, RoomRows, WatchRow } from './blocks';
+import { BracketRows, Cover, NextUp, Prizes, RoomRows, Rules } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
+import { WatchRow } from './WatchRow';
 
 interface ViewProps {
   communityId: string;
@@ -47,30 +50,36 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
         {next ? <NextUp communityId={communityId} tournament={next} /> : null}
       </ProgramActionScreen>
     );
-  if (state === 'results') return <ResultsPage t={t} top={top} now={now} />;
+  if (state === 'results') return <ResultsPage communityId={communityId} t={t} top={top} now={now} />;
   if (t.mySquad) return <InPage communityId={communityId} t={t} top={top} now={now} state={state} />;
-  const old = t.bracket.length > 0 ? { title: '', bracket: t.bracket } : t.lastFinal;
+  const isFull = t.spotsLeft <= 0;
+  const isBefore = t.status === 'open' && Date.parse(t.startsAt) > now;
+  // A squad that has its place may still miss players.
+  const mayJoin = isBefore && t.format !== 'solo';
   return (
     <>
       <ProgramActionScreen
         top={top}
         bar={
-          state === 'register' ? (
+          state === 'register' || mayJoin ? (
             <ButtonRow>
-              {t.format === 'solo' ? null : (
+              {mayJoin ? (
                 <Button variant="secondary" title={words.joinTitle} onPress={() => setEntry('join')} />
-              )}
-              <Button send title={words.register} onPress={() => setEntry('register')} />
+              ) : null}
+              {state === 'register' ? (
+                <Button send title={words.register} onPress={() => setEntry('register')} />
+              ) : null}
             </ButtonRow>
           ) : null
         }
       >
+        <Cover communityId={communityId} height={120} />
         {state === 'closed' ? (
           <Note
             kitIcon="lock"
             tone="meta"
-            title={t.spotsLeft <= 0 ? words.full : words.closed}
-            text={words.closedBody}
+            title={isFull ? words.full : words.closed}
+            text={isFull && mayJoin ? words.fullBody : words.closedBody}
           />
         ) : null}
         <Note kitIcon="cal" title={words.starts(shortDateTime(t.startsAt))} text={words.format[t.format]} />
@@ -81,9 +90,8 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
             { label: words.entryTile, value: words.free },
           ]}
         />
-        <Facts t={t} now={now} />
-        {old?.bracket.length ? <SectionLabel text={dotted(words.lastFinal, old.title)} /> : null}
-        {old?.bracket.length ? <BracketRows bracket={old.bracket} squadName={null} /> : null}
+        <Facts communityId={communityId} t={t} now={now} />
+        <LastFinal t={t} />
         {state === 'closed' && next ? <NextUp communityId={communityId} tournament={next} /> : null}
         {state === 'register' ? <FreeNote /> : null}
       </ProgramActionScreen>
@@ -98,31 +106,53 @@ const FreeNote = () => (
   </Text>
 );
 
+/** How the matches stand; before there are any, how the last ones ended. */
+function LastFinal({ t: { status, bracket, lastFinal, mySquad } }: { t: Tournament }) {
+  const words = useStrings().tournaments;
+  const isPlayed = status === 'completed' || status === 'live';
+  const last = isPlayed && bracket.length > 0 ? null : lastFinal;
+  const [label, rounds] = last?.bracket.length
+    ? [dotted(words.lastFinal, last.title), last.bracket]
+    : [isPlayed ? words.results : words.lastBracket, bracket];
+  if (rounds.length === 0) return null;
+  return (
+    <>
+      <SectionLabel text={label} />
+      <BracketRows bracket={rounds} squadName={rounds === bracket ? (mySquad?.name ?? null) : null} />
+    </>
+  );
+}
+
 interface PageProps {
+  communityId: string;
   t: Tournament;
   top: ReactNode;
   now: number;
 }
 
-function ResultsPage({ t, top, now }: PageProps) {
+function ResultsPage({ communityId, t, top, now }: PageProps) {
   const words = useStrings().tournaments;
+  const creator = useQuery(communityQuery(communityId)).data?.creatorName;
   return (
     <ProgramActionScreen top={top}>
-      <SectionLabel text={words.results} />
+      {creator ? <PurposeLine text={words.resultsPurpose(creator)} /> : null}
+      <SectionLabel first={!creator} text={words.results} />
       {t.bracket.length > 0 ? (
         <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
       ) : (
         <EmptyState icon="award" title={words.noResults} body={words.noResultsBody} />
       )}
+      <Prizes tournament={t} />
       <Note kitIcon="wallet" text={words.prizesNote} />
-      <Facts t={t} now={now} />
+      <WatchRow communityId={communityId} tournament={t} now={now} />
+      <Rules tournament={t} />
+      {t.details ? <RichDetails source={t.details} /> : null}
       <YourSquad t={t} />
     </ProgramActionScreen>
   );
 }
 
 interface InPageProps extends PageProps {
-  communityId: string;
   state: ReturnType<typeof memberPage>;
 }
 
@@ -139,16 +169,17 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
       {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
       <YourSquad t={t} />
       {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
-      <Facts t={t} now={now} />
+      <Facts communityId={communityId} t={t} now={now} />
     </ProgramActionScreen>
   );
 }
 
-function Facts({ t, now }: Pick<PageProps, 't' | 'now'>) {
+function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
   return (
     <Stack>
-      <WatchRow tournament={t} now={now} />
-      <PrizesAndRules tournament={t} />
+      <WatchRow communityId={communityId} tournament={t} now={now} />
+      <Prizes tournament={t} />
+      <Rules tournament={t} />
       {t.details ? <RichDetails source={t.details} /> : null}
     </Stack>
   );
@@ -183,7 +214,7 @@ function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
           return (
             <Row
               key={membershipId}
-              leading={<KitTile round tone="blue" letters={squadLetters(alias)} />}
+              leading={<KitTile round tone="blue" letters={squadLetters(alias).slice(0, 1)} />}
               title={leads && isCaptain ? words.you(alias) : alias}
               meta={leads ? words.iglLine(ign) : ign}
             />

@@ -6,9 +6,9 @@ import type { BracketRound, Tournament } from '@/contract/tournaments';
 import { dayMonth } from '@/core/format/dayMonth';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { communityQuery } from '@/core/queries/community';
 import { tournamentRoomQuery } from '@/core/queries/tournaments';
 import { copyText } from '@/device/clipboard';
-import { openInBrowser } from '@/device/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -16,10 +16,13 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
+import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { TournamentIds } from '../tournamentCalls';
 import { ruleRows } from '../tournamentRules';
@@ -60,66 +63,53 @@ export function BracketRows({ bracket, squadName }: BracketProps) {
   );
 }
 
-export function PrizesAndRules({ tournament: { prizes, rules } }: { tournament: Tournament }) {
+interface BlockProps {
+  tournament: Tournament;
+}
+
+export function Prizes({ tournament: { prizes } }: BlockProps) {
   const words = useStrings().tournaments;
-  const rows = ruleRows(rules);
+  if (prizes.length === 0) return null;
   return (
     <>
-      {prizes.length > 0 ? <SectionLabel text={words.prizes} /> : null}
-      {prizes.length > 0 ? (
-        <Card kind="list" divided>
-          {prizes.map(({ place, prize }) => (
-            <Row key={place} title={place} right={<Text style={typeStyle('value')}>{prize}</Text>} />
-          ))}
-        </Card>
-      ) : null}
-      {rows.length > 0 ? <SectionLabel text={words.rules} /> : null}
-      {rows.length > 0 ? (
-        <Card kind="list" divided>
-          {rows.map(({ title, meta }) => (
-            <Row key={title} wrap title={title} meta={meta} />
-          ))}
-        </Card>
-      ) : null}
+      <SectionLabel text={words.prizes} />
+      <Card kind="list" divided>
+        {prizes.map(({ place, prize }, at) => (
+          <Row key={at} title={place} right={<Text style={typeStyle('value')}>{prize}</Text>} />
+        ))}
+      </Card>
     </>
   );
 }
 
-const OPENS_BEFORE_MS = 900_000;
-
-/** Leads to where the matches are shown. */
-export function WatchRow({ tournament, now }: { tournament: Tournament; now: number }) {
-  const locale = useLocale();
+export function Rules({ tournament: { rules } }: BlockProps) {
   const words = useStrings().tournaments;
-  const { streamUrl, startsAt } = tournament;
-  if (!streamUrl) return null;
-  const isOpen = Date.parse(startsAt) - OPENS_BEFORE_MS <= now;
+  const rows = ruleRows(rules);
+  if (rows.length === 0) return null;
   return (
-    <Card kind="list">
-      <Row
-        leading={<KitTile icon="video" tone="red" />}
-        title={words.watchTitle}
-        meta={words.watchOutside}
-        right={
-          <Button
-            variant="mini"
-            kitIcon="video"
-            title={isOpen ? words.watch : words.liveOn(dayMonth(startsAt, locale))}
-            disabled={!isOpen}
-            whyNot={!isOpen && words.watchSoon}
-            onPress={() => void openInBrowser(streamUrl)}
-          />
-        }
-      />
-    </Card>
+    <>
+      <SectionLabel text={words.rules} />
+      <Card kind="list" divided>
+        {rows.map(({ title, meta }, at) => (
+          <Row key={at} wrap title={title} meta={meta} />
+        ))}
+      </Card>
+    </>
   );
+}
+
+/** The picture of the community that plays. */
+export function Cover({ communityId, height }: { communityId: string; height: number }) {
+  const uri = publicAssetUrl(useQuery(communityQuery(communityId)).data?.coverKey);
+  return uri ? <Img uri={uri} h={height} style={[styles.cover, { height }]} /> : null;
 }
 
 /** The room inside the game, to be copied. */
 export function RoomRows({ communityId, tournamentId }: TournamentIds) {
   const words = useStrings().tournaments;
-  const { data: room } = useQuery(tournamentRoomQuery(communityId, tournamentId));
-  if (!room) return null;
+  const query = useQuery(tournamentRoomQuery(communityId, tournamentId));
+  const room = query.data;
+  if (!room) return <ListState query={query} empty={null} />;
   const copy = async (value: string) => {
     if (!(await copyText(value))) return;
     success();
@@ -184,6 +174,7 @@ export function NextUp({ communityId, tournament }: NextUpProps) {
 }
 
 const styles = StyleSheet.create({
+  cover: { width: '100%', borderRadius: 18 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
 });

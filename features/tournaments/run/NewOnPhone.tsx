@@ -119,7 +119,7 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
     label: string,
     more: { multiline?: true; ph?: string; number?: true } = {},
   ) => (
-    <FormRow label={label} optional={['prize', 'sponsor', 'rules', 'maps'].includes(name)}>
+    <FormRow label={label} optional={['prize', 'sponsor', 'rules', 'maps', 'perspective'].includes(name)}>
       <RowInput
         aria-label={label}
         placeholder={more.ph}
@@ -129,6 +129,11 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
         onChangeText={(typed) => set({ [name]: typed })}
         maxLength={more.multiline ? 2000 : 120}
       />
+    </FormRow>
+  );
+  const moment = (name: 'joinBy' | 'revealAt' | 'registrationClosesAt' | 'resultsAt', label: string) => (
+    <FormRow optional label={label}>
+      <DateTimeField bare label={label} value={text[name]} onChange={(at) => set({ [name]: at })} />
     </FormRow>
   );
   return (
@@ -167,14 +172,7 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
               onChange={(startsAt) => set({ startsAt })}
             />
           </FormRow>
-          <FormRow optional label={words.joinBy}>
-            <DateTimeField
-              bare
-              label={words.joinBy}
-              value={text.joinBy}
-              onChange={(joinBy) => set({ joinBy })}
-            />
-          </FormRow>
+          {moment('joinBy', words.joinBy)}
         </FormCard>
         <FormCard>
           {input('prize', words.prize, { ph: '₹2,000' })}
@@ -184,6 +182,10 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
           {input('matches', words.matches, { number: true })}
           {input('maps', words.maps)}
           {input('sponsor', words.sponsor)}
+          {input('perspective', words.perspective, { ph: words.perspectivePh })}
+          {moment('revealAt', words.reveal)}
+          {moment('registrationClosesAt', words.closes)}
+          {moment('resultsAt', words.resultsAt)}
           <PickRow
             label={words.group}
             value={text.groupId}

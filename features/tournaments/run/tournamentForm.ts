@@ -13,6 +13,10 @@ export interface FormText {
   maxSquads: string;
   startsAt: string;
   joinBy: string;
+  revealAt: string;
+  registrationClosesAt: string;
+  resultsAt: string;
+  perspective: string;
   prize: string;
   sponsor: string;
   rules: string;
@@ -30,6 +34,10 @@ export const emptyTournament: FormText = {
   maxSquads: '16',
   startsAt: '',
   joinBy: '',
+  revealAt: '',
+  registrationClosesAt: '',
+  resultsAt: '',
+  perspective: '',
   prize: '',
   sponsor: '',
   rules: '',
@@ -47,6 +55,10 @@ export const textOfTournament = (t: Tournament): FormText => ({
   maxSquads: String(t.maxSquads),
   startsAt: localField(t.startsAt),
   joinBy: localField(t.joinBy),
+  revealAt: localField(t.revealAt),
+  registrationClosesAt: localField(t.registrationClosesAt),
+  resultsAt: localField(t.resultsAt),
+  perspective: t.perspective ?? '',
   prize: t.prizes[0]?.prize ?? '',
   sponsor: t.sponsor ?? '',
   rules: t.rules ?? '',
@@ -91,11 +103,11 @@ export const tournamentBody = (text: FormText, firstPlace: string, before?: Tour
   sponsor: text.sponsor.trim() || null,
   rules: text.rules.trim() || null,
   details: text.details.trim() || null,
-  perspective: before?.perspective ?? null,
-  revealAt: before?.revealAt ?? null,
+  perspective: text.perspective.trim() || null,
+  revealAt: parseLocalDateTime(text.revealAt),
   joinBy: parseLocalDateTime(text.joinBy),
-  registrationClosesAt: before?.registrationClosesAt ?? null,
-  resultsAt: before?.resultsAt ?? null,
+  registrationClosesAt: parseLocalDateTime(text.registrationClosesAt),
+  resultsAt: parseLocalDateTime(text.resultsAt),
   maps: parseMaps(text.maps),
   matchCount: whole(text.matches)!,
   groupId: text.groupId || null,

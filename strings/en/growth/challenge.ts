@@ -98,6 +98,9 @@ export const challenge = {
     dayTitle: 'What to do',
     prompt: 'A question for that day',
     addDay: 'Plan a day',
+    postAt: 'The day’s post goes out at',
+    together: 'Everybody starts together',
+    weekly: 'Again every week',
     save: 'Save',
     saveDraft: 'Save draft',
     problems: {
