@@ -43,6 +43,8 @@ export interface BatchSession {
   draft: boolean;
   /** Only for those who are in. */
   files: ClassFile[];
+  /** It can be watched again. */
+  hasReplay: boolean;
 }
 
 /** A member's place; a guardian has one for each child. */
@@ -195,6 +197,8 @@ export interface RosterPlace extends BatchPlace {
   /** Of the classes that were held; null before the first. */
   ratePercent: number | null;
   fees: BatchFee[];
+  /** Of a member who shares it, for the creator of a class that is held by phone. */
+  phone: string | null;
   displayName: string | null;
   alias: string;
   avatarKey: string | null;
@@ -313,7 +317,7 @@ export interface BatchEndpoints {
     post: { answer: { liveSessionId?: string; meetingUrl?: string } };
   };
   '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/replay': {
-    post: { answer: { url: string } };
+    post: { answer: { liveSessionId?: string; url?: string } };
   };
   '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/calendar.ics': {
     get: { answer: FileAnswer };

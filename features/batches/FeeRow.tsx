@@ -55,6 +55,28 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   );
 }
 
+/** A fee that was let off or paid back, and why. */
+export function ResolvedFeeRow({ fee }: { fee: BatchFee }) {
+  const { c } = useTheme();
+  const { batches } = useStrings();
+  const month = monthLabel(fee.period, useLocale());
+  const isBack = fee.status === 'refunded';
+  const title = (isBack ? batches.feeRefunded : batches.feeWaived)(month);
+  return (
+    <View style={styles.row}>
+      <Icon name={isBack ? 'rotate-ccw' : 'check-circle'} size={20} color={c.mint.ink} />
+      <View style={styles.words}>
+        <Text style={typeStyle('rowTight')}>{[title, fee.participantName].filter(Boolean).join(' · ')}</Text>
+        {fee.resolvedNote ? (
+          <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
+            {fee.resolvedNote}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, minWidth: 0, gap: 2 },

@@ -2,6 +2,7 @@ import './batches/batches';
 import './batches/batchWrites';
 import './batches/classWrites';
 import './batches/feeWrites';
+import './batches/followPlaces';
 import './batches/places';
 import './batches/batchFees';
 import './consults/chats';

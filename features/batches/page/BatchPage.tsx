@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import type { BatchDetail, BatchFee } from '@/contract/batches';
+import type { BatchDetail } from '@/contract/batches';
 import { useStrings } from '@/core/locale/useStrings';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
@@ -10,9 +10,9 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { PurposeLine } from '@/kit/page/PurposeLine';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Screen } from '@/kit/page/Screen';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { PageLoad } from '@/kit/states/PageLoad';
@@ -20,19 +20,18 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { useBatch, useBatchSessions, useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
-import { feePart } from '../feePart';
-import { FeeRow } from '../FeeRow';
-import { practiceTask } from '../nextTasks';
+import { wordOf } from '../batchLabels';
+import { useBatch, useBatchSessions } from '../batchReads';
 import { useBatchPeople } from '../useBatchPeople';
-import { useTeacher } from '../useTeacher';
-import { JoinSheet, whenOf } from './JoinSheet';
-import { Attendance, ConsentCard, ProjectLine, TaskCard } from './MemberBlocks';
+import { JoinCard, JoinSheet, whenOf } from './JoinSheet';
+import { ConsentCard } from './MemberBlocks';
+import { MemberPart, MorePages } from './MemberPart';
 import { NextClass } from './NextClass';
 import { CohortChat, CreatorRow, RequestSent, UpcomingFee, useLeave } from './pieces';
 import { hasPlace, isInPlace } from './places';
 import { Terms } from './Terms';
 import { usePriceText } from './useJoin';
+import { CohortOpenBody } from './Weeks';
 import { WhoIn } from './WhoIn';
 
 interface BatchPageProps {
@@ -41,12 +40,6 @@ interface BatchPageProps {
   /** Begins with joining. */
   joinNow?: boolean;
 }
-
-const WEEK_MS = 7 * 86_400_000;
-
-/** A part that falls due in a month can wait on the page of fees. */
-const isToPay = ({ status, dueAt }: BatchFee, now: number) =>
-  status === 'failed' || (status === 'due' && Date.parse(dueAt) < now + WEEK_MS);
 
 /** One batch, for everybody: to join it, to come to its classes, to see how it goes. */
 export function BatchPage({ communityId, batchId, joinNow = false }: BatchPageProps) {
@@ -75,11 +68,10 @@ interface PageProps {
 function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const router = useRouter();
   const { batches: words, nicheB } = useStrings();
-  const teacher = useTeacher();
   const price = usePriceText(batch);
-  const { name } = useBatchPeople(communityId);
+  const { name, community } = useBatchPeople(communityId);
   const share = useShareItem(communityId);
-  const [now] = useState(Date.now);
+  const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const holdsPlace = hasPlace(batch);
   const mayJoin = !holdsPlace && !batch.canManage && batch.status !== 'draft';
@@ -88,18 +80,11 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   useEffect(() => {
     if (joinNow) router.setParams({ join: undefined });
   }, [joinNow, router]);
-
   const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(
     ({ cancelledAt, draft }) => !cancelledAt && !draft,
   );
-  const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn).data ?? [];
-  const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
-  const tasks = useBatchTasks(communityId, batch.id, isIn || batch.canManage).data ?? [];
-  const fees = (useMyFees(communityId, isIn).data ?? []).filter(({ batchId }) => batchId === batch.id);
-  const toPay = fees.filter((fee) => isToPay(fee, now));
-  const task = isIn ? practiceTask(tasks, now) : null;
-  const go = (page: string) => () =>
-    router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
+  const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn || batch.canManage).data ?? [];
+  const isOpenCohort = !isIn && !batch.canManage && wordOf(batch, community?.niche) === 'cohort';
   const canShare = share && (batch.status === 'open' || batch.status === 'full');
 
   const top = (
@@ -123,18 +108,20 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
       }
     />
   );
-  const bar = mayJoin ? (
-    <Button
-      title={
-        batch.seatsLeft === 0
-          ? words.joinWaitlist
-          : batch.joinMode === 'request'
-            ? nicheB.batch.send
-            : nicheB.batch.joinNow
-      }
-      onPress={() => setJoining(true)}
-    />
-  ) : null;
+  const bar =
+    mayJoin && isPhone ? (
+      <Button
+        title={
+          batch.seatsLeft === 0
+            ? words.joinWaitlist
+            : batch.joinMode === 'request'
+              ? nicheB.batch.send
+              : nicheB.batch.joinNow
+        }
+        onPress={() => setJoining(true)}
+      />
+    ) : null;
+
   return (
     <OwnerPreview communityId={communityId} asked>
       <ActionScreen
@@ -147,62 +134,46 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.description ? <PurposeLine text={batch.description} /> : null}
           {batch.canManage ? (
             <Card kind="list">
-              <Row chevron title={words.manageRow} onPress={go('manage')} />
+              <Row
+                chevron
+                title={words.manageRow}
+                onPress={() => router.push(toHref(`/community/${communityId}/batches/${batch.id}/manage`))}
+              />
             </Card>
           ) : null}
           <NextClass
             communityId={communityId}
             batch={batch}
             session={coming ? coming[0] : batch.nextSession}
-            hasReplay={past.length > 0}
+            hasReplay={past.some(({ hasReplay }) => hasReplay)}
           />
           {batch.myPlaces
             .filter(({ status }) => status === 'pending' || status === 'waitlisted')
             .map((place) => (
               <RequestSent key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
             ))}
-          {toPay.length > 0 ? (
-            <Card style={{ gap: 16 }}>
-              {toPay.map((fee) => (
-                <FeeRow
-                  key={fee.id}
-                  communityId={communityId}
-                  fee={fee}
-                  oneTime={batch.feeMode === 'one_time'}
-                  part={feePart(batch, fee, fees)}
-                  paused={batch.myPlaces.some(
-                    ({ placeId, status }) => placeId === fee.placeId && status === 'paused',
-                  )}
-                />
-              ))}
-            </Card>
-          ) : null}
           {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
-          {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
-          {isIn ? (
-            <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming?.length ?? 0} />
+          {isIn || batch.canManage ? (
+            <MemberPart communityId={communityId} batch={batch} past={past} toGo={coming?.length ?? 0} />
           ) : null}
-          {batch.feeMode === 'one_time' && !batch.forMinors && (isIn || batch.projects.length > 0) ? (
-            <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
-          ) : null}
+          {isOpenCohort && (batch.weeks ?? 0) > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />
           {batch.details ? <RichDetails source={batch.details} /> : null}
           {mayJoin ? <Terms batch={batch} /> : null}
+          {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
           {batch.myPlaces.map((place) =>
             place.consent && place.status !== 'left' ? (
               <ConsentCard key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
             ) : null,
           )}
-          {isIn ? <SectionLabel text={words.more} /> : null}
           {isIn ? (
-            <Card kind="list" divided>
-              <Row chevron title={words.problems} onPress={go('problems')} />
-              <Row chevron title={words.myAttendance} onPress={go('my-attendance')} />
-              {batch.feePaise > 0 ? <Row chevron title={words.fees} onPress={go('my-fees')} /> : null}
-              {past.length > 0 ? <Row chevron title={words.replays} onPress={go('replays')} /> : null}
-              <Row chevron title={words.addChild} onPress={() => setJoining(true)} />
-            </Card>
+            <MorePages
+              communityId={communityId}
+              batch={batch}
+              hasReplay={past.some(({ hasReplay }) => hasReplay)}
+              onAddChild={() => setJoining(true)}
+            />
           ) : null}
           {batch.myPlaces
             .filter(({ status }) => status === 'active' || status === 'paused')

@@ -2,6 +2,9 @@ import type { BatchDetail } from '@/contract/batches';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { clockRange, daysShort, sched } from '../dateWords';
@@ -48,5 +51,26 @@ export function JoinSheet({ communityId, batch, hasPlace, onClose, onDone }: Joi
         <Terms batch={batch} />
       </Stack>
     </Sheet>
+  );
+}
+
+interface JoinCardProps {
+  communityId: string;
+  batch: BatchDetail;
+}
+
+/** The same form on the page itself, where there is room for it. */
+export function JoinCard({ communityId, batch }: JoinCardProps) {
+  const { c } = useTheme();
+  const join = useJoin({ communityId, batch, hasPlace: false, typesName: true });
+  const price = usePriceText(batch);
+  return (
+    <Stack>
+      <Text style={[typeStyle('row'), { color: c.ink }]}>
+        {[whenOf(batch), price].filter(Boolean).join(' · ')}
+      </Text>
+      <JoinFieldsForm batch={batch} hasPlace={false} join={join} />
+      <Button send title={join.title} loading={join.loading} onPress={join.submit} />
+    </Stack>
   );
 }

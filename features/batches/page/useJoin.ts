@@ -23,18 +23,22 @@ interface JoinOptions {
   communityId: string;
   batch: BatchDetail;
   hasPlace: boolean;
-  onDone: () => void;
+  /** A guardian's name is always typed, beginning with that of the account. */
+  typesName?: boolean;
+  onDone?: () => void;
 }
 
 /** The form with which a place is taken, for oneself or for a child. */
-export function useJoin({ communityId, batch, hasPlace, onDone }: JoinOptions) {
+export function useJoin({ communityId, batch, hasPlace, typesName = false, onDone }: JoinOptions) {
   const { batches, nicheB } = useStrings();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
   const accountName = useAuth((auth) => auth.session?.account.displayName);
-  const [fields, setFields] = useState(emptyJoin);
+  const [fields, setFields] = useState(() =>
+    typesName ? { ...emptyJoin, guardian: accountName ?? '' } : emptyJoin,
+  );
   const [wasTried, setTried] = useState(false);
-  const guardian = guardianOf(fields.guardian, accountName);
+  const guardian = guardianOf(fields.guardian, typesName ? null : accountName);
   const errors = joinErrors(batch, fields, hasPlace, guardian);
   const title =
     batch.seatsLeft === 0
@@ -47,7 +51,7 @@ export function useJoin({ communityId, batch, hasPlace, onDone }: JoinOptions) {
       joinBatch({ communityId, batchId: batch.id }, joinBody(batch, fields, hasPlace, guardian)),
     async onSuccess() {
       await invalidate();
-      onDone();
+      onDone?.();
     },
     onError: (error) => showAlert(title, explain(error), [{ text: batches.ok }]),
   });
@@ -60,6 +64,6 @@ export function useJoin({ communityId, batch, hasPlace, onDone }: JoinOptions) {
     title,
     loading: join.isPending,
     errors: wasTried ? errors : [],
-    asksGuardian: batch.forMinors && guardianOf('', accountName).length < 2,
+    asksGuardian: batch.forMinors && (typesName || guardianOf('', accountName).length < 2),
   };
 }

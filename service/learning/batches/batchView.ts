@@ -12,6 +12,8 @@ import {
   batchesOf,
   hasSeat,
   isOpenFee,
+  isWatchable,
+  liveOf,
   owesFirst,
   placesOf,
   type StoredBatch,
@@ -57,9 +59,10 @@ export const batchBy = (world: World, me: Person, path: { communityId: string; b
 export const classesSeen = ({ batch, canManage }: SeenBatch) =>
   batch.classes.filter(({ draft }) => canManage || !draft);
 
-export function classView({ isIn }: SeenBatch, stored: StoredClass): BatchSession {
+export function classView({ community, isIn }: SeenBatch, stored: StoredClass): BatchSession {
   const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft, files } = stored;
   const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);
+  const live = liveOf(community, stored);
   return {
     id,
     startsAt,
@@ -70,6 +73,7 @@ export function classView({ isIn }: SeenBatch, stored: StoredClass): BatchSessio
     cancelledAt,
     draft,
     files: isIn ? files : [],
+    hasReplay: isIn && (stored.replayUrl !== null || (live !== undefined && isWatchable(live))),
     joinOpensAt,
     canJoin: isIn && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
     meetingUrl: isIn ? meetingUrl : null,

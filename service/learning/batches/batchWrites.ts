@@ -103,7 +103,6 @@ export const blankClass = (
   cancelledAt: null,
   draft: false,
   files: [],
-  liveSessionId: null,
   replayUrl: null,
   marks: new Map(),
 });

@@ -4,6 +4,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
+import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
@@ -65,6 +66,36 @@ test('what is paid can go back; what is let off can no longer be paid', async ()
   expect(orderBy(world(), open.orderId).status).toBe('cancelled');
   expect(await end(first!.id, 'refund')).toMatchObject({ status: 'refunded' });
   expect(await end(first!.id, 'refund')).toMatchObject({ code: 'refund.nothing_left' });
+});
+
+test('a payment that failed shows on its fee, and whoever leaves the community owes nothing more', async () => {
+  const { placeId } = await join();
+  const [first] = placeIn(placeId).fees;
+  const { orderId } = await calls.member(`POST ${R}/batch-fees/${first!.id}/pay`);
+  closeOrder(world(), orderBy(world(), orderId), 'failed');
+  runTasks(world());
+  expect(first).toMatchObject({ status: 'failed' });
+  await calls.member(`POST ${R}/leave`);
+  runTasks(world());
+  expect(placeIn(placeId)).toMatchObject({
+    status: 'left',
+    fees: [{ status: 'cancelled' }, { status: 'cancelled' }],
+  });
+});
+
+test('a class that is held live opens in its session', async () => {
+  const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
+  const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now())!;
+  Object.assign(next, {
+    delivery: 'live',
+    startsAt: new Date(Date.now() - 60_000).toISOString(),
+    endsAt: new Date(Date.now() + 3_600_000).toISOString(),
+  });
+  const one = `${K}/batches/${batch.id}/sessions/${next.id}`;
+  const { liveSessionId } = await calls.creator(`POST ${one}/open`);
+  expect(await calls.creator(`GET /v1/live/${liveSessionId}`)).toMatchObject({
+    status: 'scheduled',
+  });
 });
 
 test('a new batch has its classes; a moved one takes its hidden homework along', async () => {

@@ -1,7 +1,7 @@
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
-import { mayManage } from '../../world/access';
+import { mayManage, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
@@ -17,7 +17,7 @@ import {
   placeView,
   type SeenBatch,
 } from './batchView';
-import { hasSeat, type StoredClass } from './storedBatches';
+import { hasSeat, isWatchable, liveOf, type StoredClass } from './storedBatches';
 
 const gone = (code: string) => refuse(404, code, 'This is no longer there');
 
@@ -66,7 +66,8 @@ on(
     const { seen, session } = classBy(world, me, path);
     mustBeIn(seen);
     if (!classView(seen, session).canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
-    const { liveSessionId, meetingUrl, marks } = session;
+    const { meetingUrl, marks } = session;
+    const liveSessionId = liveOf(seen.community, session)?.id;
     // What the creator marked by hand stays.
     for (const { placeId, status } of seen.mine)
       if (status === 'active' && marks.get(placeId)?.source !== 'creator')
@@ -80,6 +81,8 @@ on(
   ({ world, me, path }) => {
     const { seen, session } = classBy(world, me, path);
     mustBeIn(seen);
+    const live = liveOf(seen.community, session);
+    if (live && isWatchable(live)) return { liveSessionId: live.id };
     return { url: session.replayUrl ?? refuse(404, 'batch.no_replay', 'This class has no recording') };
   },
 );
@@ -132,6 +135,10 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
       ...placeView(seen, place),
       ...person,
       displayName: name,
+      phone:
+        place.sharePhone && hasSeat(place) && community.creatorId === me.id
+          ? (personBy(world, place.personId).phone ?? null)
+          : null,
       ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
       fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
     };

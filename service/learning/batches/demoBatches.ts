@@ -154,7 +154,6 @@ function classesOf(
         cancelledAt: null,
         draft: false,
         files: [],
-        liveSessionId: null,
         replayUrl: hasCome(endsAt) && topics.length > 0 ? `https://video.example.com/class-${at + 1}` : null,
         marks: new Map(
           wereThere.map(({ placeId }, place) => [

@@ -36,6 +36,13 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   for (const order of ordersFor(world, fee.id)) closeOrder(world, order, 'abandoned');
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   if (place.status === 'paused' && !place.fees.some(isOpenFee)) place.status = 'active';
+  notify(world, place.personId, {
+    type: 'batch.fee_waived',
+    title: asWritten(batch.name, community.name),
+    body: 'You need not pay this fee',
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${batch.id}/my-fees`,
+  });
   audit(community, {
     by: me,
     action: 'payment.waived',

@@ -2,7 +2,6 @@ import type { BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../../communities/audit';
 import { forgetSale, hasBought, recordSale } from '../../creators/sales';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
-import { everySecond } from '../../frame/everySecond';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
@@ -16,21 +15,13 @@ import { addToGroup, isBanned, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { batchBy, LAPSE_DAYS, placeView, type SeenBatch } from './batchView';
-import {
-  batchesOf,
-  hasSeat,
-  isOpenFee,
-  owesFirst,
-  type StoredBatch,
-  type StoredFee,
-  type StoredPlace,
-} from './storedBatches';
+import { indiaDate } from '../indiaDays';
+import { batchBy, placeView, type SeenBatch } from './batchView';
+import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
 
-const feeDue = (dueAt: string, amountPaise: number): StoredFee => ({
+export const feeDue = (dueAt: string, amountPaise: number): StoredFee => ({
   id: nextId(),
   period: indiaDate(0, Date.parse(dueAt)).slice(0, 7),
   amountPaise,
@@ -91,7 +82,7 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   tellMember(world, community, batch, next, 'A seat is free for you');
 }
 
-function tellMember(
+export function tellMember(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
@@ -220,32 +211,4 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
     approves ? 'You have a place' : 'You did not get a place this time',
   );
   return placeView(seen, place);
-});
-
-/** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
-function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const last = place.fees.at(-1);
-  if (!last || !hasSeat(place)) return;
-  if (owesFirst(place)) {
-    if (!hasCome(later(place.fees[0]!.dueAt, LAPSE_DAYS * DAY_MS))) return;
-    endPlace(world, community, batch, place);
-    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
-    return;
-  }
-  const nextAt = monthsLater(last.dueAt, 1);
-  const isOver = batch.endsOn !== null && indiaDate(0, Date.parse(nextAt)) > batch.endsOn;
-  if (batch.feeMode === 'monthly' && !isOver && hasCome(nextAt))
-    place.fees.push(feeDue(nextAt, batch.feePaise));
-  const isLate = place.fees.some(
-    (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
-  );
-  if (!isLate || place.status === 'paused') return;
-  place.status = 'paused';
-  tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
-}
-
-everySecond((world) => {
-  for (const community of world.communities)
-    for (const batch of batchesOf(community))
-      for (const place of batch.places) followFees(world, community, batch, place);
 });

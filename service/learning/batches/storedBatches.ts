@@ -8,12 +8,13 @@ import type {
   BatchSession,
 } from '@/contract/batches';
 import { keptFor } from '../../frame/keptFor';
-import { heldLive } from '../../video/storedLive';
+import { heldLive, liveSessionsOf, type StoredLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { demoBatches } from './demoBatches';
 
-export interface StoredClass extends Omit<BatchSession, 'joinOpensAt' | 'canJoin' | 'meetingApp'> {
-  liveSessionId: string | null;
+type SeenOfClass = 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay';
+
+export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
   /** By place. */
   marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
@@ -60,10 +61,18 @@ export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   problems: (Omit<BatchProblem, 'solved'> & { solvedBy: Set<string> })[];
 }
 
-export const batchesOf = keptFor(({ handle }: StoredCommunity) => demoBatches(handle));
+export const batchesOf = keptFor(({ handle }: StoredCommunity) => structuredClone(demoBatches(handle)));
 
 export const placesOf = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status !== 'left');
+
+const liveRef = (classId: string) => `class ${classId}`;
+
+/** The live session in which a class is held. */
+export const liveOf = (community: StoredCommunity, { id, delivery }: StoredClass) =>
+  delivery === 'live' ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(id)) : undefined;
+
+export const isWatchable = ({ status, assetId }: StoredLive) => status === 'ended' && assetId !== null;
 
 heldLive.push((community) =>
   batchesOf(community)
@@ -72,7 +81,7 @@ heldLive.push((community) =>
       batch.classes
         .filter(({ delivery, draft, cancelledAt }) => delivery === 'live' && !draft && !cancelledAt)
         .map(({ id, topic, startsAt, endsAt }) => ({
-          ref: `class ${id}`,
+          ref: liveRef(id),
           title: topic ?? batch.name,
           startsAt,
           endsAt,

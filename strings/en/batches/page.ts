@@ -75,6 +75,9 @@ export const page = {
   weekShort: (week: number) => `Week ${week}`,
   projectDue: (day: string) => `Due ${day}`,
   projectsTitle: 'Projects',
+  weeksRange: (from: number, to: number, title: string) =>
+    from === to ? `Week ${from} · ${title}` : `Weeks ${from}–${to} · ${title}`,
+  classOf: (at: number, of: number) => (of > 0 ? `Class ${at} of ${of}` : 'Now'),
   projectsSoon: (teacher: string) => `The ${teacher} will add the projects soon.`,
   task: (due: string) => `Due ${due}`,
   taskNoDue: 'To hand in',

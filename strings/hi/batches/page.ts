@@ -67,6 +67,8 @@ export const page: HindiOf<typeof en> = {
   weekShort: (week) => `हफ़्ता ${week}`,
   projectDue: (day) => `${day} तक`,
   projectsTitle: 'प्रोजेक्ट',
+  weeksRange: (from, to, title) => (from === to ? `हफ़्ता ${from} · ${title}` : `हफ़्ते ${from}–${to} · ${title}`),
+  classOf: (at, of) => (of > 0 ? `${of} में से क्लास ${at}` : 'अभी'),
   projectsSoon: (teacher) => `${teacher} जल्द ही प्रोजेक्ट जोड़ेंगे।`,
   task: (due) => `${due} तक`,
   taskNoDue: 'जमा करना है',

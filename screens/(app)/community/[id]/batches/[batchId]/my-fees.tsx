@@ -1,4 +1,4 @@
-import { MyFees } from '@/features/batches/page/MyPages';
+import { MyFees } from '@/features/batches/page/MyFees';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function MyFeesRoute() {

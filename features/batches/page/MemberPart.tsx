@@ -1,0 +1,132 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { BatchDetail, BatchFee, BatchSession } from '@/contract/batches';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+import { useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
+import { feePart } from '../feePart';
+import { FeeRow, ResolvedFeeRow } from '../FeeRow';
+import { practiceTask } from '../nextTasks';
+import { useTeacher } from '../useTeacher';
+import { Attendance, ProjectLine, TaskCard } from './MemberBlocks';
+import { isInPlace } from './places';
+import { TapTiles } from './TapTiles';
+import { WeekProjects } from './Weeks';
+
+const WEEK_MS = 7 * 86_400_000;
+
+const isOpen = ({ status }: BatchFee) => status === 'due' || status === 'failed';
+
+/** A part that falls due in a month can wait on the page of fees. */
+const isToPay = (fee: BatchFee, now: number) =>
+  fee.status === 'failed' || (isOpen(fee) && Date.parse(fee.dueAt) < now + WEEK_MS);
+
+const isNewlySettled = ({ status, resolvedAt }: BatchFee, now: number) =>
+  (status === 'waived' || status === 'refunded') &&
+  resolvedAt !== null &&
+  Date.parse(resolvedAt) > now - WEEK_MS;
+
+interface MemberPartProps {
+  communityId: string;
+  batch: BatchDetail;
+  /** Classes that were held, newest first. */
+  past: readonly BatchSession[];
+  /** Classes that are still to come. */
+  toGo: number;
+}
+
+/** What a batch means for who is in it: fees, work to hand in, attendance, projects. */
+export function MemberPart({ communityId, batch, past, toGo }: MemberPartProps) {
+  const [now] = useState(Date.now);
+  const teacher = useTeacher();
+  const isPhone = useWideKind() === 'phone';
+  const isIn = isInPlace(batch);
+  const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
+  const tasks = useBatchTasks(communityId, batch.id, true).data ?? [];
+  const fees = (useMyFees(communityId, isIn).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const toPay = fees.filter((fee) => isToPay(fee, now));
+  const settled = fees.filter((fee) => isNewlySettled(fee, now));
+  const task = isIn ? practiceTask(tasks, now) : null;
+  const hasProjects = batch.projects.length > 0;
+  const held = past.filter(({ cancelledAt }) => !cancelledAt).length;
+  return (
+    <Stack>
+      {toPay.length + settled.length > 0 ? (
+        <Card style={{ gap: 16 }}>
+          {toPay.map((fee) => (
+            <FeeRow
+              key={fee.id}
+              communityId={communityId}
+              fee={fee}
+              oneTime={batch.feeMode === 'one_time'}
+              part={feePart(batch, fee, fees)}
+              paused={batch.myPlaces.some(
+                ({ placeId, status }) => placeId === fee.placeId && status === 'paused',
+              )}
+            />
+          ))}
+          {settled.map((fee) => (
+            <ResolvedFeeRow key={fee.id} fee={fee} />
+          ))}
+        </Card>
+      ) : null}
+      {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
+      {isIn ? <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={toGo} /> : null}
+      {isIn && isPhone && hasProjects ? (
+        <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + toGo} />
+      ) : hasProjects || (batch.feeMode === 'one_time' && !batch.forMinors) ? (
+        <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
+      ) : null}
+    </Stack>
+  );
+}
+
+interface MorePagesProps {
+  communityId: string;
+  batch: BatchDetail;
+  hasReplay: boolean;
+  onAddChild: () => void;
+}
+
+/** The other pages of a batch for its members; on phones the figures themselves lead there. */
+export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePagesProps) {
+  const router = useRouter();
+  const { batches: words, nicheB } = useStrings();
+  const isPhone = useWideKind() === 'phone';
+  const attendance = useMyAttendance(communityId, batch.id, true).data ?? [];
+  const fees = (useMyFees(communityId).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const go = (page: string) => () =>
+    router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
+
+  const marks = attendance.flatMap(({ sessions }) => sessions.flatMap(({ status }) => status ?? []));
+  const came = marks.filter((mark) => mark === 'present' || mark === 'late').length;
+  const owed = fees.filter(isOpen).reduce((sum, { amountPaise }) => sum + amountPaise, 0);
+  const tiles = [
+    { label: words.myAttendance, value: `${came}/${marks.length}`, page: 'my-attendance' },
+    ...(batch.feePaise > 0
+      ? [{ label: words.fees, value: owed > 0 ? rupees(owed) : nicheB.batch.paid, page: 'my-fees' }]
+      : []),
+  ];
+  return (
+    <Stack>
+      <SectionLabel text={words.more} />
+      {isPhone ? <TapTiles stats={tiles} onPress={tiles.map(({ page }) => go(page))} /> : null}
+      <Card kind="list" divided>
+        {isPhone
+          ? null
+          : tiles.map(({ label, page }) => <Row key={page} chevron title={label} onPress={go(page)} />)}
+        <Row chevron title={words.problems} onPress={go('problems')} />
+        {hasReplay ? <Row chevron title={words.replays} onPress={go('replays')} /> : null}
+        <Row chevron title={words.addChild} onPress={onAddChild} />
+      </Card>
+    </Stack>
+  );
+}

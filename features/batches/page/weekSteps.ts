@@ -1,0 +1,70 @@
+import type { BatchDetail } from '@/contract/batches';
+import type { Task } from '@/contract/tasks';
+import type { StepItem } from '@/kit/rows/StepLine';
+
+import { weekDue, weekOfCohort, weekOpens } from '../weeks';
+
+const WEEK_MS = 604_800_000;
+
+interface RangeWords<Value> {
+  weeksRange: (from: number, to: number, title: string) => string;
+  classOf: (first: Value, second: Value) => string;
+}
+
+/** The projects, each with the weeks that it takes. `first` and `second` say where the current one stands. */
+export function weekSteps<Value>(
+  { startsOn, projects }: Pick<BatchDetail, 'startsOn' | 'projects'>,
+  tasks: readonly Pick<Task, 'id' | 'instructions'>[],
+  now: number,
+  first: Value,
+  second: Value,
+  words: RangeWords<Value>,
+): StepItem[] {
+  let start = 1;
+  let hasCurrent = false;
+  return projects.map(({ taskId, title, dueAt }) => {
+    const due = Date.parse(dueAt);
+    const last = Math.max(1, Math.ceil((due - Date.parse(startsOn)) / WEEK_MS));
+    const isPast = due < now;
+    const isCurrent = !isPast && !hasCurrent;
+    hasCurrent ||= isCurrent;
+    // Two projects of one week share it.
+    const from = Math.min(start, last);
+    start = last + 1;
+    return {
+      title: words.weeksRange(from, last, title),
+      meta: isCurrent
+        ? words.classOf(first, second)
+        : tasks.find(({ id }) => id === taskId)?.instructions || undefined,
+      state: isPast ? 'done' : isCurrent ? 'now' : 'next',
+    };
+  });
+}
+
+interface CohortWords {
+  weekLine: (week: number, topic: string) => string;
+  weekOnly: (week: number) => string;
+  now: string;
+  done: string;
+  opens: (day: string) => string;
+}
+
+/** All weeks of a cohort, with what each is about. */
+export function cohortWeeks(
+  batch: Pick<BatchDetail, 'startsOn' | 'endsOn' | 'weeks' | 'projects'>,
+  now: number,
+  words: CohortWords,
+  dayOf: (moment: string) => string,
+): StepItem[] {
+  const { week: current, of } = weekOfCohort(batch, now);
+  const isOver = of !== null && Date.parse(weekOpens(batch.startsOn, of + 1)) <= now;
+  return Array.from({ length: of ?? 0 }, (_, at) => {
+    const week = at + 1;
+    const topic = batch.projects.find(({ dueAt }) => weekDue(batch.startsOn, dueAt) === week)?.title;
+    const title = topic ? words.weekLine(week, topic) : words.weekOnly(week);
+    if (week < current || isOver) return { title, meta: words.done, state: 'done' };
+    return week === current
+      ? { title, meta: words.now, state: 'now' }
+      : { title, meta: words.opens(dayOf(weekOpens(batch.startsOn, week))), state: 'next' };
+  });
+}

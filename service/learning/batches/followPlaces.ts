@@ -1,0 +1,66 @@
+import { everySecond } from '../../frame/everySecond';
+import type { StoredOrder } from '../../money/StoredOrder';
+import { ordersOf } from '../../money/storedOrders';
+import { monthsLater } from '../../money/storedSubscriptions';
+import { isStaff, membershipOf } from '../../world/access';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { LAPSE_DAYS } from './batchView';
+import { endPlace, feeDue, tellMember } from './places';
+import {
+  batchesOf,
+  hasSeat,
+  isOpenFee,
+  owesFirst,
+  type StoredBatch,
+  type StoredFee,
+  type StoredPlace,
+} from './storedBatches';
+
+/** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
+function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const last = place.fees.at(-1);
+  if (!last || !hasSeat(place)) return;
+  if (owesFirst(place)) {
+    if (!hasCome(later(place.fees[0]!.dueAt, LAPSE_DAYS * DAY_MS))) return;
+    endPlace(world, community, batch, place);
+    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
+    return;
+  }
+  const nextAt = monthsLater(last.dueAt, 1);
+  const isOver = batch.endsOn !== null && indiaDate(0, Date.parse(nextAt)) > batch.endsOn;
+  if (batch.feeMode === 'monthly' && !isOver && hasCome(nextAt))
+    place.fees.push(feeDue(nextAt, batch.feePaise));
+  const isLate = place.fees.some(
+    (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
+  );
+  if (!isLate || place.status === 'paused') return;
+  place.status = 'paused';
+  tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+}
+
+/** A fee reads as failed while its newest payment did. */
+function followPayments(world: World) {
+  const newest = new Map<string, StoredOrder['status']>();
+  for (const { items, status } of ordersOf(world))
+    for (const { sold, ref } of items) if (sold === 'fee' && ref) newest.set(ref, status);
+  return (fee: StoredFee) => {
+    const status = newest.get(fee.id);
+    if (status && isOpenFee(fee)) fee.status = status === 'failed' ? 'failed' : 'due';
+  };
+}
+
+everySecond((world) => {
+  const follow = followPayments(world);
+  for (const community of world.communities)
+    for (const batch of batchesOf(community))
+      for (const place of batch.places) {
+        if (place.status === 'left') continue;
+        // Whoever has left the community comes to no class and owes nothing more.
+        if (!membershipOf(community, place.personId) && !isStaff(community, place.personId))
+          endPlace(world, community, batch, place);
+        place.fees.forEach(follow);
+        followFees(world, community, batch, place);
+      }
+});
