@@ -96,6 +96,8 @@ export interface SocialAccount {
 export interface TodayInsights {
   heldForReview: number;
   pendingJoinRequests: number;
+  /** Photos for a wall, among what is held. */
+  photosWaiting: number;
   inbox: { priorityOpen: number };
   /** Since midnight in India. */
   joinsToday: number;

@@ -31,11 +31,19 @@ export interface TopPost {
   reactions: number;
 }
 
+/** What the creator earned in seven days, without what went back. */
+export interface EarnedWeek {
+  start: string;
+  netPaise: number;
+}
+
 interface Period {
   days: number;
 }
 
 export interface InsightEndpoints {
+  /** The last twelve, the oldest first; for the creator alone. */
+  '/v1/communities/{communityId}/insights/weeks': { get: { answer: { weeks: EarnedWeek[] } } };
   '/v1/communities/{communityId}/insights/members': { get: { query: Period; answer: MemberInsights } };
   '/v1/communities/{communityId}/insights/funnel': { get: { query: Period; answer: JoinFunnel } };
   '/v1/communities/{communityId}/insights/top-posts': {

@@ -32,3 +32,13 @@ export const insightsTopPostsQuery = (communityId: string, days: number) =>
         .posts,
     placeholderData: keepPreviousData,
   });
+
+/** What was earned in each of the last weeks. */
+export const insightsWeeksQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey('communities', communityId, 'insights', 'weeks'),
+    async queryFn() {
+      const path = '/v1/communities/{communityId}/insights/weeks';
+      return (await answerOf(api.GET(path, { params: { path: { communityId } } }))).weeks;
+    },
+  });

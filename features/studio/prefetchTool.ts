@@ -20,7 +20,7 @@ import {
 } from '@/core/queries/me';
 import { notificationPreferencesQuery } from '@/core/queries/preferences';
 import { protectionQuery } from '@/core/queries/protection';
-import { myReferralQuery } from '@/core/queries/referrals';
+import { myReferralQuery, referralProgramsQuery } from '@/core/queries/referrals';
 import { renewalsQuery } from '@/core/queries/sales';
 import { socialRulesQuery } from '@/core/queries/social';
 import {
@@ -48,7 +48,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   covers: (id) => [communityQuery(id)],
   insights: (id) => [insightsFunnelQuery(id, 30)],
   import: (id) => [importsQuery(id)],
-  referrals: (id) => [myReferralQuery(id)],
+  referrals: (id) => [myReferralQuery(id), referralProgramsQuery(id)],
   challenges: (id) => [challengesQuery(id)],
   summary: (id) => [summariesQuery(id)],
   giveaways: (id) => [giveawaysQuery(id)],

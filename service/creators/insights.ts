@@ -5,26 +5,48 @@ import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../communities/moderation';
 import { ledgerOf } from '../money/ledger';
 import { joinsBetween } from './summaries';
-import { communityBy, isStaff } from '../world/access';
+import { communityBy, isStaff, mustCreate } from '../world/access';
 import { moment } from '../world/clock';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+const photosOf = ({ groups }: StoredCommunity) =>
+  groups.flatMap(({ messages }) => messages.filter(({ kind }) => kind === 'photo'));
+
+/** What the creator earned by sales between two moments, without what went back. */
+const earnedBetween = (world: World, communityId: string, from: string, until: string) =>
+  ledgerOf(world)
+    .filter((line) => line.communityId === communityId && ['sale', 'refund'].includes(line.kind))
+    .filter(({ occurredAt }) => occurredAt >= from && occurredAt < until)
+    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
 
 on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);
   if (!isStaff(community, me.id)) refuse(403, 'staff.not_allowed', 'Only the team can see this');
-  const midnight = moment('0d 00:00');
-  const netPaise = ledgerOf(world)
-    .filter(
-      (line) =>
-        line.communityId === community.id &&
-        line.occurredAt >= midnight &&
-        ['sale', 'refund'].includes(line.kind),
-    )
-    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
+  const [midnight, tomorrow] = [moment('0d 00:00'), moment('+1d 00:00')];
+  const held = heldItems(world, community, me);
+  const photos = new Set(photosOf(community).map(({ id }) => id));
   return {
-    joinsToday: joinsBetween(community, midnight, moment('+1d 00:00')),
-    ...(community.creatorId === me.id && { salesToday: { netPaise } }),
-    heldForReview: heldItems(world, community, me).length,
+    joinsToday: joinsBetween(community, midnight, tomorrow),
+    ...(community.creatorId === me.id && {
+      salesToday: { netPaise: earnedBetween(world, community.id, midnight, tomorrow) },
+    }),
+    heldForReview: held.length,
+    photosWaiting: held.filter(({ message }) => message && photos.has(message.id)).length,
     pendingJoinRequests: pendingRequests(world, community, me).length,
     inbox: { priorityOpen: threadsOf(community).filter(openQuestion).length },
   };
+});
+
+const WEEKS = 12;
+
+on('GET /v1/communities/{communityId}/insights/weeks', ({ world, me, path }) => {
+  const { id } = mustCreate(world, me, path.communityId);
+  const weeks = Array.from({ length: WEEKS }, (_, at) => {
+    const daysAgo = (WEEKS - 1 - at) * 7;
+    const start = moment(`${daysAgo + 6}d 00:00`);
+    const end = moment(daysAgo ? `${daysAgo - 1}d 00:00` : '+1d 00:00');
+    return { start, netPaise: earnedBetween(world, id, start, end) };
+  });
+  return { weeks };
 });

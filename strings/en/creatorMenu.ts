@@ -137,8 +137,8 @@ export const creatorMenu = {
       verb: 'Review',
     },
     requests: {
-      title: (count: number) => (count === 1 ? '1 asks to join' : `${count} ask to join`),
-      meta: 'They wait for your yes',
+      title: (count: number) => (count === 1 ? '1 request' : `${count} requests`),
+      meta: 'To join, or to look again',
       verb: 'See',
     },
     orders: {
@@ -162,6 +162,11 @@ export const creatorMenu = {
       verb: 'See',
     },
     verify: { title: () => 'Show who you are', meta: 'Before you can sell', verb: 'Start' },
+    photos: {
+      title: (count: number) => (count === 1 ? '1 photo waits' : `${count} photos wait`),
+      meta: 'For the wall of your group',
+      verb: 'Choose',
+    },
   },
   allClear: 'Nothing waits for you',
   allClearBody: 'New requests, orders and questions appear here.',

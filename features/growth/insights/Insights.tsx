@@ -5,8 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import type { JoinFunnel, MemberInsights, TopPost } from '@/contract/insights';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { insightsFunnelQuery, insightsMembersQuery, insightsTopPostsQuery } from '@/core/queries/insights';
+import {
+  insightsFunnelQuery,
+  insightsMembersQuery,
+  insightsTopPostsQuery,
+  insightsWeeksQuery,
+} from '@/core/queries/insights';
 import { useMutation } from '@/core/writes/useMutation';
+import { InsightsWideTop } from '@/features/studio/insights/InsightsWideTop';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -16,6 +22,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Sparkline } from '@/kit/figures/Sparkline';
 import { Tag } from '@/kit/marks/Tag';
+import { useWideShell } from '@/kit/layout/windowKind';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -39,10 +46,15 @@ export function Insights({ communityId }: { communityId: string }) {
   const members = useQuery(insightsMembersQuery(communityId, days));
   const funnel = useQuery(insightsFunnelQuery(communityId, days));
   const posts = useQuery(insightsTopPostsQuery(communityId, days)).data;
+  const wide = useWideShell();
+  const weeks = useQuery({ ...insightsWeeksQuery(communityId), enabled: wide }).data;
   const failed = funnel.data ? null : funnel.error;
   return (
     <ManagePage title={words.title} communityId={communityId} purpose={words.purpose}>
       <Stack>
+        {wide && weeks?.length ? (
+          <InsightsWideTop weeks={weeks.map(({ start, netPaise }) => ({ start, net: netPaise }))} />
+        ) : null}
         <View role="radiogroup" aria-label={words.period}>
           <ToolChips
             scroll

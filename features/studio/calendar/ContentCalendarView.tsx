@@ -9,9 +9,11 @@ import { calendarGridQuery } from '@/core/queries/calendar';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { Segmented } from '@/kit/choices/Segmented';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
+import { Row } from '@/kit/rows/Row';
 import { NoRight } from '@/kit/states/NoRight';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
@@ -23,6 +25,7 @@ import { useNow } from '@/kit/useNow';
 import { CreateMenu } from '@/shell/create/CreateMenu';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { toHref } from '@/shell/toHref';
 
 import { BesideTools } from '../BesideTools';
 import { ManagePage } from '../ManagePage';
@@ -152,7 +155,8 @@ interface PlansProps {
 function Plans(props: PlansProps) {
   const { communityId, hasOthers, mode, month, selected, today, narrowed, wide, onAdd, onMove } = props;
   const { c } = useTheme();
-  const { manageTab, uiKit } = useStrings();
+  const { creatorMenu, manageTab, uiKit } = useStrings();
+  const router = useRouter();
   const words = manageTab.calendar;
   const gridStart = weekOf(month);
   // Whoever comes back from planning something finds it here.
@@ -232,6 +236,15 @@ function Plans(props: PlansProps) {
       {query.data?.unavailable.length ? (
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.unavailable}</Text>
       ) : null}
+      <Card kind="list">
+        <Row
+          chevron
+          leading={<KitTile round soft tone="blue" icon="sparkle" />}
+          title={creatorMenu.names.summary}
+          meta={creatorMenu.hints.summary}
+          onPress={() => router.push(toHref(`/(app)/community/${communityId}/growth/summary`))}
+        />
+      </Card>
     </View>
   );
 }

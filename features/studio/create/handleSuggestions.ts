@@ -1,13 +1,12 @@
+import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
 const LONGEST = 30;
 const ENOUGH = 2;
 
 export async function isHandleFree(handle: string) {
-  const { data } = await api.GET('/v1/communities/handle/{handle}/availability', {
-    params: { path: { handle } },
-  });
-  return data?.available === true;
+  const path = '/v1/communities/handle/{handle}/availability';
+  return (await answerOf(api.GET(path, { params: { path: { handle } } }))).available;
 }
 
 /** Up to two free addresses like the one that is taken, asked for one after the other. */

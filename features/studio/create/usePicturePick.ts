@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { pickFromLibrary } from '@/device/pickMedia';
 import { isImageFile } from '@/media/uploads/looksLikeImage';
 import { startUpload } from '@/media/uploads/startUpload';
+import { StalledError, withStall } from '@/media/uploads/withStall';
 
 type Kind = 'avatar' | 'cover';
 
@@ -12,11 +13,15 @@ const PICTURES = {
   cover: { aspect: [16, 9], purpose: 'cover' },
 } as const;
 
+const PATIENCE_MS = 20_000;
+
 /** The two pictures of a community: each is shown at once and uploaded meanwhile. */
 export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) {
-  const { common, qaMisc } = useStrings();
+  const { common, profile, qaMisc } = useStrings();
   const [previews, setPreviews] = useState<Partial<Record<Kind, string>>>({});
   const [sending, setSending] = useState<Partial<Record<Kind, boolean>>>({});
+  // A picture that was replaced while it was sent is forgotten.
+  const latest = useRef<Partial<Record<Kind, string>>>({});
   const [problem, setProblem] = useState<string | null>(null);
 
   async function pick(kind: Kind) {
@@ -30,18 +35,26 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
     });
     if (!photo) return;
     if (!(await isImageFile(photo))) return setProblem(qaMisc.notAPicture);
+    latest.current[kind] = photo.uri;
+    const isLatest = () => latest.current[kind] === photo.uri;
     const earlier = previews[kind];
     setPreviews((now) => ({ ...now, [kind]: photo.uri }));
     setSending((now) => ({ ...now, [kind]: true }));
     setProblem(null);
+    const { done, abort } = startUpload(photo, purpose, () => guard.touch());
+    const guard = withStall(done, PATIENCE_MS);
     try {
-      onStored(kind, await startUpload(photo, purpose).done);
+      const assetId = await guard.promise;
+      if (isLatest()) onStored(kind, assetId);
     } catch (error) {
+      abort();
+      if (!isLatest()) return;
       // The picture that was chosen before, if any, is still the stored one.
       setPreviews((now) => ({ ...now, [kind]: earlier }));
-      setProblem(error instanceof Error && error.message ? error.message : common.offline);
+      if (error instanceof StalledError) setProblem(profile.pictureStalled);
+      else setProblem((error instanceof Error && error.message) || common.offline);
     } finally {
-      setSending((now) => ({ ...now, [kind]: false }));
+      if (isLatest()) setSending((now) => ({ ...now, [kind]: false }));
     }
   }
 

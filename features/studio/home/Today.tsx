@@ -20,7 +20,6 @@ import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { manageItems } from '@/shell/warm/manageItems';
 import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
 
-import { todoHref } from '../todoHref';
 import { BrandNewSteps } from './BrandNewSteps';
 import { HomeMoney } from './HomeMoney';
 import { NeedsCard } from './NeedsCard';
@@ -55,7 +54,7 @@ export function Today({ community, columns, head }: TodayProps) {
     { value: `+${data.joinsToday}`, label: creatorMenu.joined },
     { value: String(waiting), label: final1121Home.toDo, tone: waiting ? ('accent' as const) : undefined },
   ];
-  const rows = needs.map(({ kind, count, icon, title, meta, verb }) => ({
+  const rows = needs.map(({ kind, count, icon, title, meta, verb, href }) => ({
     key: kind,
     n: count,
     icon,
@@ -63,9 +62,7 @@ export function Today({ community, columns, head }: TodayProps) {
     meta,
     verb,
     go: () => {
-      if (isSecondTap()) return;
-      const href = todoHref(kind, community.id, 'new');
-      if (href) router.push(href);
+      if (href && !isSecondTap()) router.push(href);
     },
   }));
   const done = (
@@ -117,7 +114,9 @@ export function Today({ community, columns, head }: TodayProps) {
         ) : null}
         {newcomer && data && rows.length === 0 ? null : (
           <View>
-            {columns > 1 && !newcomer ? null : <SectionLabel first tight text={creatorMenu.toDo} />}
+            {columns > 1 && !newcomer ? null : (
+              <SectionLabel first tight text={creatorMenu.toDo} count={data ? rows.length : undefined} />
+            )}
             {data ? (
               <NeedsCard rows={rows} empty={done} />
             ) : (

@@ -1,14 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
+import type { Href } from 'expo-router';
 
 import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { verificationQuery } from '@/core/queries/me';
+import { moderationAppealsQuery } from '@/core/queries/studio';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
+import { toHref } from '@/shell/toHref';
 import { useBadges } from '../menu/useBadges';
-import { canDo, type TodoKind } from '../todoHref';
+import { canDo, todoHref, type TodoKind } from '../todoHref';
 
 const ICONS = {
   priority: 'rupee',
@@ -19,6 +22,7 @@ const ICONS = {
   atRisk: 'heart',
   help: 'help',
   verify: 'certificate',
+  photos: 'image',
 } as const satisfies Partial<Record<TodoKind, KitIconName>>;
 
 type Known = keyof typeof ICONS;
@@ -30,6 +34,7 @@ export interface Need {
   title: string;
   meta: string;
   verb: string;
+  href: Href | undefined;
 }
 
 /** What waits for me in a community, the most urgent first. Only what can be done: see `canDo`. */
@@ -37,24 +42,36 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const { need } = useStrings().creatorMenu;
   const may = useMay(communityId);
   const insights = useToday(communityId);
+  const today = insights.data;
+  // Photos have a place of their own, though they are held like posts.
+  const photos = today?.photosWaiting ?? 0;
   const badges = useBadges(communityId);
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: may('orders.manage') });
+  const appeals = useQuery({
+    ...moderationAppealsQuery(communityId),
+    enabled: may('moderation.review'),
+  }).data;
   const proof = useQuery({ ...verificationQuery(), enabled: isCreator }).data;
   const counts: Record<Known, number | undefined> = {
-    priority: may('inbox.manage') ? insights.data?.inbox.priorityOpen : 0,
-    held: insights.data?.heldForReview,
-    requests: insights.data?.pendingJoinRequests,
+    priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
+    held: (today?.heldForReview ?? 0) - photos,
+    requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
     orders: orders.data?.counts.new,
     memberHelp: badges['member-help'],
     atRisk: badges['at-risk'],
     help: badges.help,
     verify: isCreator && proof && !proof.status ? 1 : 0,
+    photos,
   };
+  const hrefOf = (kind: Known) =>
+    kind === 'requests' && !today?.pendingJoinRequests
+      ? toHref(`/(app)/community/${communityId}/moderation-queue?tab=appeals`)
+      : todoHref(kind, communityId, 'new');
   const needs = (Object.keys(ICONS) as Known[]).flatMap((kind): Need[] => {
     const count = counts[kind];
     if (!count || !canDo(kind)) return [];
     const { title, ...words } = need[kind];
-    return [{ ...words, kind, count, icon: ICONS[kind], title: title(count) }];
+    return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), href: hrefOf(kind) }];
   });
   return { needs, insights };
 }

@@ -23,7 +23,6 @@ import type { ToolSection } from '@/shell/tools/toolSectionAtPath';
 
 import { type Need, useManageNeeds } from '../home/useManageNeeds';
 import { prefetchTool } from '../prefetchTool';
-import { todoHref } from '../todoHref';
 import { creatorMenuSections } from '../tools/manageTools';
 import { useTools } from '../tools/useTools';
 import { MenuTile, NeedRow, RoundButton } from './menuPieces';
@@ -48,6 +47,7 @@ const MARKS: Record<Need['kind'], [IconName, string]> = {
   atRisk: ['heart', TOOL.pink],
   help: ['help-circle', TOOL.slate],
   verify: ['award', TOOL.green],
+  photos: ['image', TOOL.pink],
 };
 
 interface CreatorMenuProps {
@@ -102,14 +102,14 @@ function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunit
       </View>
       {needs.length ? (
         <Card kind="list">
-          {needs.map(({ kind, title, meta }) => (
+          {needs.map(({ kind, title, meta, href }) => (
             <NeedRow
               key={kind}
               icon={MARKS[kind][0]}
               color={MARKS[kind][1]}
               title={title}
               sub={meta}
-              onPress={() => go(todoHref(kind, id, 'new'))}
+              onPress={() => go(href)}
             />
           ))}
         </Card>

@@ -48,7 +48,7 @@ export function CreatorRequest(props: RequestPageProps) {
       {r.shippingAddress ? <ParcelCard r={r} /> : null}
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
       {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} /> : null}
-      {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+      <EarlierQuotes r={r} />
       <CreatorNotes key={r.id} r={r} communityId={communityId} />
     </CreatorPage>
   );
@@ -99,7 +99,7 @@ function CreatorStatePage({ kind, ...props }: RequestPageProps & { kind: Creator
       {r.shippingAddress ? <ParcelCard r={r} /> : null}
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
       {kind === 'changes' && r.quote ? <QuoteCard q={r.quote} /> : null}
-      {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+      <EarlierQuotes r={r} />
     </CreatorPage>
   );
 }

@@ -20,7 +20,7 @@ import { Stars } from '../pieces/Stars';
 import { UsedBar } from '../pieces/UsedBar';
 import { ymd } from '../thread/workTimes';
 import { FileRow } from './FileRow';
-import type { DoneKind } from './requestRules';
+import { type DoneKind, piecePhotos } from './requestRules';
 
 const ACCEPT_MS = 7 * 86_400_000;
 
@@ -121,12 +121,9 @@ function Rating({ r, first, onRate }: Pick<DonePageProps, 'r' | 'first' | 'onRat
 function Parcel({ r }: { r: WorkRequest }) {
   const { done, memberPage } = useStrings().work;
   const { shipment, shippingAddress } = r;
-  const photos = r.events
-    .filter(({ kind }) => kind === 'shipped' || kind === 'proof_sent')
-    .flatMap(({ files }) => files.map(({ id }) => id));
   return (
     <>
-      <MtoPhotoRow ids={photos} />
+      <MtoPhotoRow ids={piecePhotos(r)} />
       <Card kind="list" divided>
         {shipment ? <BillLine label={done.courier} value={shipment.courier} /> : null}
         {shipment?.trackingNumber ? <BillLine label={done.number} value={shipment.trackingNumber} /> : null}

@@ -51,7 +51,7 @@ function Page({ communityId, r }: MemberQuoteProps) {
         <Stack style={{ paddingTop: 12 }}>
           {r.quote ? <QuoteCard q={r.quote} /> : null}
           {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
-          {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+          <EarlierQuotes r={r} />
         </Stack>
       </ActionScreen>
       {sheets.sheets}

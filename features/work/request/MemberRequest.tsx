@@ -18,6 +18,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
+import { MtoPhotoRow } from '../pieces/SampleImage';
 import { ClosedThread } from '../thread/ClosedThread';
 import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
@@ -29,7 +30,7 @@ import { DonePage } from './DonePage';
 import { InlineRating } from './InlineRating';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
-import { doneKindOf, hasMoney, memberAction, memberCopy } from './requestRules';
+import { doneKindOf, hasMoney, memberAction, memberCopy, piecePhotos } from './requestRules';
 import { SheetError } from './SheetError';
 import { useMemberSheets } from './useMemberSheets';
 import { useMoreActions } from './useMoreActions';
@@ -88,6 +89,7 @@ function Page(props: RequestPageProps) {
             <ShopHead title={title} sub={crumb} />
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
+            {r.status === 'proof_sent' ? <MtoPhotoRow ids={piecePhotos(r)} /> : null}
             {r.quote ? <Agreed {...props} /> : null}
             {r.can.rate || r.rating ? (
               <InlineRating
@@ -98,7 +100,7 @@ function Page(props: RequestPageProps) {
                 }
               />
             ) : null}
-            {r.quotes.length > 1 ? <EarlierQuotes r={r} /> : null}
+            <EarlierQuotes r={r} />
             <Thread r={r} />
           </Stack>
         )}

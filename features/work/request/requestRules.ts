@@ -112,3 +112,9 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const [title = '', meaning = ''] = strings.work.memberPage.states[stateOf(r)](first, money);
   return { title, meaning: closeReasonText(strings, r) ?? meaning, tag: strings.work.status[r.status] };
 }
+
+/** What the creator's side has shown of a piece that goes by post. */
+export const piecePhotos = ({ events }: Pick<WorkRequest, 'events'>) =>
+  events
+    .filter(({ kind }) => kind === 'shipped' || kind === 'proof_sent')
+    .flatMap(({ files }) => files.map(({ id }) => id));
