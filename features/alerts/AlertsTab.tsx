@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 
+import { useChosen } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { notificationsQuery } from '@/core/queries/notifications';
 import { TabTop } from '@/kit/top/TabTop';
-import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
 import { NotificationsFeed, MarkAllRead } from './NotificationsFeed';
@@ -12,7 +13,7 @@ import { TurnOnAlerts } from './TurnOnAlerts';
 export function AlertsTab() {
   const { tabPages } = useStrings().shell;
   const client = useQueryClient();
-  useHoldAppHue(true);
+  useShellHue(useChosen().current?.theme ?? null);
   return (
     <TabScroll onRefresh={() => void client.refetchQueries(notificationsQuery())}>
       <TabTop title={tabPages.alerts} right={<MarkAllRead />} />

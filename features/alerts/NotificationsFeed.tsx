@@ -1,4 +1,5 @@
 import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { Notification } from '@/contract/notification';
 import { useMyCommunities, useShellRole } from '@/core/communities/useMyCommunities';
@@ -13,11 +14,14 @@ import { IoMark } from '@/kit/marks/IoMark';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Grad } from '@/kit/pictures/Grad';
 import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { Text } from '@/kit/text/Text';
+import { APP_ACCENT } from '@/kit/theme/marks';
 import { logoOf } from '@/shell/communities/communityLook';
 
 import { alertRow, leadOf, sectionsOf } from './alertRow';
@@ -30,12 +34,23 @@ function useIsCreatorOf({ communityId }: Notification) {
   return communityId ? community?.role === 'creator' : role === 'creator';
 }
 
+/** Before what the app itself has to say. */
+const AppMark = () => (
+  <View aria-hidden style={styles.mark}>
+    <Grad colors={[APP_ACCENT.top, APP_ACCENT.bottom]} angle={180} />
+    <Text weight="bold" style={styles.zm}>
+      zm
+    </Text>
+  </View>
+);
+
 function AlertLead({ alert, person }: { alert: Notification; person: string | null }) {
   const community = useMyCommunities().all.find((one) => one.id === alert.communityId);
   const lead = leadOf(alert.type, useIsCreatorOf(alert));
   if (person) return <PersonPhoto name={person} size={46} />;
   if ('io' in lead) return <IoMark dir={lead.io === 'arrowin' ? 'in' : 'out'} icon={lead.io} />;
   if ('tile' in lead) return <KitTile round size={46} icon={lead.tile} tone={lead.tone} />;
+  if ('zm' in lead) return <AppMark />;
   if ('logo' in lead && community)
     return <Logo uri={logoOf(community)} name={community.name} of={community} />;
   return <IconTile icon="bell" size={46} />;
@@ -109,3 +124,15 @@ export function MarkAllRead() {
     <TopButton kitIcon="check" label={tabPages.allRead} onPress={() => readMutate(unread)} />
   ) : null;
 }
+
+const styles = StyleSheet.create({
+  mark: {
+    width: 46,
+    height: 46,
+    borderRadius: 15,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  zm: { color: '#FFFFFF', fontSize: 17, lineHeight: 22 },
+});

@@ -78,6 +78,11 @@ const shortOf = (detail: string) =>
 
 const NAMED = /^\p{Lu}\p{Ll}+(?: \p{Lu}\p{Ll}+)?(?=\s|$)/u;
 
+const personIn = (headline: string, detail: string) => {
+  const text = headline === 'New paid member' ? detail : headline;
+  return NAMED.exec(text)?.[0] ?? text;
+};
+
 interface Reader {
   communityName: string | undefined;
   /** They run the community that it is about. */
@@ -107,9 +112,7 @@ export function alertRow(
   return {
     headline: newcomer ? shell.alerts.joinedTitle(newcomer.person, newcomer.place) : headline,
     meta: [from, newcomer ? null : shortOf(detail), time].filter(Boolean).join(DOT),
-    person:
-      newcomer?.person ??
-      (asksForPerson ? (NAMED.exec(headlineOf(title, communityName))?.[0] ?? null) : null),
+    person: newcomer?.person ?? (asksForPerson ? personIn(headlineOf(title, communityName), detail) : null),
   };
 }
 

@@ -3,7 +3,7 @@ import type { ChoiceOption } from './ChoiceOption';
 import { ChipRow } from './ChipRow';
 
 interface ToolChipsProps<Key extends string> {
-  options: readonly (ChoiceOption<Key> & Pick<ChipProps, 'tick'>)[];
+  options: readonly (ChoiceOption<Key> & Pick<ChipProps, 'tick' | 'locked'>)[];
   isOn: (key: Key) => boolean;
   onPick: (key: Key) => void;
   /** One line that scrolls sideways, instead of as many as it takes. */

@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect, useRouter } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import type { NotificationPreference } from '@/contract/preferences';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { notificationPreferencesQuery, useSetChannels } from '@/core/queries/preferences';
+import { onAppState } from '@/device/appState';
 import { notificationPermission } from '@/device/notifications';
 import { openAppSettings } from '@/device/openAppSettings';
 import { Button } from '@/kit/buttons/Button';
@@ -43,14 +44,15 @@ const PREF_CHANNELS = ['push', 'email', 'whatsapp', 'sms'] as const;
 /** The phone may have been told to stay silent since the page was last seen. */
 function usePushDenied() {
   const [isDenied, setDenied] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      notificationPermission().then(
-        (permission) => setDenied(permission === 'denied'),
-        () => undefined,
-      );
-    }, []),
-  );
+  const look = useCallback(() => {
+    notificationPermission().then(
+      (permission) => setDenied(permission === 'denied'),
+      () => undefined,
+    );
+  }, []);
+  useFocusEffect(look);
+  // Whoever comes back from the phone's settings may have changed it there.
+  useEffect(() => onAppState((state) => state === 'active' && look()), [look]);
   // A browser's own alerts are no part of this app, so none are missing there.
   return isDenied && Platform.OS !== 'web';
 }
@@ -194,11 +196,13 @@ function Channels({ preference, onChange }: ChannelsProps) {
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.alwaysOnRow}</Text>
       ) : null}
       <ToolChips
-        options={PREF_CHANNELS.map((key) => ({ key, label: words.channels[key] }))}
+        options={PREF_CHANNELS.map((key) => ({
+          key,
+          label: words.channels[key],
+          locked: alwaysOn.includes(key),
+        }))}
         isOn={isOn}
-        onPick={(channel) => {
-          if (!alwaysOn.includes(channel)) onChange(type, withChannel(channels, channel, !isOn(channel)));
-        }}
+        onPick={(channel) => onChange(type, withChannel(channels, channel, !isOn(channel)))}
       />
       {customised ? (
         <View style={styles.reset}>
