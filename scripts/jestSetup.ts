@@ -16,11 +16,11 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
 }
 
 if (typeof window !== 'undefined') {
+  globalThis.structuredClone ??= (value) => deserialize(serialize(value));
   /** The test page has no database: one in memory is loaded for the tests that ask for it. */
   Object.defineProperty(globalThis, 'indexedDB', {
     configurable: true,
     get: () => {
-      globalThis.structuredClone ??= (value) => deserialize(serialize(value));
       require('fake-indexeddb/auto');
       return globalThis.indexedDB;
     },

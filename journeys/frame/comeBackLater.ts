@@ -4,7 +4,8 @@ import type { Stage } from './Stage';
 
 /** Lets the page's next start find what it saved, days old. */
 export async function comeBackLater(stage: Stage, page: Page, meanwhile: () => Promise<unknown>) {
-  await stage.quiet(2500);
+  // What came last is saved within five seconds.
+  await stage.quiet(6000);
   const address = page.url();
   await page.goto('about:blank');
   await meanwhile();

@@ -97,7 +97,7 @@ const typeId = (handle: string, key: string) => demoId(`session ${handle} ${key}
 
 /** The one source of a community's calls, with archived ones. */
 export const callSetupOf = keptFor(({ handle }: StoredCommunity): CallSetup => ({
-  settings: { ...USUAL, ...told[handle]?.settings },
+  settings: structuredClone({ ...USUAL, ...told[handle]?.settings }),
   types: (told[handle]?.types ?? []).map(({ key, rupees, ...own }) => ({
     id: typeId(handle, key),
     description: '',

@@ -12,7 +12,7 @@ export interface StoredAudit extends AuditRow {
 }
 
 /** What has been done in a community, oldest first. */
-export const auditOf = keptFor(demoAudit);
+export const auditOf = keptFor((community: StoredCommunity) => structuredClone(demoAudit(community)));
 
 interface Audited {
   /** Null for the platform itself. */

@@ -156,8 +156,7 @@ export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): Store
     const signedUp = new Set(checkins.map((each) => each.personId));
     return [
       {
-        ...blank,
-        ...more,
+        ...structuredClone({ ...blank, ...more }),
         id,
         groupId: group.id,
         title,

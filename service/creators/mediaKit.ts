@@ -51,7 +51,7 @@ const kitOf = keptFor(({ id, profileCity }: Person): StoredKit => ({
   formats: [],
   brands: [],
   audience: {},
-  ...(id === personId('meera') && meerasKit),
+  ...(id === personId('meera') && structuredClone(meerasKit)),
 }));
 
 /** The language that most members use the app in. */

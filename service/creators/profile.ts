@@ -82,7 +82,7 @@ export const pageOf = keptFor(({ id }: Person): StoredPage => ({
   show: { communities: true, call: true, reviews: true, offers: true, links: true },
   featured: null,
   stats: { views: 0, linkTaps: 0, joins: 0 },
-  ...demoPages[id],
+  ...structuredClone(demoPages[id]),
 }));
 
 export const runBy = (world: World, person: Person) =>

@@ -72,7 +72,7 @@ const summariesOf = keptFor((world: World) =>
     const weeks = (community.handle === 'riverside' ? [0, 7, 14, 21] : [0]).map((daysAgo) =>
       weekNumbers(world, community, daysAgo),
     );
-    if (weeks[2]) weeks[2].stats = QUIET;
+    if (weeks[2]) weeks[2].stats = { ...QUIET };
     return weeks.map((week) => sumUp(community, week));
   }),
 );

@@ -18,7 +18,7 @@ export const dmSettingsOf = keptFor(({ handle }: StoredCommunity): DmSettings =>
   moderationEnabled: true,
   attachmentsEnabled: true,
   priorityTopics: [],
-  ...demoDmSettings[handle],
+  ...structuredClone(demoDmSettings[handle]),
 }));
 
 export const threadsOf = keptFor((community: StoredCommunity) => demoChats(community));

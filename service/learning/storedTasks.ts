@@ -1,6 +1,7 @@
 import type { Submission, SubmissionStatus, Task, WorkMedium } from '@/contract/tasks';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { demoProductId } from '../market/toldProducts';
 import { moment } from '../world/clock';
 import { film, paper, voiceNote } from '../world/demoFiles';
 import { type CastName, personId } from '../world/people';
@@ -94,6 +95,7 @@ const TOLD: Record<string, Told[]> = {
       title: 'Film ten seconds of your stride',
       instructions: 'From the side, at an easy pace.',
       accepts: ['video'],
+      demo: { uploadId: film('morning-run').assetId, durationMs: 8000 },
       sent: [
         ['neha', 'submitted'],
         ['dev', 'returned'],
@@ -138,11 +140,39 @@ const TOLD: Record<string, Told[]> = {
       ],
     },
     { kind: 'assignment', title: 'Circles, part one', accepts: ['image'], publishedAt: null },
+    {
+      kind: 'answer',
+      title: 'Show that √2 is no fraction',
+      instructions: 'Write it out as you would in the exam.',
+      accepts: ['image'],
+      due: '2d 21:00',
+      rubric: [
+        { criterion: 'Idea', maxPoints: 5 },
+        { criterion: 'Steps', maxPoints: 5 },
+      ],
+      sent: [['arjun', 'returned']],
+    },
+    {
+      kind: 'practice',
+      title: 'Say how you solved it',
+      instructions: 'Take any percentage problem, and talk us through it.',
+      accepts: ['audio'],
+      words: ['ratio', 'base', 'increase'],
+      target: 'One minute',
+      due: '+3d 21:00',
+    },
+    {
+      kind: 'assignment',
+      title: 'Your full paper, checked',
+      instructions: 'Send a paper that you have written. I mark every page.',
+      accepts: ['file', 'image'],
+      productId: demoProductId('chalk', 'full-paper'),
+    },
   ],
 };
 
 export const tasksOf = keptFor(({ handle }: StoredCommunity) =>
-  (TOLD[handle] ?? []).map(({ due, sent = [], ...told }): StoredTask => ({
+  structuredClone(TOLD[handle] ?? []).map(({ due, sent = [], ...told }): StoredTask => ({
     id: demoId(`task ${handle} ${told.title}`),
     instructions: null,
     dueAt: due ? moment(due) : null,

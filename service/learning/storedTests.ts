@@ -1,6 +1,7 @@
 import type { PracticeWish, StoredQuestion, TestDetail, TestMarking, TestSeries } from '@/contract/tests';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { productsOf } from '../market/storedProducts';
 import { demoProductId } from '../market/toldProducts';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
@@ -57,6 +58,23 @@ interface Told extends Partial<StoredTest> {
 
 const bankMocks = demoProductId('chalk', 'bank-mocks');
 
+/** The quizzes of the last days, which Arjun took. */
+const earlierQuiz = (daysAgo: number): Told => ({
+  key: `quiz-${daysAgo}`,
+  title: quizQuestion(daysAgo).body,
+  kind: 'daily_quiz',
+  groupId: demoId('group chalk daily'),
+  durationS: 60,
+  questions: [quizQuestion(daysAgo)],
+  marking: { correct: 1, wrong: 0, skipped: 0 },
+  opens: `${daysAgo}d 07:00`,
+  closes: `${daysAgo - 1}d 06:59`,
+  scores: [
+    ['arjun', 1],
+    ['neha', daysAgo % 2],
+  ],
+});
+
 const TOLD: Record<string, Told[]> = {
   chalk: [
     {
@@ -89,13 +107,14 @@ const TOLD: Record<string, Told[]> = {
       rankAfterClose: true,
       closes: '+7d 21:00',
     },
+    ...[3, 2, 1].map(earlierQuiz),
     {
       key: 'quiz',
-      title: 'What is 15% of 60?',
+      title: quizQuestion(0).body,
       kind: 'daily_quiz',
       groupId: demoId('group chalk daily'),
       durationS: 60,
-      questions: [quizQuestion('quiz')],
+      questions: [quizQuestion(0)],
       marking: { correct: 1, wrong: 0, skipped: 0 },
       opens: '3h',
       closes: '+21h',
@@ -128,55 +147,54 @@ const PAPER = [
 ];
 
 export const testsOf = keptFor(({ handle }: StoredCommunity) =>
-  (TOLD[handle] ?? []).map(({ key, opens, closes, scores = [], subjects = PAPER, ...told }): StoredTest => {
-    const { questions = demoQuestions(key, subjects), marking = { correct: 1, wrong: -0.25, skipped: 0 } } =
-      told;
-    return {
-      id: demoId(`test ${handle} ${key}`),
-      kind: 'series',
-      instructions: null,
-      details: null,
-      shuffle: false,
-      showAnswers: 'after_submit',
-      samples: demoQuestions(`${key} sample`, [{ subject: 'Arithmetic', questions: 2 }]),
-      postedAt: moment('11d'),
-      durationS: 1200,
-      opensAt: opens ? moment(opens) : null,
-      closesAt: closes ? moment(closes) : null,
-      publishedAt: moment('11d'),
-      createdAt: moment('11d'),
-      groupId: null,
-      seriesProductId: null,
-      platformUnlisted: null,
-      rankAfterClose: false,
-      attempts: scores.map(([who, score]) => ({
-        id: demoId(`attempt ${key} ${who}`),
-        personId: personId(who),
-        attemptNo: 1,
-        startedAt: moment(opens ?? '1d'),
-        endsAt: null,
-        answers: answersFor(questions, marking, score),
-        questionIds: questions.map(({ id }) => id),
-        submittedAt: moment(opens ?? '1d', Date.now() + 3_600_000),
-        score,
-      })),
-      ...told,
-      questions,
-      marking,
-    };
-  }),
+  structuredClone(TOLD[handle] ?? []).map(
+    ({ key, opens, closes, scores = [], subjects = PAPER, ...told }): StoredTest => {
+      const { questions = demoQuestions(key, subjects), marking = { correct: 1, wrong: -0.25, skipped: 0 } } =
+        told;
+      return {
+        id: demoId(`test ${handle} ${key}`),
+        kind: 'series',
+        instructions: null,
+        details: null,
+        shuffle: false,
+        showAnswers: 'after_submit',
+        samples: demoQuestions(`${key} sample`, [{ subject: 'Arithmetic', questions: 2 }]),
+        postedAt: moment('11d'),
+        durationS: 1200,
+        opensAt: opens ? moment(opens) : null,
+        closesAt: closes ? moment(closes) : null,
+        publishedAt: moment('11d'),
+        createdAt: moment('11d'),
+        groupId: null,
+        seriesProductId: null,
+        platformUnlisted: null,
+        rankAfterClose: false,
+        attempts: scores.map(([who, score]) => ({
+          id: demoId(`attempt ${key} ${who}`),
+          personId: personId(who),
+          attemptNo: 1,
+          startedAt: moment(opens ?? '1d'),
+          endsAt: null,
+          answers: answersFor(questions, marking, score),
+          questionIds: questions.map(({ id }) => id),
+          submittedAt: moment(opens ?? '1d', Date.now() + 3_600_000),
+          score,
+        })),
+        ...told,
+        questions,
+        marking,
+      };
+    },
+  ),
 );
 
-export const seriesOf = keptFor(({ handle }: StoredCommunity): StoredSeries[] =>
-  handle === 'chalk'
-    ? [
-        {
-          productId: bankMocks,
-          name: 'Bank exam mocks',
-          description: 'Full papers, ranked.',
-          status: 'active',
-          pricePaise: 39900,
-        },
-      ]
-    : [],
-);
+/** The products whose buyers get a series of tests. */
+export const seriesIds = keptFor(({ handle }: StoredCommunity) => (handle === 'chalk' ? [bankMocks] : []));
+
+/** A series is called, priced and put away as its product is. */
+export const seriesOf = (community: StoredCommunity): StoredSeries[] =>
+  productsOf(community).flatMap(({ id: productId, name, description, status, pricePaise }) =>
+    seriesIds(community).includes(productId)
+      ? [{ productId, name, ...(description && { description }), status, pricePaise }]
+      : [],
+  );

@@ -68,7 +68,7 @@ function demoProduct(handle: string, told: ToldProduct): ManagedProduct {
 
 /** The one source of a community's products, with drafts and retired ones. Answer them through the two views. */
 export const productsOf = keptFor(({ handle }: StoredCommunity) =>
-  (toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
+  structuredClone(toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
 );
 
 /** The physical things in a bundle. */

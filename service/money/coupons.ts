@@ -51,7 +51,7 @@ const FEET10: StoredCoupon = {
 };
 
 export const couponsOf = keptFor(({ handle }: StoredCommunity): StoredCoupon[] =>
-  handle === 'riverside' ? [{ ...RUN10 }, { ...FEET10 }] : [],
+  handle === 'riverside' ? structuredClone([RUN10, FEET10]) : [],
 );
 
 export const couponBy = (community: StoredCommunity, code: string | null) =>

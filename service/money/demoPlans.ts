@@ -37,7 +37,7 @@ export const demoPlans = keptFor((world: World) =>
           pricePaise: price.pricePaise,
           interval: price.interval ?? 'month',
           status: STATES.get(at) ?? ('active' as const),
-          own: OWN.get(at),
+          own: structuredClone(OWN.get(at)),
           paidAt: moment(`${1 + ((12 + at * 5) % 26)}d 10:00`, world.startedAt),
         }));
     }),

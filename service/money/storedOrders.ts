@@ -13,7 +13,9 @@ export const withDemoOrders = (tell: Tell) => void tellers.push(tell);
 
 /** Oldest first. */
 export const ordersOf = keptFor((world: World) =>
-  tellers.flatMap((tell) => tell(world)).toSorted((a, b) => a.createdAt.localeCompare(b.createdAt)),
+  structuredClone(tellers.flatMap((tell) => tell(world))).toSorted((a, b) =>
+    a.createdAt.localeCompare(b.createdAt),
+  ),
 );
 
 /** With `me`, only an order of that person's. */

@@ -47,7 +47,9 @@ const demoSaves: Record<string, Saved[]> = {
 };
 
 /** Newest first. */
-const savesOf = keptFor(({ id }: Person): { items: Saved[] } => ({ items: demoSaves[id] ?? [] }));
+const savesOf = keptFor(({ id }: Person): { items: Saved[] } => ({
+  items: structuredClone(demoSaves[id] ?? []),
+}));
 
 export const hasSaved = (me: Person, kind: SaveKind, id: string) =>
   savesOf(me).items.some((item) => item.kind === kind && item.id === id);

@@ -32,7 +32,7 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     description: told.description,
     rules: told.rules ?? null,
     languages: told.languages ?? ['en', 'hi'],
-    links: told.links,
+    links: structuredClone(told.links),
     entry: told.entry ?? 'open',
     avatarKey: pictureKey(`communities/${told.handle}`),
     coverKey: pictureKey(`communities/${told.handle}-cover`),

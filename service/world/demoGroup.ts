@@ -25,7 +25,8 @@ export function demoGroup(
   const id = demoId(`group ${community.handle} ${told.key}`);
   const createdAt = moment(told.since ?? community.since, start);
 
-  const group = {
+  // Each world has its own, which may be changed: the groups, and below their posts.
+  const group = structuredClone({
     id,
     name: told.name,
     description: told.description ?? null,
@@ -53,9 +54,10 @@ export function demoGroup(
     createdAt,
     archivedAt: told.archived ? moment(told.archived, start) : null,
     endsAt: null,
-  };
+  });
+  const { posts } = told;
   return lazily<StoredGroup, 'members' | 'messages'>(group, {
-    messages: () => demoMessages(id, typeof told.posts === 'function' ? told.posts() : told.posts, start),
+    messages: () => demoMessages(id, structuredClone(typeof posts === 'function' ? posts() : posts), start),
     members: () => membersOf(community, told, createdAt, (group as StoredGroup).messages),
   });
 }

@@ -68,4 +68,4 @@ function courseOf(community: StoredCommunity, told: ToldCourse): StoredCourse {
 }
 
 export const demoCourses = (community: StoredCommunity) =>
-  (TOLD_COURSES[community.handle] ?? []).map((told) => courseOf(community, told));
+  structuredClone(TOLD_COURSES[community.handle] ?? []).map((told) => courseOf(community, told));

@@ -25,7 +25,7 @@ export interface StoredForm extends Omit<IntakeForm, 'hasSensitive' | 'answerCou
   answers: StoredAnswer[];
 }
 
-export const formsOf = keptFor(({ handle }: StoredCommunity) => demoForms(handle));
+export const formsOf = keptFor(({ handle }: StoredCommunity) => structuredClone(demoForms(handle)));
 
 export const formFor = (community: StoredCommunity, { ownerType, ownerId }: IntakeOwner) =>
   formsOf(community).find((form) => form.ownerType === ownerType && form.ownerId === ownerId);

@@ -42,4 +42,4 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   checkins: StoredCheckin[];
 }
 
-export const programsOf = keptFor(({ handle }: StoredCommunity) => demoPrograms(handle));
+export const programsOf = keptFor(({ handle }: StoredCommunity) => structuredClone(demoPrograms(handle)));
