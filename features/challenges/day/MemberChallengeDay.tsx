@@ -70,7 +70,12 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
           />
         ) : (
           <Card style={styles.card}>
-            <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.dayN(today)}</Text>
+            <View style={styles.head}>
+              <Text style={[typeStyle('meta'), { color: c.meta }]}>
+                {todayTemplate ? words.todaysTask : words.yourRun}
+              </Text>
+              <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.dayN(today)}</Text>
+            </View>
             <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
               {todayTemplate?.title ?? challenge.title}
             </Text>
@@ -99,5 +104,6 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

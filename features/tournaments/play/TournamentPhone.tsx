@@ -25,7 +25,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, Cover, NextUp, Prizes, RoomRows, Rules } from './blocks';
+import { BracketRows, Cover, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
 
@@ -142,10 +142,10 @@ function ResultsPage({ communityId, t, top, now }: PageProps) {
       ) : (
         <EmptyState icon="award" title={words.noResults} body={words.noResultsBody} />
       )}
-      <Prizes tournament={t} />
+      <PrizesAndRules prizes={t.prizes} />
       <Note kitIcon="wallet" text={words.prizesNote} />
       <WatchRow communityId={communityId} tournament={t} now={now} />
-      <Rules tournament={t} />
+      <PrizesAndRules rules={t.rules} />
       {t.details ? <RichDetails source={t.details} /> : null}
       <YourSquad t={t} />
     </ProgramActionScreen>
@@ -178,8 +178,7 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
   return (
     <Stack>
       <WatchRow communityId={communityId} tournament={t} now={now} />
-      <Prizes tournament={t} />
-      <Rules tournament={t} />
+      <PrizesAndRules prizes={t.prizes} rules={t.rules} />
       {t.details ? <RichDetails source={t.details} /> : null}
     </Stack>
   );

@@ -63,37 +63,32 @@ export function BracketRows({ bracket, squadName }: BracketProps) {
   );
 }
 
-interface BlockProps {
-  tournament: Tournament;
+interface PrizesAndRulesProps {
+  prizes?: Tournament['prizes'];
+  rules?: Tournament['rules'];
 }
 
-export function Prizes({ tournament: { prizes } }: BlockProps) {
-  const words = useStrings().tournaments;
-  if (prizes.length === 0) return null;
-  return (
-    <>
-      <SectionLabel text={words.prizes} />
-      <Card kind="list" divided>
-        {prizes.map(({ place, prize }, at) => (
-          <Row key={at} title={place} right={<Text style={typeStyle('value')}>{prize}</Text>} />
-        ))}
-      </Card>
-    </>
-  );
-}
-
-export function Rules({ tournament: { rules } }: BlockProps) {
+export function PrizesAndRules({ prizes = [], rules = null }: PrizesAndRulesProps) {
   const words = useStrings().tournaments;
   const rows = ruleRows(rules);
-  if (rows.length === 0) return null;
   return (
     <>
-      <SectionLabel text={words.rules} />
-      <Card kind="list" divided>
-        {rows.map(({ title, meta }, at) => (
-          <Row key={at} wrap title={title} meta={meta} />
-        ))}
-      </Card>
+      {prizes.length > 0 ? <SectionLabel text={words.prizes} /> : null}
+      {prizes.length > 0 ? (
+        <Card kind="list" divided>
+          {prizes.map(({ place, prize }, at) => (
+            <Row key={at} title={place} right={<Text style={typeStyle('value')}>{prize}</Text>} />
+          ))}
+        </Card>
+      ) : null}
+      {rows.length > 0 ? <SectionLabel text={words.rules} /> : null}
+      {rows.length > 0 ? (
+        <Card kind="list" divided>
+          {rows.map(({ title, meta }, at) => (
+            <Row key={at} wrap title={title} meta={meta} />
+          ))}
+        </Card>
+      ) : null}
     </>
   );
 }

@@ -11,6 +11,8 @@ export const challenge = {
   status: { upcoming: 'Upcoming', draft: 'Draft', published: 'Live', ended: 'Ended' },
   certNoneBody: (name: string | null | undefined) =>
     `Tick off every day${name ? ` of ${name}` : ''} and your certificate shows here, ready to share.`,
+  todaysTask: 'Today’s task',
+  yourRun: 'Your run',
   dayN: (day: number) => `Day ${day}`,
   dayOf: (day: number, days: number) => `Day ${day} of ${days}`,
   prompt: 'Today’s prompt',

@@ -10,6 +10,8 @@ export const challenge: typeof en = {
   streak: (days) => `लगातार ${days}`,
   status: { upcoming: 'आने वाला', draft: 'ड्राफ़्ट', published: 'चल रहा है', ended: 'ख़त्म' },
   certNoneBody: (name) => `${name ? `“${name}” के ` : ''}हर दिन पर टिक करें, और आपका सर्टिफ़िकेट यहाँ दिखेगा।`,
+  todaysTask: 'आज का काम',
+  yourRun: 'आपका सफ़र',
   dayN: (day) => `दिन ${day}`,
   dayOf: (day, days) => `दिन ${day} / ${days}`,
   prompt: 'आज का प्रॉम्प्ट',
