@@ -37,6 +37,7 @@ export interface CreatorOffers {
   products: (PageOffer & { imageKey: string | null; priceFrom: boolean; soldOut: boolean })[];
   /** In all shops; `products` has the first of them. */
   productCount: number;
+  madeToOrder: (PageOffer & { priceFrom: boolean; readyDays: number })[];
 }
 
 export interface CreatorNumbers {
@@ -44,6 +45,8 @@ export interface CreatorNumbers {
   /** Sessions, events and trips that are over. */
   held: number;
   rating: { average: number; count: number } | null;
+  /** How long an answer usually takes. */
+  replyHours: number | null;
   since: string;
 }
 

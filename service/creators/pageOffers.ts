@@ -8,8 +8,10 @@ import { hasCome } from '../learning/indiaDays';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import type { Person } from '../world/Person';
+import { offeredStyles } from '../work/storedWork';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { offersOf, publicEvents } from './offers';
+import { replyHoursOf } from './replyHours';
 import { ratingOf } from './reviews';
 
 const SHOWN = 4;
@@ -67,6 +69,16 @@ const productsIn = (community: StoredCommunity) =>
       };
     });
 
+const stylesIn = (community: StoredCommunity) =>
+  offeredStyles(community).map(({ id, name, pricePaise, priceMode, readyDays }) => ({
+    id,
+    communityId: community.id,
+    title: name,
+    pricePaise,
+    priceFrom: priceMode === 'from',
+    readyDays,
+  }));
+
 /** What anybody may know of the things that a creator sells, over all their communities. */
 export function pageOffersOf(communities: StoredCommunity[]): CreatorOffers {
   const products = communities.flatMap(productsIn);
@@ -80,6 +92,7 @@ export function pageOffersOf(communities: StoredCommunity[]): CreatorOffers {
       .slice(0, SHOWN),
     products: products.slice(0, SHOWN),
     productCount: products.length,
+    madeToOrder: communities.flatMap(stylesIn).slice(0, SHOWN),
   };
 }
 
@@ -96,5 +109,11 @@ export function numbersOf(
       ({ status, endsAt }) => status !== 'pending' && status !== 'cancelled' && hasCome(endsAt),
     ),
   ]);
-  return { members, held: held.length, rating: ratingOf(reviews), since: person.createdAt };
+  return {
+    members,
+    held: held.length,
+    rating: ratingOf(reviews),
+    replyHours: replyHoursOf(communities),
+    since: person.createdAt,
+  };
 }

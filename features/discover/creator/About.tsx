@@ -36,6 +36,7 @@ export function About({ profile, languages }: Pick<CreatorPublicProfile, 'profil
         {bio ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{bio}</Text> : null}
         {highlights.length ? (
           <View style={styles.list}>
+            <Text style={[typeStyle('name'), { color: c.ink }]}>{texts.highlights}</Text>
             {highlights.map((highlight) => (
               <View key={highlight} style={styles.line}>
                 <KitIcon name="check" size="s" color={c.primary} />

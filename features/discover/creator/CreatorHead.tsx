@@ -62,7 +62,12 @@ export function CreatorHead({ creator, isPreview }: CreatorHeadProps) {
                 : { label: texts.trustNoRating, value: '–' },
             ]}
           />
-          <Text style={meta}>{texts.since(monthSince(numbers.since))}</Text>
+          <Text style={meta}>{texts.trustLine}</Text>
+          <Text style={meta}>
+            {[numbers.replyHours && texts.replies(numbers.replyHours), texts.since(monthSince(numbers.since))]
+              .filter(Boolean)
+              .join(' · ')}
+          </Text>
         </View>
       ) : null}
     </View>

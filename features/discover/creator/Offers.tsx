@@ -9,12 +9,16 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 interface OffersProps {
@@ -90,11 +94,12 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
   const { all } = useMyCommunities();
   const open = useOpen(handle);
   if (!offers) return null;
-  const { events, courses, products, productCount } = offers;
-  if (!events.length && !courses.length && !products.length) return null;
+  const { events, courses, products, productCount, madeToOrder } = offers;
+  if (![events, courses, products, madeToOrder].some(({ length }) => length)) return null;
   const shop = products.find(({ communityId }) => all.some(({ id }) => id === communityId))?.communityId;
   return (
     <View style={styles.offers}>
+      <SectionLabel first parentGap={styles.offers.gap} text={texts.offers} />
       <Kind title={texts.comingUp}>
         {events.map(({ id, title, startsAt, pricePaise, seatsLeft, soldOut }) => (
           <Row
@@ -145,6 +150,22 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
           );
         })}
       </Kind>
+      <Kind title={texts.madeToOrder}>
+        {madeToOrder.map(({ id, title, pricePaise, priceFrom, readyDays }) => {
+          const price = pricePaise ? rupees(pricePaise) : texts.free;
+          return (
+            <Row
+              key={id}
+              wrap
+              leading={<KitTile icon="box" size={40} />}
+              title={title}
+              meta={worded(priceFrom ? texts.from(price) : price, texts.readyIn(readyDays))}
+              chevron
+              onPress={() => open('style', id)}
+            />
+          );
+        })}
+      </Kind>
     </View>
   );
 }
@@ -157,10 +178,16 @@ interface KindProps {
 }
 
 function Kind({ title, action, onAction, children }: KindProps) {
+  const { c } = useTheme();
   if (!children.length) return null;
   return (
-    <View>
-      <SectionLabel first text={title} action={action} onAction={onAction} />
+    <View style={styles.kind}>
+      <View style={styles.head}>
+        <Text role="heading" numberOfLines={1} style={[typeStyle('name'), styles.title, { color: c.ink2 }]}>
+          {title}
+        </Text>
+        {action ? <Button variant="mini" miniTone="w" title={action} onPress={onAction} /> : null}
+      </View>
       <Card kind="list" divided>
         {children}
       </Card>
@@ -182,4 +209,9 @@ function Picture({ uri, icon, size }: { uri?: string | null; icon: KitIconName; 
   );
 }
 
-const styles = StyleSheet.create({ offers: { gap: 24 } });
+const styles = StyleSheet.create({
+  offers: { gap: 18 },
+  kind: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, minWidth: 0 },
+});

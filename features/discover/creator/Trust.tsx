@@ -19,7 +19,11 @@ export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
   const toldSebi = credentials.some(({ type }) => type.startsWith('sebi'));
   return (
     <View>
-      <SectionLabel first text={creatorProfile.credentials} />
+      <SectionLabel
+        first
+        text={creatorProfile.credentials}
+        sub={creatorProfile.credentialsMeta(credentials.length + Number(verified))}
+      />
       <Card kind="list" divided>
         {credentials.map(({ type, label, givenBy, issuedYear, validUntil }) => (
           <Row
