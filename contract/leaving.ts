@@ -1,6 +1,7 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
-  kind: 'plan' | 'work' | 'dispute';
+  /** "work": one's own order; "owed": work that a member has paid for; "earned": money that is still to be paid out. */
+  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'earned';
   title: string;
   detail: string | null;
   paise: number | null;

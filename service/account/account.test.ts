@@ -28,6 +28,14 @@ test('a choice of channels is kept until it is the type’s own again; creators 
   });
 });
 
+test('creators first deliver what members have paid for, and get what they have earned', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { blockers } = await creator('GET /v1/me/deletion-blockers');
+  const kinds = blockers.map(({ kind }: { kind: string }) => kind);
+  expect(kinds).toEqual(expect.arrayContaining(['owed', 'earned']));
+  expect(await creator('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
+});
+
 test('an account goes once nothing stands in its way, and signing in takes that back', async () => {
   const { world } = platform.service;
   const member = await callerAs(platform.url, 'member');

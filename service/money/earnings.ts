@@ -1,4 +1,5 @@
 import type { EarningsSummary } from '@/contract/earnings';
+import { standsInTheWay } from '../account/standsInTheWay';
 import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { moment } from '../world/clock';
@@ -47,4 +48,14 @@ function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
 
 on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) =>
   summaryOf(me, myLines(world, me, communityId)),
+);
+
+/** What a creator has earned would be lost with the account. */
+standsInTheWay.push((world, me) =>
+  world.communities.flatMap(({ id, name, creatorId }) => {
+    if (creatorId !== me.id) return [];
+    const paise = sum(myLines(world, me, id), (line) => line.availablePaise + line.heldPaise);
+    if (paise <= 0) return [];
+    return { kind: 'earned' as const, title: name, detail: null, paise, communityId: id, targetId: id };
+  }),
 );

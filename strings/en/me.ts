@@ -29,8 +29,10 @@ export const me = {
       plan: 'A plan you pay for',
       work: 'Made-to-order work with your money held',
       dispute: 'A problem that is being looked at',
+      owed: 'Work that a member has paid for',
+      earned: 'Money you earned, not paid out yet',
     },
-    actions: { plan: 'Cancel', work: 'Open', dispute: 'Follow' },
+    actions: { plan: 'Cancel', work: 'Open', dispute: 'Follow', owed: 'Deliver', earned: 'See' },
     doneOf: (done: number, total: number) => `${done} of ${total}`,
     scheduledTitle: 'Your account will be deleted',
     scheduledBody: (date: string) =>

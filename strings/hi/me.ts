@@ -30,8 +30,10 @@ export const me: HindiOf<typeof en> = {
       plan: 'एक प्लान, जिसके लिए आप पैसे देते हैं',
       work: 'ऑर्डर पर बन रहा काम, जिसके पैसे रुके हैं',
       dispute: 'एक समस्या, जिस पर काम चल रहा है',
+      owed: 'काम, जिसके पैसे सदस्य दे चुके हैं',
+      earned: 'आपकी कमाई, जो अभी आपको नहीं मिली',
     },
-    actions: { plan: 'रद्द करें', work: 'खोलें', dispute: 'देखें' },
+    actions: { plan: 'रद्द करें', work: 'खोलें', dispute: 'देखें', owed: 'पूरा करें', earned: 'देखें' },
     doneOf: (done, total) => `${total} में से ${done}`,
     scheduledTitle: 'आपका अकाउंट हटा दिया जाएगा',
     scheduledBody: (date) =>

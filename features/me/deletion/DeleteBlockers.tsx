@@ -20,10 +20,14 @@ const TILES = {
   plan: { k: 'tile', icon: 'card', tone: 'gold' },
   work: { k: 'tile', icon: 'box', tone: 'blue' },
   dispute: { k: 'tile', icon: 'alert', tone: 'red' },
+  owed: { k: 'tile', icon: 'box', tone: 'violet' },
+  earned: { k: 'tile', icon: 'rupee', tone: 'green' },
 } as const;
 
-const placeOf = ({ kind, communityId, targetId }: DeletionBlocker) =>
-  toHref(kind === 'plan' ? `/subscriptions/${targetId}` : `/community/${communityId}/work/${targetId}`);
+function placeOf({ kind, communityId, targetId }: DeletionBlocker) {
+  if (kind === 'plan') return toHref(`/subscriptions/${targetId}`);
+  return toHref(`/community/${communityId}/${kind === 'earned' ? 'earnings' : `work/${targetId}`}`);
+}
 
 /** What has to be finished before the account can go, each with the way to its end. */
 export function DeleteBlockers() {
