@@ -7,8 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
-import { BareInput } from '@/kit/forms/BareInput';
-import { IconSquare } from '@/kit/icons/IconSquare';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Press } from '@/kit/press/Press';
@@ -16,18 +14,11 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { EditRow } from './EditRow';
 import { ADD_ORDER, isRepeatKind } from './linkKinds';
 import { linksOf, sameLinks } from './linkList';
-import { LinkMark, linkKindOf } from './LinkMark';
-import {
-  emptyRow,
-  type LinkEditRow,
-  prefixOf,
-  rowFromLink,
-  rowProblem,
-  typedInto,
-  urlOfRow,
-} from './linkRows';
+import { LinkMark } from './LinkMark';
+import { emptyRow, type LinkEditRow, rowFromLink, rowProblem, urlOfRow } from './linkRows';
 import { ReorderRows } from './ReorderRows';
 import { useSavePage } from './useSavePage';
 
@@ -125,49 +116,6 @@ export function LinksEditor({ profile, ref }: LinksEditorProps) {
   );
 }
 
-interface EditRowProps {
-  row: KeyedRow;
-  showProblem: boolean;
-  onChange: (change: Partial<LinkEditRow>) => void;
-  onRemove: () => void;
-}
-
-function EditRow({ row, showProblem, onChange, onRemove }: EditRowProps) {
-  const { c } = useTheme();
-  const { linkPage } = useStrings();
-  const prefix = prefixOf(row);
-  const [wasLeft, setLeft] = useState(false);
-  const name = linkPage.kinds[row.kind] ?? row.kind;
-  const problem = showProblem || wasLeft ? rowProblem(row) : null;
-  return (
-    <View style={styles.row}>
-      <View style={styles.line}>
-        <LinkMark kind={linkKindOf({ kind: row.kind, url: urlOfRow(row) })} />
-        <View style={styles.words}>
-          {prefix ? <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{prefix}</Text> : null}
-          <BareInput
-            autoFocus={!row.value && !row.label}
-            aria-label={name}
-            value={row.value}
-            onChangeText={(typed) => onChange({ value: typedInto(row, typed) })}
-            onFocus={() => setLeft(false)}
-            onBlur={() => setLeft(true)}
-            inputMode={row.kind === 'whatsapp' && !row.free ? 'tel' : 'url'}
-            autoCapitalize="none"
-            autoCorrect={false}
-          />
-        </View>
-        <IconSquare icon="x" label={linkPage.removeNamed(row.label || name)} onPress={onRemove} />
-      </View>
-      {problem ? (
-        <Text role="alert" variant="caption" tone="danger">
-          {linkPage.problems[problem]}
-        </Text>
-      ) : null}
-    </View>
-  );
-}
-
 /** The kinds of links that can be added, each as its mark. */
 export function AddKinds({ kinds, onAdd }: { kinds: readonly LinkKind[]; onAdd: (kind: LinkKind) => void }) {
   const { c } = useTheme();
@@ -194,9 +142,6 @@ export function AddKinds({ kinds, onAdd }: { kinds: readonly LinkKind[]; onAdd: 
 
 const styles = StyleSheet.create({
   none: { padding: 16 },
-  row: { paddingVertical: 10, paddingRight: 12, gap: 6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  words: { flex: 1, minWidth: 0, gap: 4 },
   add: { gap: 10, padding: 14, borderTopWidth: 1 },
   kinds: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   foot: { gap: 10, paddingHorizontal: 14, paddingBottom: 14 },

@@ -133,6 +133,8 @@ function Handle(props: HandleProps) {
       onResponderTerminationRequest={() => !touch.current.dragging}
       onResponderGrant={({ nativeEvent }) => {
         touch.current = { since: Date.now(), from: nativeEvent.pageY, dragging: false };
+        // Else the page around it scrolls, and takes the touch away as soon as the row moves.
+        return true;
       }}
       onResponderMove={(event) => {
         if (!touch.current.dragging && Date.now() - touch.current.since < HOLD_MS) return;
