@@ -1,16 +1,17 @@
 import { StyleSheet } from 'react-native';
 
-import { tapSlop } from './tapSlop';
+import { tap } from '../feedback';
 import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
+import { tapSlop } from './tapSlop';
 
 interface GlassButtonProps {
   icon: AnyIconName;
   /** What a screen reader says. */
   label: string;
-  /** Beside the icon; it makes the disc a pill. */
+  /** In the icon's place; it makes the disc a pill. */
   text?: string;
   onPress: () => void;
   /** White with dark marks. */
@@ -19,7 +20,7 @@ interface GlassButtonProps {
 
 const SIDE = 40;
 
-/** A button on a picture. It is dark enough to be seen on a bright sky. */
+/** A button on a picture: dark enough to be seen on a bright sky, with a rim that is seen on a dark one. */
 export function GlassButton({ icon, label, text, onPress, solid = false }: GlassButtonProps) {
   const color = solid ? '#0F1420' : '#FFFFFF';
   return (
@@ -28,15 +29,19 @@ export function GlassButton({ icon, label, text, onPress, solid = false }: Glass
       role="button"
       aria-label={label}
       hitSlop={tapSlop(SIDE)}
-      onPress={() => onPress()}
+      onPress={() => {
+        tap();
+        onPress();
+      }}
       style={[styles.button, solid && styles.solid, text ? styles.pill : null]}
     >
-      <AnyIcon name={icon} size={20} color={color} />
       {text ? (
         <Text numberOfLines={1} style={[typeStyle('mini'), { color }]}>
           {text}
         </Text>
-      ) : null}
+      ) : (
+        <AnyIcon name={icon} size={20} color={color} />
+      )}
     </Press>
   );
 }
@@ -51,7 +56,8 @@ const styles = StyleSheet.create({
     height: SIDE,
     borderRadius: SIDE / 2,
     backgroundColor: 'rgba(15,20,32,0.45)',
+    boxShadow: 'inset 0 0 0 1px rgba(255,255,255,0.3)',
   },
   solid: { backgroundColor: '#FFFFFF' },
-  pill: { paddingHorizontal: 14 },
+  pill: { paddingHorizontal: 12, borderRadius: 14 },
 });

@@ -153,7 +153,7 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
       }
     >
       <Blocks>
-        {isWide ? (
+        {isWide && creator ? (
           <CompactPhotoCard name={own.name} photo={photo} />
         ) : (
           <PhotoCard name={own.name} photo={photo} cover={creator ? undefined : cover} />

@@ -64,8 +64,8 @@ export function CompactPhotoCard({ name, photo }: PhotoProps) {
         <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
           {shell.wideSettings.profilePhoto}
         </Text>
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>
-          {photo.busy ? profile.pictureBusy : convMe.state06.mShownNextTo}
+        <Text style={[typeStyle('meta'), { color: photo.error ? c.danger : c.meta }]}>
+          {photo.error ?? (photo.busy ? profile.pictureBusy : convMe.state06.mShownNextTo)}
         </Text>
       </View>
       <Button variant="mini" title={shell.profile.change} onPress={pickOf(photo)} />

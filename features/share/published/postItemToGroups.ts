@@ -32,6 +32,27 @@ interface ItemPost {
 const MOST_BETWEEN = 20;
 const JUST_NOW_MS = 600_000;
 
+const offerOf = (payload: unknown) => (payload as { offer?: { id?: string } } | null | undefined)?.offer?.id;
+
+/** Posts into a group. An answer that was lost is looked for among its newest posts: nothing is said twice. */
+export function postOnce(communityId: string, groupId: string, body: NewMessage) {
+  const isIt = ({ author, kind, payload, body: said, createdAt }: GroupMessage) =>
+    author.isMe &&
+    Date.parse(createdAt) > Date.now() - JUST_NOW_MS &&
+    kind === body.kind &&
+    (offerOf(body.payload) ? offerOf(payload) === offerOf(body.payload) : said === body.body);
+  return orFind<{ id: string }>(
+    () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
+          params: { path: { communityId, groupId } },
+          body,
+        }),
+      ),
+    async () => (await fetchNewestPosts(communityId, groupId, MOST_BETWEEN)).messages.find(isIt),
+  );
+}
+
 /** Posts something new into groups, all at once. The results stand in the order of the groups. */
 export function postItemToGroups({
   slug,
@@ -46,23 +67,9 @@ export function postItemToGroups({
     ? { kind: 'offer', payload: { offer: { kind: offer, id } }, ...(message && { body: message }) }
     : { kind: 'text', body: text };
   const body: NewMessage = { ...content, attachments: [], silent: false, commentsEnabled: true };
-  const isIt = ({ author, kind, payload, body: said, createdAt }: GroupMessage) =>
-    author.isMe &&
-    Date.parse(createdAt) > Date.now() - JUST_NOW_MS &&
-    kind === content.kind &&
-    (offer ? (payload as { offer?: { id?: string } } | null)?.offer?.id === id : said === text);
   return Promise.all(
     groupIds.map((groupId) =>
-      orFind<{ id: string }>(
-        () =>
-          answerOf(
-            api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
-              params: { path: { communityId, groupId } },
-              body,
-            }),
-          ),
-        async () => (await fetchNewestPosts(communityId, groupId, MOST_BETWEEN)).messages.find(isIt),
-      ).then(
+      postOnce(communityId, groupId, body).then(
         () => ({ groupId, error: null }),
         (error: Error) => ({ groupId, error: error.message }),
       ),

@@ -2,8 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,6 +9,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { summariesQuery } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { unarchivedGroups } from '@/features/posts/postingRules';
+import { postOnce } from '@/features/share/published/postItemToGroups';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -49,18 +48,13 @@ export function PostIdea({ communityId, week }: PostIdeaProps) {
     async mutationFn() {
       if (!groupId) throw new Error('No group was picked');
       const link = linked && handle ? `${WEB_URL}/${handle}` : null;
-      await answerOf(
-        api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
-          params: { path: { communityId, groupId } },
-          body: {
-            kind: 'text',
-            body: withLink(text.trim(), link),
-            attachments: [],
-            silent: false,
-            commentsEnabled: true,
-          },
-        }),
-      );
+      await postOnce(communityId, groupId, {
+        kind: 'text',
+        body: withLink(text.trim(), link),
+        attachments: [],
+        silent: false,
+        commentsEnabled: true,
+      });
       return groupId;
     },
     onSuccess(id) {
