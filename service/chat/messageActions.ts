@@ -5,6 +5,7 @@ import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../communities/decisions';
 import { findPhrases } from './phrases';
 import { takeDown } from './takenDown';
+import { timeIn } from './timeIn';
 import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
 import { covers, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
@@ -33,7 +34,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
   if (body.scheduledAt !== undefined && !message.publishedAt) message.scheduledAt = body.scheduledAt;
   if (!message.publishedAt && message.scheduledAt! <= now) {
-    message.publishedAt = now;
+    message.publishedAt = timeIn(place.group);
     announce(place, message);
   } else if (!manages && body.body && holdAgain(place, message)) {
     const { creatorId, team } = place.community;

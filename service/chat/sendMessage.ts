@@ -9,6 +9,7 @@ import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../communities/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases } from './phrases';
+import { timeIn } from './timeIn';
 import { groupMember, isStaff, membershipOf, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
@@ -75,7 +76,7 @@ export function storeMessage(
   if (sent.scheduledAt && !isStaff(community, me.id))
     refuse(403, 'staff.not_allowed', 'Only the team can schedule posts');
 
-  const now = new Date().toISOString();
+  const now = timeIn(group);
   const watched = isStaff(community, me.id)
     ? []
     : findPhrases(community, group.id, [sent.body, sent.linkUrl].join('\n'));
@@ -169,7 +170,7 @@ everySecond((world) => {
     for (const group of community.groups)
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {
-          message.publishedAt = now;
+          message.publishedAt = timeIn(group);
           announce({ world, community, group }, message);
         }
 });
