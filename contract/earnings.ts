@@ -121,6 +121,8 @@ export interface LedgerLine {
   communityId: string | null;
   consultSessionId: string | null;
   payerName: string | null;
+  /** Of a payout: where it went, whatever account is set by now. */
+  account?: PayoutAccount | null;
   occurredAt: string;
 }
 

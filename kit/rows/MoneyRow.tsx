@@ -22,12 +22,15 @@ interface MoneyRowProps {
   icon?: KitIconName;
   /** False draws a line to the next row. */
   last?: boolean;
+  /** Lets the words take as many lines as they need. */
+  wrap?: boolean;
   onPress?: () => void;
 }
 
 /** One movement of money: where it came from or went, and how much. */
 export function MoneyRow(props: MoneyRowProps) {
-  const { title, meta, sub, amount, right, rightSub, dir = 'in', icon, last = true, onPress } = props;
+  const { title, meta, sub, amount, right, rightSub, dir = 'in', icon, last = true } = props;
+  const { wrap, onPress } = props;
   const { c } = useTheme();
   const figure = amount ?? right;
   const lines = sub ? (
@@ -64,6 +67,7 @@ export function MoneyRow(props: MoneyRowProps) {
   return (
     <>
       <Row
+        wrap={wrap}
         leading={<IoMark dir={dir} icon={icon} />}
         title={title}
         meta={lines}

@@ -34,7 +34,8 @@ export function joinPayouts(lines: StoredLine[]): StoredLine[] {
 /** What a release frees is held no more: the line shows only what has become available. */
 function lineView(line: StoredLine): LedgerLine {
   const { grossPaise: _gross, feePaise: _fee, ofOrder: _order, ofSale: _sale, ...rest } = line;
-  const { byId: _by, payout: _payout, paidBy: _paidBy, ...shown } = rest;
+  const { byId: _by, payout, paidBy: _paidBy, ...told } = rest;
+  const shown = payout ? { ...told, account: payout.account } : told;
   return line.kind === 'release' ? { ...shown, heldPaise: 0 } : shown;
 }
 

@@ -46,7 +46,7 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
             ? 'Checked. Members can see it now'
             : 'We could not confirm this document',
         communityId: null,
-        link: null,
+        link: '/credentials',
       });
     },
   });

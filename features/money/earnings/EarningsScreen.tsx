@@ -13,7 +13,6 @@ import { earningsQuery, earningsStatementQuery } from '@/core/queries/earnings';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
-import { DesignRows } from '@/kit/design/DesignRows';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -25,6 +24,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
+import { CloserLook } from './CloserLook';
 import { ManageMoney01Card, ManageMoney01Section1 } from './designs/ManageMoney01';
 import { Breakdown, EarnedLine } from './EarnedLine';
 import { EarningsStatement } from './EarningsStatement';
@@ -68,6 +68,7 @@ const TWO_COLUMNS = 1200;
 
 function OwnerEarnings() {
   const { id, view } = useCommunityParams();
+  const router = useRouter();
   const { earn, earnings, manageTab } = useStrings();
   const summary = useQuery(earningsQuery());
   const several = useMyCommunities().all.filter(({ role }) => role === 'creator').length > 1;
@@ -91,6 +92,12 @@ function OwnerEarnings() {
               icon: 'download',
               label: earnings.taxReport,
               onPress: () => exportSales.mutate(),
+            },
+            {
+              key: 'insights',
+              icon: 'chart',
+              label: earnings.insights,
+              onPress: () => router.push({ pathname: '/community/[id]/insights', params: { id } }),
             },
           ]}
         />
@@ -158,59 +165,8 @@ function Main({ e, communityId, columns }: MainProps) {
       </Card>
       <NextPayout e={e} account={account} heldWhy={heldWhy} />
       {links}
-      <Latest e={e} communityId={communityId} />
+      <Latest communityId={communityId} />
       {breakdown}
-    </View>
-  );
-}
-
-function CloserLook({ communityId: id }: { communityId: string }) {
-  const router = useRouter();
-  const { creatorMenu, earnings } = useStrings();
-  const at = (view: string) => () =>
-    router.push({ pathname: '/community/[id]/earnings', params: { id, view } });
-  const opens: Record<string, () => void> = {
-    payouts: () => router.push({ pathname: '/community/[id]/earnings/payouts', params: { id } }),
-    source: at('source'),
-    invoices: at('invoices'),
-    insights: () => router.push({ pathname: '/community/[id]/insights', params: { id } }),
-  };
-  return (
-    <View>
-      <SectionLabel text={earnings.lookCloser} />
-      <DesignRows
-        rows={[
-          {
-            key: 'payouts',
-            text: earnings.payouts,
-            meta: earnings.payoutsMeta,
-            lead: { k: 'tile', icon: 'wallet', tone: 'green' },
-            chevron: true,
-          },
-          {
-            key: 'source',
-            text: earnings.tabs.source,
-            meta: earnings.sourceMeta,
-            lead: { k: 'tile', icon: 'chart', tone: 'blue' },
-            chevron: true,
-          },
-          {
-            key: 'invoices',
-            text: earnings.tabs.invoices,
-            meta: earnings.invoicesMeta,
-            lead: { k: 'tile', icon: 'receipt', tone: 'orange' },
-            chevron: true,
-          },
-          {
-            key: 'insights',
-            text: creatorMenu.names.insights,
-            meta: creatorMenu.hints.insights,
-            lead: { k: 'tile', icon: 'users', tone: 'violet' },
-            chevron: true,
-          },
-        ]}
-        onOpen={({ key }) => opens[key!]?.()}
-      />
     </View>
   );
 }
@@ -218,7 +174,7 @@ function CloserLook({ communityId: id }: { communityId: string }) {
 const FEW = 5;
 
 /** The newest lines; the whole statement takes their place when it is asked for. */
-function Latest({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+function Latest({ communityId }: { communityId: string }) {
   const { earnings } = useStrings();
   const [isWhole, setWhole] = useState(false);
   const statement = useInfiniteQuery(earningsStatementQuery({ window: '30d', type: 'all' }));
@@ -227,7 +183,7 @@ function Latest({ e, communityId }: { e: EarningsSummary; communityId: string })
     return (
       <View>
         <SectionLabel text={earnings.statement} />
-        <EarningsStatement e={e} communityId={communityId} />
+        <EarningsStatement communityId={communityId} />
       </View>
     );
   }

@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { EarningsSummary, StatementWishes } from '@/contract/earnings';
+import type { StatementWishes } from '@/contract/earnings';
 import { groupConsultMinutes } from '@/core/format/ledgerLines';
 import { useStrings } from '@/core/locale/useStrings';
 import { earningsStatementQuery } from '@/core/queries/earnings';
@@ -21,14 +21,14 @@ const WINDOWS = ['30d', '90d', 'year'] as const satisfies StatementWishes['windo
 const TYPES = ['all', 'in', 'out'] as const satisfies StatementWishes['type'][];
 
 /** The ledger of one period, as a bank would write it. */
-export function EarningsStatement({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+export function EarningsStatement({ communityId }: { communityId: string }) {
   const { earnings } = useStrings();
   const [window, setWindow] = useState<StatementWishes['window']>('30d');
   const [type, setType] = useState<StatementWishes['type']>('all');
   const statement = useInfiniteQuery(earningsStatementQuery({ window, type }));
   const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
   const open = useOpenLine(communityId);
-  const textOf = useLineText(e);
+  const textOf = useLineText();
   return (
     <View style={styles.blocks}>
       <View style={styles.period}>
@@ -58,6 +58,7 @@ export function EarningsStatement({ e, communityId }: { e: EarningsSummary; comm
         <Card kind="list">
           {lines.map((line, at) => (
             <MoneyRow
+              wrap
               key={line.id}
               dir={line.availablePaise >= 0 ? 'in' : 'out'}
               icon={statementIcon(line)}

@@ -62,7 +62,7 @@ function Columns(props: MoneyTabletProps) {
         <Card kind="list">
           <EarnedLine plain e={e} onPress={onEarned} />
         </Card>
-        <Lines e={e} communityId={communityId} />
+        <Lines communityId={communityId} />
       </View>
       <View style={styles.column}>
         {heldBackBy(e) ? (
@@ -105,7 +105,7 @@ const KINDS: (LedgerLine['kind'] | undefined)[] = [undefined, 'sale', 'payout', 
 const WINDOWS = ['30d', '90d', 'year'] as const satisfies StatementWishes['window'][];
 
 /** The ledger by kind and period. */
-function Lines({ e, communityId }: { e: EarningsSummary; communityId: string }) {
+function Lines({ communityId }: { communityId: string }) {
   const { earnings } = useStrings();
   const [seg, setSeg] = useState(0);
   const [chip, setChip] = useState(0);
@@ -113,7 +113,7 @@ function Lines({ e, communityId }: { e: EarningsSummary; communityId: string }) 
   const wishes = { window: WINDOWS[chip]!, type: 'all', kind: KINDS[seg] } as const;
   const statement = useInfiniteQuery(earningsStatementQuery(wishes));
   const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
-  const textOf = useLineText(e);
+  const textOf = useLineText();
   const rows = lines.map((line): RowItem => {
     const dir = line.availablePaise >= 0 ? 'in' : 'out';
     const { title, meta } = textOf(line);
@@ -191,7 +191,7 @@ function Pane(props: MoneyTabletProps) {
         onStep={() => router.push({ pathname: '/community/[id]/earnings/account', params })}
       />
       {links}
-      <Lines e={e} communityId={communityId} />
+      <Lines communityId={communityId} />
     </View>
   );
 }

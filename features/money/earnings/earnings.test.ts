@@ -65,7 +65,7 @@ test.each<[string, Partial<EarningsSummary>, string[]]>([
 
 test('a statement line tells its fee, and what is held or taken of it', () => {
   const of = (more: Partial<LedgerLine>) =>
-    statementMeta({ ...line, ...more }, 'now', null, earnings, manageTab.wide.money);
+    statementMeta({ ...line, ...more }, 'now', earnings, manageTab.wide.money);
   expect(of({})).toBe('now · 8.1% fee');
   expect(of({ feeBps: 750, heldPaise: 9950, holdReason: 'delivery_pending' })).toBe(
     'now · 7.5% fee · held until delivered',

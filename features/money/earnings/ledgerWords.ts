@@ -1,4 +1,4 @@
-import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
+import type { LedgerLine } from '@/contract/earnings';
 import { wholeRupees } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -44,11 +44,9 @@ const STATEMENT_ICONS: Partial<Record<LedgerLine['kind'], KitIconName>> = {
 };
 export const statementIcon = ({ kind }: LedgerLine) => STATEMENT_ICONS[kind];
 
-type Account = EarningsSummary['payoutAccount'];
-
-export function statementTitle(line: LedgerLine, account: Account, words: Words, money: MoneyWords): string {
+export function statementTitle(line: LedgerLine, words: Words, money: MoneyWords): string {
   if (line.kind === 'sale') return line.itemName ?? words.lineTitle.sale(null);
-  if (line.kind === 'payout') return account?.kind === 'upi' ? money.paidToUpi : money.paidToBank;
+  if (line.kind === 'payout') return line.account?.kind === 'upi' ? money.paidToUpi : money.paidToBank;
   return lineTitle(line, words);
 }
 
@@ -57,15 +55,9 @@ const heldPart = ({ heldPaise, holdReason }: LedgerLine, words: Words, money: Mo
   return holdReason === 'delivery_pending' ? money.heldTill : words.heldPart(wholeRupees(heldPaise));
 };
 
-export const statementMeta = (
-  line: LedgerLine,
-  time: string,
-  account: Account,
-  words: Words,
-  money: MoneyWords,
-) =>
+export const statementMeta = (line: LedgerLine, time: string, words: Words, money: MoneyWords) =>
   joined([
-    line.kind === 'payout' && account?.maskedAccount,
+    line.kind === 'payout' && line.account?.maskedAccount,
     time,
     (line.kind === 'sale' || line.kind === 'refund') &&
       line.feeBps !== null &&

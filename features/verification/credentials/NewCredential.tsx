@@ -42,7 +42,7 @@ const myCredentials = async () => (await answerOf(api.GET('/v1/me/credentials'))
 export function NewCredential({ type: asked }: { type?: string }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { credentials } = useStrings();
+  const { credentials, final1121Manage } = useStrings();
   const words = credentials.form;
   const community = useCreatorCommunity();
   const [typed, setTyped] = useState<CredentialText>({
@@ -98,6 +98,7 @@ export function NewCredential({ type: asked }: { type?: string }) {
     <ManagePage
       title={words.title}
       communityId={community?.id}
+      section={final1121Manage.sections.settings}
       purpose={words.purpose}
       footer={
         <ActionBar>

@@ -3,6 +3,7 @@ export const page = {
   title: 'Earnings',
   tabs: { invoices: 'Invoices', source: 'What earned it' },
   taxReport: 'Download sales',
+  insights: 'Insights',
   saved: (rows: number) => (rows === 1 ? '1 sale saved' : `${rows} sales saved`),
   ownerOnly: 'Only the creator sees earnings',
   ownerOnlyBody: 'You can still help with orders, members and posts.',

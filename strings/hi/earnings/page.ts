@@ -5,6 +5,7 @@ export const page: HindiOf<typeof en> = {
   title: 'कमाई',
   tabs: { invoices: 'इनवॉइस', source: 'किससे कमाई हुई' },
   taxReport: 'बिक्री डाउनलोड करें',
+  insights: 'इनसाइट',
   saved: (rows) => `${rows} बिक्री सेव हो गई`,
   ownerOnly: 'कमाई सिर्फ़ क्रिएटर देखते हैं',
   ownerOnlyBody: 'ऑर्डर, सदस्यों और पोस्ट में आप मदद कर सकते हैं।',

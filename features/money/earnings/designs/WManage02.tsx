@@ -91,7 +91,7 @@ export const WManage02Row = ({ row, ...look }: WManage02RowProps) => (
 const Rows = ({ rows, onOpen }: { rows: readonly RowItem[]; onOpen?: OpenRow }) => (
   <Card kind="list">
     {rows.map((row, at) => (
-      <WManage02Row key={row.key ?? at} row={row} onOpen={onOpen && (() => onOpen(row))} />
+      <WManage02Row wrap key={row.key ?? at} row={row} onOpen={onOpen && (() => onOpen(row))} />
     ))}
   </Card>
 );

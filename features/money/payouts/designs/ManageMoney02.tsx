@@ -8,6 +8,7 @@ import { buttonOf, type DesignButtons, stepsOf } from '@/kit/design/designProps'
 import type { RowItem } from '@/kit/design/RowItem';
 import { MoneyAmount } from '@/kit/money/MoneyAmount';
 import { MoneyArrow } from '@/kit/money/MoneyArrow';
+import { rl } from '@/kit/money/rl';
 import { StepCard } from '@/kit/money/StepCard';
 import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -16,7 +17,6 @@ import { Row } from '@/kit/rows/Row';
 import type { StepItem } from '@/kit/rows/StepLine';
 
 import { MoneyHead } from '../../designs/MoneyHead';
-import { rl } from '../../designs/rl';
 
 export interface ManageMoney02Record extends DesignButtons<'onGetHelp'> {
   titlePart: string;

@@ -11,13 +11,13 @@ import { DesignAction } from '@/kit/design/DesignAction';
 import { buttonOf, type DesignButtons, stepsOf } from '@/kit/design/designProps';
 import type { RowItem } from '@/kit/design/RowItem';
 import { PlainMark } from '@/kit/money/PlainMark';
+import { rl } from '@/kit/money/rl';
 import { StepCard } from '@/kit/money/StepCard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import type { StepItem } from '@/kit/rows/StepLine';
 
 import { MoneyHead } from '../../designs/MoneyHead';
-import { rl } from '../../designs/rl';
 import { ProblemCard } from './ProblemCard';
 
 type OnRow = (row: RowItem) => void;
