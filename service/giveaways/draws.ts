@@ -9,6 +9,7 @@ import { groupMember, personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { entriesOf } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
 /** Entries that were sent in time may arrive a little late. */
@@ -29,9 +30,11 @@ export function drawWinners(entries: ReadonlyMap<string, { entries: number }>, c
 
 function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
   const group = community.groups.find(({ id }) => id === giveaway.groupId);
-  const { id, title, entries, winnersCount } = giveaway;
+  const { id, title, winnersCount } = giveaway;
   // Whoever has left the group since does not win.
-  const present = new Map([...entries].filter(([who]) => group && groupMember(group, who)));
+  const present = new Map(
+    [...entriesOf(world, community, giveaway)].filter(([who]) => group && groupMember(group, who)),
+  );
   const drawSeed = nextId();
   const winnerIds = drawWinners(present, winnersCount, drawSeed);
   Object.assign(giveaway, { status: 'drawn', drawSeed, drawnAt: new Date().toISOString(), winnerIds });

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { invitesOf } from '../communities/invites';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
@@ -72,6 +73,20 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
   expect((await giveaways('member', 'GET', '/shoes')).winners).toMatchObject([{ position: 1, isMe: true }]);
   expect((await giveaways('creator', 'GET', '/shoes')).winners).toMatchObject([{ isMe: false }]);
   expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
+});
+
+test('each friend who comes through a member’s link meanwhile is one more entry', async () => {
+  const entryMethods = { join: true, share: false, referral: true, answer: null };
+  await giveaways('creator', 'POST', '', shoes({ entryMethods }));
+  expect((await giveaways('member', 'POST', '/shoes/enter', { shared: false })).myEntry.entries).toBe(1);
+  const { link } = await call('member', 'GET', `/v1/communities/${communityId}/referrals/me`);
+  const now = new Date().toISOString();
+  const longAgo = new Date(Date.now() - 1000 * HOUR).toISOString();
+  invitesOf(platform.service.world).find(({ code }) => code === link.code)!.broughtAt = new Map([
+    ['a friend', now],
+    ['an old friend', longAgo],
+  ]);
+  expect((await giveaways('member', 'GET', '/shoes')).myEntry.entries).toBe(2);
 });
 
 test.each([

@@ -2,14 +2,34 @@ import type { GiveawayInfo } from '@/contract/giveaways';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { broughtTo } from '../people/referralPrograms';
 import { groupBy, groupMember, isStaff, mySide } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
-export function giveawayView(community: StoredCommunity, stored: StoredGiveaway, me: Person): GiveawayInfo {
-  const { entries, winnerIds, ...giveaway } = stored;
+/** Everybody's entries: for what they did themselves, and one for each friend who came through their link meanwhile. */
+export function entriesOf(world: World, { id }: StoredCommunity, giveaway: StoredGiveaway) {
+  const { entries, entryMethods, createdAt, endsAt } = giveaway;
+  const brought = entryMethods.referral
+    ? broughtTo(world, id).filter(({ at }) => at >= createdAt && at <= endsAt)
+    : [];
+  const friendsOf = (who: string) => brought.filter(({ referrerId }) => referrerId === who).length;
+  return new Map(
+    [...entries].map(([who, entry]) => [who, { ...entry, entries: entry.entries + friendsOf(who) }]),
+  );
+}
+
+export function giveawayView(
+  world: World,
+  community: StoredCommunity,
+  stored: StoredGiveaway,
+  me: Person,
+): GiveawayInfo {
+  const { entries: _entries, winnerIds, ...giveaway } = stored;
+  const entries = entriesOf(world, community, stored);
   const entrants = [...entries].map(([id, entry]) => ({ ...entry, alias: aliasOf(community, id) }));
   return {
     ...giveaway,
@@ -34,12 +54,14 @@ export const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
 
 on('GET /v1/communities/{communityId}/giveaways', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return { giveaways: giveawaysOf(community).map((giveaway) => giveawayView(community, giveaway, me)) };
+  return {
+    giveaways: giveawaysOf(community).map((giveaway) => giveawayView(world, community, giveaway, me)),
+  };
 });
 
 on('GET /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return giveawayView(community, giveawayBy(community, path.giveawayId), me);
+  return giveawayView(world, community, giveawayBy(community, path.giveawayId), me);
 });
 
 on('POST /v1/communities/{communityId}/giveaways/{giveawayId}/enter', ({ world, me, path, body }) => {
@@ -59,5 +81,5 @@ on('POST /v1/communities/{communityId}/giveaways/{giveawayId}/enter', ({ world, 
   const shared = ways.share && (body.shared === true || earlier?.shared === true);
   const entries = Math.max(1, [ways.join, shared, answer].filter(Boolean).length);
   giveaway.entries.set(me.id, { entries, shared, answer });
-  return giveawayView(community, giveaway, me);
+  return giveawayView(world, community, giveaway, me);
 });

@@ -43,7 +43,7 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   const community = mayManage(world, me, path.communityId, 'posts.manage');
   const all = giveawaysOf(community);
   const made = all.find(({ id }) => id === body.id);
-  if (made) return giveawayView(community, made, me);
+  if (made) return giveawayView(world, community, made, me);
   const group = managedGroup(community, me, body.groupId);
   const giveaway: StoredGiveaway = {
     id: checkText(body, 'id', { max: 60 }),
@@ -80,7 +80,7 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
     all.splice(all.indexOf(giveaway), 1);
     throw refusal;
   }
-  return giveawayView(community, giveaway, me);
+  return giveawayView(world, community, giveaway, me);
 });
 
 on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path, body }) => {
@@ -91,5 +91,5 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
     refuse(409, 'giveaway.ended', 'This giveaway has ended');
   const fields = (Object.keys(READ) as (keyof GiveawayTexts)[]).filter((field) => body[field] !== undefined);
   Object.assign(giveaway, Object.fromEntries(fields.map((field) => [field, READ[field](body)])));
-  return giveawayView(community, giveaway, me);
+  return giveawayView(world, community, giveaway, me);
 });

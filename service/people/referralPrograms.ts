@@ -62,7 +62,8 @@ const programsOf = keptFor(({ handle, groups }: StoredCommunity): StoredProgram[
 /** What was given for each person who was brought in, by their id. */
 const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewarded>());
 
-function broughtTo(world: World, communityId: string) {
+/** Who came into a community through which member's own link, and when. */
+export function broughtTo(world: World, communityId: string) {
   return invitesOf(world)
     .filter((invite) => invite.communityId === communityId && invite.referrerId)
     .flatMap(({ referrerId, broughtAt }) =>

@@ -40,6 +40,7 @@ export function Privacy() {
           leading={<RowIcon icon="finger" tone="green" />}
           title={quickSignIn.title(quickSignIn.word[quickKind()])}
           meta={quickSignIn.offHint}
+          wrap
           chevron
           onPress={open('privacy/quick-sign-in')}
         />
