@@ -45,7 +45,7 @@ export function useSeatsText() {
 export function PlaceTag({ batch: { myPlaceStatus, status } }: { batch: Batch }) {
   const { batches, nicheA, nicheB } = useStrings();
   if (myPlaceStatus === 'active') return <Tag tone="mint" label={nicheA.danceBatches.youreIn} />;
-  if (myPlaceStatus === 'paused') return <Tag tone="gold" label={nicheB.batch.paused} />;
+  if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;
   if (myPlaceStatus === 'waitlisted') return <Tag tone="soft" label={nicheB.cohort.onWaitlist} />;
   return status === 'draft' ? <Tag label={batches.status.draft} /> : null;

@@ -1,12 +1,16 @@
 import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { Batch, BatchDetail } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
+import type { KitIconName } from '@/kit/icons/kitIcons';
 import { LBar } from '@/kit/learn/LBar';
 import { LCard } from '@/kit/learn/LCard';
+import { LDisc } from '@/kit/learn/LDisc';
 import { LHead } from '@/kit/learn/LHead';
 import { LList } from '@/kit/learn/LList';
 import { LNote } from '@/kit/learn/LNote';
@@ -15,9 +19,13 @@ import { LRuns } from '@/kit/learn/LRuns';
 import { LStepList } from '@/kit/learn/LStepList';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { useBatch } from '../batchReads';
 import { weekdayDay } from '../dateWords';
+import { useEnterClass } from '../page/NextClass';
 import { weekOfCohort } from '../weeks';
 import { batchHref, PlaceTag, useFeeText, useSeatsText } from './BatchRows';
 import { useLanguageTag } from './languages';
@@ -81,9 +89,70 @@ interface RowProps {
   batch: Batch;
 }
 
+const TONES = { blue: '#2563EB', green: '#0F9D8A', orange: '#E8481C' } as const;
+
+interface JobProps {
+  icon: KitIconName;
+  tone: keyof typeof TONES;
+  title: string;
+  meta?: string | null;
+  act: string;
+  actIcon?: KitIconName;
+  go: () => void;
+  open: () => void;
+}
+
+/** Something to do now. */
+const Job = ({ icon, tone, title, meta, act, actIcon, go, open }: JobProps) => (
+  <LRow
+    wrap
+    leading={<LDisc icon={icon} color={TONES[tone]} />}
+    title={title}
+    meta={meta}
+    right={<Button variant="mini" miniTone="p" kitIcon={actIcon} title={act} onPress={go} />}
+    onPress={open}
+  />
+);
+
+/** A bar, with a line under it. */
+function Under({
+  value,
+  scarce = false,
+  children,
+}: {
+  value: number;
+  scarce?: boolean;
+  children?: ReactNode;
+}) {
+  const { c } = useTheme();
+  return (
+    <View style={{ gap: 6, marginTop: 8 }}>
+      <LBar scarce={scarce} value={value} />
+      {children ? <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{children}</Text> : null}
+    </View>
+  );
+}
+
+/** A class that can be joined now comes before how far the cohort is. */
 function YourRow({ communityId, batch }: RowProps) {
   const router = useRouter();
-  const words = useStrings().nicheB.cohort;
+  const { nicheB, batches } = useStrings();
+  const words = nicheB.cohort;
+  const { enter } = useEnterClass(communityId, batch.id, batches.join);
+  const { nextSession } = batch;
+  const open = () => router.push(batchHref(communityId, batch.id));
+  if (nextSession?.canJoin)
+    return (
+      <Job
+        icon="video"
+        tone="orange"
+        title={batch.name}
+        meta={[batches.nextClass, batches.liveNow].join(' · ')}
+        act={nicheB.batch.joinClass}
+        go={() => enter(nextSession)}
+        open={open}
+      />
+    );
   const { week, of } = weekOfCohort(batch);
   const meta =
     week === 0
@@ -98,9 +167,9 @@ function YourRow({ communityId, batch }: RowProps) {
       leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
       title={batch.name}
       meta={meta}
-      under={of ? <LBar value={week / of} style={{ marginTop: 8 }} /> : null}
+      under={of ? <Under value={week / of} /> : null}
       right={<PlaceTag batch={batch} />}
-      onPress={() => router.push(batchHref(communityId, batch.id))}
+      onPress={open}
     />
   );
 }
@@ -117,10 +186,11 @@ function OpenRow({ communityId, batch }: RowProps) {
       leading={<CalendarDate iso={batch.startsOn} />}
       title={batch.name}
       meta={[nicheB.cohort.starts(weekdayDay(batch.startsOn)), fee, tag].filter(Boolean).join(' · ')}
-      metas={seats ? [seats] : undefined}
       under={
         batch.capacity ? (
-          <LBar scarce value={batch.seatsTaken / Math.max(1, batch.capacity)} style={{ marginTop: 8 }} />
+          <Under scarce value={batch.seatsTaken / Math.max(1, batch.capacity)}>
+            {seats}
+          </Under>
         ) : null
       }
       right={

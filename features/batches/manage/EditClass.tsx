@@ -2,12 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import type { BatchDetail, BatchSession, ClassChange } from '@/contract/batches';
+import type { BatchSession, ClassChange } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
-import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
@@ -27,24 +26,20 @@ import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
-import { Card } from '@/kit/cards/Card';
 import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
-import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
-import { classTime } from '../batchLabels';
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
 import type { BatchIds } from '../page/batchCalls';
-import { useEnterClass } from '../page/NextClass';
-import { isInPlace } from '../page/places';
-import { ClassFileRows, ClassFilesEditor } from './files';
+import { ClassFilesEditor } from './files';
 import { addClassFile, changeClass, removeClassFile } from './manageCalls';
+import { MemberClass } from './MemberClass';
 
 interface ClassPageProps extends BatchIds {
   sessionId: string;
@@ -78,42 +73,6 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
   );
 }
 
-interface MemberClassProps {
-  ids: BatchIds;
-  batch: BatchDetail;
-  session: BatchSession;
-  onBack: () => void;
-}
-
-function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
-  const { batches: words, nicheB } = useStrings();
-  const lang = useLocale();
-  const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, nicheB.batch.joinClass);
-  const mayEnter = isInPlace(batch) && session.canJoin;
-  const hasWay = session.delivery !== 'link' || session.meetingUrl;
-  return (
-    <Screen bar={<SubTop title={session.topic ?? words.classTitle} subtitle={batch.name} onBack={onBack} />}>
-      <Stack style={{ paddingTop: 12 }}>
-        <Card kind="list">
-          <Row wrap title={classTime(session.startsAt, lang)} meta={session.topic} />
-        </Card>
-        {mayEnter ? (
-          <Button
-            kitIcon="video"
-            title={nicheB.batch.joinClass}
-            loading={busy}
-            disabled={!hasWay}
-            whyNot={hasWay ? undefined : words.session.noLink}
-            onPress={() => enter(session)}
-          />
-        ) : null}
-        {session.files.length > 0 ? <SectionLabel text={nicheB.batch.files} /> : null}
-        <ClassFileRows files={session.files} />
-      </Stack>
-    </Screen>
-  );
-}
-
 function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const router = useRouter();
   const client = useQueryClient();
@@ -125,6 +84,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const [topic, setTopic] = useState(session.topic ?? '');
   const [link, setLink] = useState(session.meetingUrl ?? '');
   const [notify, setNotify] = useState(true);
+  const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
   const guard = useLeaveGuard([when, topic, link]);
   const startsAt = parseLocalDateTime(when);
   const badLink = session.delivery === 'link' && !['empty', null].includes(meetingLinkProblem(link));
@@ -229,13 +189,15 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
             await invalidate();
           }}
         />
-        <Button
-          variant="secondary"
-          title={words.markNow}
-          onPress={() =>
-            router.push(batchHref(ids.communityId, ids.batchId, `/attendance?sessionId=${session.id}`))
-          }
-        />
+        {hasBegun ? (
+          <Button
+            variant="secondary"
+            title={words.markNow}
+            onPress={() =>
+              router.push(batchHref(ids.communityId, ids.batchId, `/attendance?sessionId=${session.id}`))
+            }
+          />
+        ) : null}
       </Stack>
     </ManagePage>
   );

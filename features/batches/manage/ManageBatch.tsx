@@ -32,7 +32,8 @@ import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
 import { nextFourWeeks } from './addWeeks';
 import { changeBatch, createClass } from './manageCalls';
-import { isOpenFee, PeopleAndFees } from './PeopleAndFees';
+import { isOpenFee } from './feeRows';
+import { PeopleAndFees } from './PeopleAndFees';
 
 /** Where a creator runs one batch. */
 export function ManageBatch(ids: BatchIds) {
@@ -75,7 +76,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       if (failure && added === 0) throw failure as Error;
       return added;
     },
-    onSuccess: (added) => showToast(formsLayout.addedClasses(added), { icon: 'check' }),
+    onSuccess: (added) => added > 0 && showToast(formsLayout.addedClasses(added), { icon: 'check' }),
     onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
     onSettled: () => void invalidate(),
   });
@@ -125,6 +126,13 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           />
           <Row chevron title={words.run.see} onPress={go('')} />
           <Row chevron title={words.problems} onPress={go('/problems')} />
+          <Row
+            chevron
+            title={words.run.followOn}
+            onPress={() =>
+              router.push(toHref(`/community/${ids.communityId}/batches/new?previousBatchId=${ids.batchId}`))
+            }
+          />
         </Card>
         <PeopleAndFees ids={ids} batch={batch} />
         <SectionLabel text={words.run.classes} action={words.run.newClass} onAction={go('/sessions/new')} />
@@ -141,7 +149,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             ))}
           </Card>
         ) : null}
-        {(coming.data?.length ?? 0) > 0 ? (
+        {coming.data?.some(({ cancelledAt }) => !cancelledAt) ? (
           <Button
             variant="secondary"
             kitIcon="plus"

@@ -1,16 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 
 import type { BatchDetail, ClassDelivery, Weekday } from '@/contract/batches';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchQuery } from '@/core/queries/batches';
 import { showAlert } from '@/device/alert';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
+import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
@@ -60,14 +63,16 @@ interface NewBatchProps {
 /** The form of a batch. */
 export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProps) {
   const words = useStrings().batches.form;
+  const sourceId = batchId ?? previousBatchId;
   const query = useQuery({
-    ...batchQuery(communityId, batchId ?? ''),
-    enabled: Boolean(batchId),
+    ...batchQuery(communityId, sourceId ?? ''),
+    enabled: Boolean(sourceId),
     refetchOnMount: 'always',
   });
   const tasks = useBatchTasks(communityId, batchId ?? '', Boolean(batchId));
   const isReady = query.data && query.isFetchedAfterMount && !tasks.isLoading;
-  if (!batchId) return <Form communityId={communityId} tasks={[]} previousBatchId={previousBatchId} />;
+  if (!sourceId) return <Form communityId={communityId} tasks={[]} />;
+  if (isReady && !batchId) return <Form communityId={communityId} tasks={[]} previous={query.data} />;
   if (isReady)
     return (
       <Form
@@ -77,7 +82,7 @@ export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProp
       />
     );
   return (
-    <ManagePage communityId={communityId} title={words.editTitle}>
+    <ManagePage communityId={communityId} title={batchId ? words.editTitle : words.createTitle}>
       <PageLoad query={query} communityId={communityId} />
     </ManagePage>
   );
@@ -87,20 +92,25 @@ interface FormProps {
   communityId: string;
   existing?: BatchDetail;
   tasks: readonly Task[];
-  previousBatchId?: string;
+  /** The one that the new batch follows: it begins with the same terms. */
+  previous?: BatchDetail;
 }
 
-function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
+function Form({ communityId, existing, tasks, previous }: FormProps) {
   const router = useRouter();
   const { batches, forms, formsLayout } = useStrings();
   const words = batches.form;
   const explain = useErrorText();
   const niche = useCommunity(communityId).data?.niche;
-  const [text, setText] = useState<BatchText>(() => (existing ? textOfBatch(existing, tasks) : emptyBatch));
+  const [text, setText] = useState<BatchText>(() => {
+    if (existing) return textOfBatch(existing, tasks);
+    return previous ? { ...textOfBatch(previous, []), startsOn: '', endsOn: '' } : emptyBatch;
+  });
+  const nameField = useRef<TextInputInstance>(null);
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard([text, picks]);
-  const save = useSaveBatch({ communityId, existing, tasks, previousBatchId });
+  const save = useSaveBatch({ communityId, existing, tasks, previousBatchId: previous?.id });
   const errors = batchErrors(text);
   const shown = wasTried ? errors : [];
   const set = (change: Partial<BatchText>) => setText((now) => ({ ...now, ...change }));
@@ -108,6 +118,7 @@ function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
 
   function submit(mode: 'open' | 'draft') {
     setTried(true);
+    if (errors.includes('name')) nameField.current?.focus();
     if (errors.length > 0) return;
     save.mutate(
       { text, mode, picks },
@@ -128,6 +139,7 @@ function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
   const isDraft = !existing || existing.status === 'draft';
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
+  const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
   const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
   const toggle = (
     key: 'asksFirst' | 'forMinors' | 'parentMustStay' | 'createGroup' | 'hasProjects',
@@ -163,6 +175,7 @@ function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
         <FormCard>
           <FormRow label={words.name} error={shown.includes('name') && words.nameMissing}>
             <RowInput
+              ref={nameField}
               aria-label={words.name}
               value={text.name}
               onChangeText={(name) => set({ name })}
@@ -225,7 +238,11 @@ function Form({ communityId, existing, tasks, previousBatchId }: FormProps) {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow label={words.fee} hint={words.feeHint} error={shown.includes('fee') && words.feeWrong}>
+          <FormRow
+            label={words.fee}
+            hint={kept ?? words.feeHint}
+            error={shown.includes('fee') && words.feeWrong}
+          >
             <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
           </FormRow>
           {hasFee ? (

@@ -8,7 +8,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
+import { isUnverifiedError, useSellBlocked } from '@/features/selling/sellGate';
+import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -98,6 +99,8 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
   const [text, setText] = useState(empty);
   const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard(text);
+  const isBlocked = useSellBlocked();
+  const kept = useYouKeep(communityId, toPaise(text.price), 'course');
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
   );
@@ -111,21 +114,32 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
   const shown = (key: keyof typeof wrong) => wasTried && wrong[key];
   const save = useMutation({
     async mutationFn(publish: boolean) {
-      const body = kidsClassBody(text, publish);
-      return once({
-        create: () => createBatch(communityId, body),
-        isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
-        change: async (made) => made,
+      // Who may not sell yet keeps it as a draft.
+      let held = publish && isBlocked && kidsClassBody(text, true).feePaise! > 0;
+      const write = (isOpen: boolean) => {
+        const body = kidsClassBody(text, isOpen);
+        return once({
+          create: () => createBatch(communityId, body),
+          isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
+          change: async (made) => made,
+        });
+      };
+      const { id } = await write(publish && !held).catch((error: unknown) => {
+        if (!publish || !isUnverifiedError(error)) throw error;
+        held = true;
+        return write(false);
       });
+      return { id, held };
     },
-    async onSuccess({ id }, publish) {
+    async onSuccess({ id, held }, publish) {
       await invalidate();
       guard.release();
+      if (held) askToVerify({ saved: true });
       if (publish) return router.replace(batchHref(communityId, id));
       showDraftSaved(forms);
       return goBack(router);
     },
-    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
+    onError: (error) => reportSaveFailure(error, forms),
   });
   const submit = (publish: boolean) => {
     setTried(true);
@@ -201,7 +215,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
           />
         </FormCard>
         <FormCard>
-          <FormRow label={kids.price} hint={words.feeHint} error={shown('price')}>
+          <FormRow label={kids.price} hint={kept ?? words.feeHint} error={shown('price')}>
             <MoneyInput aria-label={kids.price} value={text.price} onChangeText={(price) => set({ price })} />
           </FormRow>
           <FormRow label={kids.places} hint={words.seatsHint}>

@@ -10,7 +10,7 @@ import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { KitIcon } from '@/kit/icons/KitIcon';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -18,7 +18,6 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
@@ -27,12 +26,8 @@ import { useInvalidateBatches } from '../batchWrites';
 import { dayMonth } from '../dateWords';
 import type { BatchIds } from '../page/batchCalls';
 import { decidePlace, remindFees, settleFee } from './manageCalls';
+import { isOpenFee, nameOf, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
 import { ReasonSheet } from './ReasonSheet';
-
-export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
-
-const nameOf = ({ participantName, displayName, alias }: RosterPlace) =>
-  participantName ?? displayName ?? alias;
 
 interface Settling {
   kind: 'waive' | 'refund';
@@ -49,6 +44,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(ids.communityId);
   const query = useRoster(ids.communityId, ids.batchId);
+  const isPhone = useWideKind() === 'phone';
   const [settling, setSettling] = useState<Settling | null>(null);
   const members = query.data?.members ?? [];
   const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
@@ -106,17 +102,22 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       ))}
     </View>
   );
-  const endOf = (place: RosterPlace) => {
+  const feeState = (place: RosterPlace) => {
     const fee = place.fees.find(isOpenFee);
-    if (!fee) {
-      const paid = place.fees.findLast(({ status }) => status === 'paid');
-      return paid ? (
-        <Button variant="mini" title={words.refund} onPress={() => askToSettle('refund', place, paid)} />
-      ) : null;
-    }
+    if (!fee)
+      return place.fees.at(-1)?.status === 'paid' ? <Tag tone="mint" label={nicheB.batch.paid} /> : null;
     if (fee.status === 'failed') return <Tag tone="danger" label={nicheB.manageBatch.failed} />;
     return fee.remindedAt ? <Tag tone="gold" label={nicheB.manageBatch.due} /> : remindButton(place);
   };
+  const endOf = (place: RosterPlace) =>
+    place.phone ? (
+      <View style={{ alignItems: 'flex-end', gap: 6 }}>
+        {feeState(place)}
+        <PhoneButton phone={place.phone} />
+      </View>
+    ) : (
+      feeState(place)
+    );
   const lists = [
     { title: words.run.requests, rows: members.filter(({ status }) => status === 'pending'), end: decisions },
     {
@@ -174,6 +175,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       ) : batch.feePaise > 0 ? (
         <Note kitIcon="check" tone="mint" text={words.run.moneyNone} />
       ) : null}
+      <SettledFees members={members} onRefund={(place, fee) => askToSettle('refund', place, fee)} />
       {settling ? (
         <ReasonSheet
           title={(settling.kind === 'waive' ? words.run.waiveTitle : words.run.refundTitle)(
@@ -183,6 +185,11 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
           message={settling.kind === 'waive' ? words.run.waiveBody : words.run.refundBody}
           confirmLabel={words[settling.kind]}
           presets={words.run.presets}
+          otherwise={
+            isPhone
+              ? nicheB.manageBatch[settling.kind === 'waive' ? 'waiveReason' : 'refundReason']
+              : undefined
+          }
           busy={settle.isPending}
           onClose={() => setSettling(null)}
           onConfirm={(reason) => settle.mutate({ ...settling, reason })}
@@ -206,30 +213,4 @@ function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batch
     place.ratePercent !== null && batches.run.rate(place.ratePercent),
   ];
   return facts.filter(Boolean).join(' · ');
-}
-
-function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive: () => void }) {
-  const { c } = useTheme();
-  const { batches, nicheB } = useStrings();
-  const words = nicheB.manageBatch;
-  const due = dayMonth(fee.dueAt);
-  const isFailed = fee.status === 'failed';
-  const meta = isFailed
-    ? fee.pausesAt
-      ? words.failedPauses(due, dayMonth(fee.pausesAt))
-      : words.failedOn(due)
-    : fee.remindedAt
-      ? words.dueReminded(due, dayMonth(fee.remindedAt))
-      : words.dueNotReminded(due);
-  return (
-    <Row
-      wrap
-      leading={
-        <KitIcon name={isFailed ? 'alert' : 'clock'} size={24} color={isFailed ? c.red.ink : c.ink2} />
-      }
-      title={`${name} · ${rupees(fee.amountPaise)}`}
-      meta={meta}
-      right={<Button variant="mini" title={batches.waive} onPress={onWaive} />}
-    />
-  );
 }

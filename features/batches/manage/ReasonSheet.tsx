@@ -20,14 +20,18 @@ interface ReasonSheetProps {
   onConfirm: (reason: string) => void;
   /** Ready ones to choose from. */
   presets?: readonly string[];
+  /** Stands in for a reason that is missing or too short; without it the button waits for one. */
+  otherwise?: string;
 }
 
 /** Asks why, before money is let go. Open for as long as it is drawn. */
 export function ReasonSheet(props: ReasonSheetProps) {
-  const { title, message, confirmLabel, busy, onClose, onConfirm, presets = [] } = props;
+  const { title, message, confirmLabel, busy, onClose, onConfirm, presets = [], otherwise } = props;
   const words = useStrings().batches;
   const [reason, setReason] = useState('');
+  const [preset, setPreset] = useState<string>();
   const isShort = reason.trim().length < LEAST;
+  const instead = isShort && otherwise ? (preset ?? otherwise) : undefined;
   return (
     <Sheet
       open
@@ -39,9 +43,9 @@ export function ReasonSheet(props: ReasonSheetProps) {
           variant="danger"
           title={confirmLabel}
           loading={busy}
-          disabled={isShort}
-          whyNot={isShort ? words.needReason : undefined}
-          onPress={() => onConfirm(reason.trim())}
+          disabled={isShort && !instead}
+          whyNot={isShort && !instead ? words.needReason : undefined}
+          onPress={() => onConfirm(instead ?? reason.trim())}
         />
       }
     >
@@ -51,7 +55,10 @@ export function ReasonSheet(props: ReasonSheetProps) {
             variant="radio"
             options={presets.map((label) => ({ key: label, label }))}
             isOn={(key) => key === reason}
-            onPick={setReason}
+            onPick={(key) => {
+              setPreset(key);
+              setReason(key);
+            }}
           />
         ) : null}
         <FormCard footer={words.reasonHint}>

@@ -39,7 +39,8 @@ interface NextClassProps {
 export function useEnterClass(communityId: string, batchId: string, title: string) {
   const router = useRouter();
   const explain = useErrorText();
-  const { ok } = useStrings().batches;
+  const { ok, session } = useStrings().batches;
+  const { noLink } = session;
   const open = useOpenSession(communityId, batchId);
   function enter({ id, delivery, meetingUrl }: BatchSession) {
     // A browser opens a window only at the press itself, so the call that marks who came runs beside it.
@@ -48,11 +49,36 @@ export function useEnterClass(communityId: string, batchId: string, title: strin
       onSuccess({ liveSessionId, meetingUrl: url }) {
         if (liveSessionId) router.push(toHref(`/community/${communityId}/live/${liveSessionId}`));
         else if (url && !went) void openInBrowser(url);
+        else if (!went && delivery === 'link') showAlert(title, noLink, [{ text: ok }]);
       },
       onError: (error) => went || showAlert(title, explain(error), [{ text: ok }]),
     });
   }
   return { enter, busy: open.isPending };
+}
+
+/** Gives where a class is held, and from when the reader can come in. */
+export function useClassWords(batch: BatchDetail, now: number) {
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const teacher = useTeacher();
+  const mayEnter = batch.canManage || isInPlace(batch);
+  const isClearNow = batch.canManage || isClear(batch, now);
+  return ({ startsAt, endsAt, location, delivery, canJoin, joinOpensAt }: BatchSession) => {
+    const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
+    const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), {
+      hour: 'numeric',
+      minute: '2-digit',
+    });
+    const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
+    const way = isClearNow ? words.joinOpens(opens) : words.heroPayFirst;
+    return {
+      isLive,
+      facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]
+        .filter(Boolean)
+        .join(' · '),
+    };
+  };
 }
 
 /** The next class of a batch, with the way into it. */
@@ -63,8 +89,8 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
   const words = strings.batches;
   const lang = useLocale();
   const explain = useErrorText();
-  const teacher = useTeacher();
   const [now] = useState(Date.now);
+  const wordsFor = useClassWords(batch, now);
   const { enter, busy } = useEnterClass(communityId, batch.id, words.join);
   const calendar = useMutation({
     mutationFn: (sessionId: string) => saveClassToCalendar(communityId, batch.id, sessionId, batch.name),
@@ -74,18 +100,9 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
     const text = [scheduleLabel(batch.schedule, strings, lang), words.noClasses].filter(Boolean).join(' · ');
     return <Note icon="calendar" tone="meta" text={text} />;
   }
-  const { startsAt, endsAt, location, delivery, canJoin, joinOpensAt, topic } = session;
-  const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
+  const { startsAt, delivery, canJoin, topic } = session;
   const mayEnter = batch.canManage || isInPlace(batch);
-  const where = location
-    ? words.atPlace(location)
-    : { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
-  const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), {
-    hour: 'numeric',
-    minute: '2-digit',
-  });
-  const way = batch.canManage || isClear(batch, now) ? words.joinOpens(opens) : words.heroPayFirst;
-  const meta = [where, mayEnter && !canJoin && !isLive && way].filter(Boolean).join(' · ');
+  const { isLive, facts: meta } = wordsFor(session);
   const when = isLive ? words.liveNow : words.inDays(daysUntil(startsAt, now));
   const white = { color: '#FFFFFF' };
   return (

@@ -16,8 +16,10 @@ import { useNow } from '@/kit/useNow';
 
 import { InRow, RowsCard } from '../cards/rows';
 import { consultHref } from '../consultHrefs';
+import { useHere } from '../pieces/useHere';
 import { AvailableCard } from '../queue/AvailableCard';
 import { OrderRow } from '../reports/OrderRow';
+import { reportTemplatesFor } from '../reports/templates';
 import { CallOffer } from './CallOffer';
 import { ConsultQuestions } from './questions';
 import { RatesForm } from './RatesForm';
@@ -39,11 +41,17 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
   const due = orders
     .filter(({ status }) => status === 'in_progress' || status === 'awaiting_details')
     .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
+  // They can still be sent.
+  const late = orders.filter(({ status }) => status === 'late_refunded');
   const dueToday = (typeId: string) =>
     due.filter(
       ({ reportType, dueAt }) => reportType.id === typeId && dueAt && Date.parse(dueAt) <= now + DAY_MS,
     ).length;
   const go = (page: string) => router.push(consultHref(communityId, page));
+  // Ready ones to begin with, until they are on the list.
+  const templates = reportTemplatesFor(useHere(communityId)?.niche).filter(
+    ({ id }) => !types.some(({ title }) => title === words.typeForm.templates[id]),
+  );
   const s = settings.data;
   return (
     <ManagePage communityId={communityId} title={words.setup.title} purpose={words.setup.purpose}>
@@ -54,6 +62,14 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
           {due.length > 0 ? (
             <Card kind="list" divided>
               {due.map((o) => (
+                <OrderRow key={o.id} communityId={communityId} o={o} />
+              ))}
+            </Card>
+          ) : null}
+          {late.length > 0 ? <SectionLabel text={words.write.missed} count={late.length} /> : null}
+          {late.length > 0 ? (
+            <Card kind="list" divided>
+              {late.map((o) => (
                 <OrderRow key={o.id} communityId={communityId} o={o} />
               ))}
             </Card>
@@ -82,6 +98,20 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
             })}
             <InRow look="add" icon="plus" title={words.newType} onPress={() => go('report-type')} />
           </RowsCard>
+          {templates.length > 0 ? (
+            <RowsCard>
+              {templates.map(({ id, pricePaise, dueHours }) => (
+                <InRow
+                  key={id}
+                  look="question"
+                  icon="pen"
+                  title={words.typeForm.templates[id]}
+                  meta={`${rupees(pricePaise)} · ${consult.deliverIn(dueHours)}`}
+                  onPress={() => go(`report-type?template=${id}`)}
+                />
+              ))}
+            </RowsCard>
+          ) : null}
           <SectionLabel text={words.settings} />
           <RatesForm key={s.communityId} s={s} freeIn="seconds" {...save} />
           <ConsultQuestions communityId={communityId} />
@@ -91,6 +121,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
             onPick={(callBookingTypeId) => save.onSave({ callBookingTypeId })}
           />
           <RowsCard>
+            <InRow icon="receipt" title={words.setup.allOrders} onPress={() => go('reviews')} />
             <InRow icon="clock" title={words.history.staff} onPress={() => go('history')} />
             <InRow icon="star" title={words.ratings.title} onPress={() => go('ratings')} />
           </RowsCard>

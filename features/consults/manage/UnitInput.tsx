@@ -20,7 +20,7 @@ export function UnitInput(props: UnitInputProps) {
     <RowInput
       {...input}
       value={focused || !value ? value : `${before}${value}${after}`}
-      placeholder={placeholder && `${before}${placeholder}`}
+      placeholder={placeholder && `${before}${placeholder}${after}`}
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}

@@ -44,9 +44,7 @@ export function Questions({ communityId }: { communityId: string }) {
         <View style={styles.words}>
           <Micro>{words.answerFirst(fields.length)}</Micro>
         </View>
-        {fields.length > 0 ? (
-          <Button variant="mini" kitIcon="plus" title={words.add} onPress={build} />
-        ) : null}
+        <Button variant="mini" kitIcon="plus" title={words.add} onPress={build} />
       </View>
       <Card kind="list" divided>
         {fields.map(({ key, label, required }) => (

@@ -11,6 +11,7 @@ import { reportTypesQuery } from '@/core/queries/consults';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
 import { isUnverifiedError } from '@/features/selling/sellGate';
+import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -30,14 +31,21 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { type ReportTemplate, reportTemplatesFor, templateFields } from './templates';
+import { ALL_TEMPLATES, type ReportTemplate, reportTemplatesFor, templateFields } from './templates';
 import { useSaveReportType } from './useSaveReportType';
 
 const DUE_HOURS = [24, 48, 72, 120, 168];
 const PRESETS: IntakePresetKind[] = ['birth', 'partner', 'goals', 'skin', 'style'];
 
+interface ReportTypeEditorProps {
+  communityId: string;
+  typeId?: string;
+  /** The ready one that a new report begins with. */
+  template?: string;
+}
+
 /** Makes a report that members can order, or changes one. */
-export function ReportTypeEditor({ communityId, typeId }: { communityId: string; typeId?: string }) {
+export function ReportTypeEditor({ communityId, typeId, template }: ReportTypeEditorProps) {
   const words = useStrings().nicheA.consultManage;
   const types = useQuery({ ...reportTypesQuery(communityId), refetchOnMount: 'always' });
   const existing = types.data?.find(({ id }) => id === typeId);
@@ -47,26 +55,42 @@ export function ReportTypeEditor({ communityId, typeId }: { communityId: string;
         <ListState query={types} skeleton={<SkeletonList count={3} />} empty={<SkeletonList count={3} />} />
       </ManagePage>
     );
-  return <TypeForm key={existing?.id ?? 'new'} communityId={communityId} existing={existing} />;
+  return (
+    <TypeForm
+      key={existing?.id ?? 'new'}
+      communityId={communityId}
+      existing={existing}
+      first={ALL_TEMPLATES.find(({ id }) => id === template)}
+    />
+  );
 }
 
-function TypeForm({ communityId, existing }: { communityId: string; existing?: ReportType }) {
+interface TypeFormProps {
+  communityId: string;
+  existing?: ReportType;
+  first?: ReportTemplate;
+}
+
+function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const router = useRouter();
   const back = usePaneBack();
   const { nicheA, intake, forms } = useStrings();
   const words = nicheA.consultManage;
   const texts = words.typeForm;
   const niche = useCommunity(communityId).data?.niche;
-  const [title, setTitle] = useState(existing?.title ?? '');
+  const [title, setTitle] = useState(existing?.title ?? (first ? texts.templates[first.id] : ''));
   const [description, setDescription] = useState(existing?.description ?? '');
-  const [price, setPrice] = useState(fromPaise(existing?.pricePaise));
-  const [dueHours, setDueHours] = useState(existing?.dueHours ?? 72);
+  const [price, setPrice] = useState(fromPaise((existing ?? first)?.pricePaise));
+  const [dueHours, setDueHours] = useState((existing ?? first)?.dueHours ?? 72);
   const [freeChange, setFreeChange] = useState((existing?.freeChanges ?? 1) > 0);
   const [live, setLive] = useState(!existing?.archivedAt);
-  const [fields, setFields] = useState<IntakeField[]>([]);
+  const [fields, setFields] = useState<IntakeField[]>(() =>
+    first ? templateFields(first, intake.presets) : [],
+  );
   const guard = useLeaveGuard([title, description, price, dueHours, freeChange, live, fields]);
   const save = useSaveReportType(communityId, existing);
   const pricePaise = toPaise(price);
+  const kept = useYouKeep(communityId, pricePaise, 'work');
   const whyNot = !title.trim()
     ? texts.nameMissing
     : pricePaise === null || pricePaise < 100
@@ -151,7 +175,7 @@ function TypeForm({ communityId, existing }: { communityId: string; existing?: R
             onChangeText={setDescription}
             maxLength={1000}
           />
-          <FormRow label={texts.price}>
+          <FormRow label={texts.price} hint={kept}>
             <MoneyInput aria-label={texts.price} value={price} onChangeText={setPrice} />
           </FormRow>
           <FormRow label={texts.due}>

@@ -50,7 +50,13 @@ function OrderPage({ communityId, o }: OrderProps) {
   const [sendsLate, setSendsLate] = useState(false);
   if (o.status === 'late_refunded' && !sendsLate)
     return <Missed communityId={communityId} o={o} onSendLate={() => setSendsLate(true)} />;
-  return <Write communityId={communityId} o={o} onBack={sendsLate ? () => setSendsLate(false) : undefined} />;
+  return (
+    <Write
+      communityId={communityId}
+      o={o}
+      onBack={o.status === 'late_refunded' ? () => setSendsLate(false) : undefined}
+    />
+  );
 }
 
 function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () => void }) {

@@ -22,6 +22,8 @@ const TEMPLATES: Partial<Record<NicheKey, ReportTemplate[]>> = {
   parenting_kids: [{ id: 'expert_answer', pricePaise: 49_900, dueHours: 48, presets: ['goals'] }],
 };
 
+export const ALL_TEMPLATES = Object.values(TEMPLATES).flat();
+
 export const reportTemplatesFor = (niche?: NicheKey | null): ReportTemplate[] =>
   (niche && TEMPLATES[niche]) || [];
 

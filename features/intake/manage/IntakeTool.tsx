@@ -39,6 +39,8 @@ export function IntakeTool({ communityId }: { communityId: string }) {
   const query = useQuery(intakeFormsQuery(communityId));
   const [isAdding, setAdding] = useState(false);
   const forms = query.data ?? [];
+  const build = ({ ownerType, ownerId, title }: (typeof forms)[number]) =>
+    openBuilder({ ownerType, id: ownerId, name: title, fixedWhen: ownerType === 'program' });
   return (
     <ManagePage
       communityId={communityId}
@@ -67,16 +69,14 @@ export function IntakeTool({ communityId }: { communityId: string }) {
                   chevron: true,
                 }}
                 wrap
-                onAction={() =>
-                  openBuilder({ ownerType: form.ownerType, id: form.ownerId, name: form.title })
-                }
+                onAction={() => build(form)}
                 onOpen={() =>
                   form.answerCount > 0
                     ? router.push({
                         pathname: '/community/[id]/intake/answers',
                         params: { id: communityId, formId: form.id },
                       })
-                    : openBuilder({ ownerType: form.ownerType, id: form.ownerId, name: form.title })
+                    : build(form)
                 }
               />
             ))}

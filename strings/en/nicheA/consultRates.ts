@@ -24,7 +24,7 @@ export const consultRates = {
     purpose: 'Everything that members can order from you in person.',
     reports: 'Written reports',
     orders: 'Reports to write',
-    begin: 'Begin with',
+    allOrders: 'All report orders',
   },
   history: {
     mine: 'Your chats',

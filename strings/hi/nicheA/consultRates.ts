@@ -25,7 +25,7 @@ export const consultRates: HindiOf<typeof en> = {
     purpose: 'मेंबर आपसे सीधे क्या-क्या मँगा सकते हैं।',
     reports: 'लिखी हुई रिपोर्ट',
     orders: 'लिखने वाली रिपोर्ट',
-    begin: 'यहाँ से शुरू करें',
+    allOrders: 'रिपोर्ट के सभी ऑर्डर',
   },
   history: {
     mine: 'आपकी चैट',

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+
+import type { BatchDetail, BatchSession } from '@/contract/batches';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { SubTop } from '@/kit/top/SubTop';
+
+import { classTime } from '../batchLabels';
+import type { BatchIds } from '../page/batchCalls';
+import { useClassWords, useEnterClass } from '../page/NextClass';
+import { isInPlace } from '../page/places';
+import { saveClassToCalendar } from '../saveClassToCalendar';
+import { ClassFileRows } from './files';
+
+interface MemberClassProps {
+  ids: BatchIds;
+  batch: BatchDetail;
+  session: BatchSession;
+  onBack: () => void;
+}
+
+/** One class, for who comes to it: when and where, the way in, what is handed out. */
+export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
+  const { batches: words, nicheB } = useStrings();
+  const lang = useLocale();
+  const explain = useErrorText();
+  const [now] = useState(Date.now);
+  const { facts } = useClassWords(batch, now)(session);
+  const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, nicheB.batch.joinClass);
+  const calendar = useMutation({
+    mutationFn: () => saveClassToCalendar(ids.communityId, ids.batchId, session.id, batch.name),
+    onError: (error) => showAlert(words.addToCalendar, explain(error), [{ text: words.ok }]),
+  });
+  const isOver = Date.parse(session.endsAt) < now;
+  const mayEnter = isInPlace(batch) && session.canJoin;
+  const hasWay = session.delivery !== 'link' || session.meetingUrl;
+  return (
+    <Screen bar={<SubTop title={session.topic ?? words.classTitle} subtitle={batch.name} onBack={onBack} />}>
+      <Stack style={{ paddingTop: 12 }}>
+        <Card kind="list">
+          <Row wrap title={classTime(session.startsAt, lang)} meta={isOver ? null : facts || null} />
+        </Card>
+        {isOver || session.cancelledAt ? null : (
+          <ButtonRow>
+            <Button
+              variant="secondary"
+              icon="calendar"
+              title={words.addToCalendar}
+              loading={calendar.isPending}
+              onPress={() => calendar.mutate()}
+            />
+            {mayEnter ? (
+              <Button
+                kitIcon="video"
+                title={nicheB.batch.joinClass}
+                loading={busy}
+                disabled={!hasWay}
+                whyNot={hasWay ? undefined : words.session.noLink}
+                onPress={() => enter(session)}
+              />
+            ) : null}
+          </ButtonRow>
+        )}
+        {session.files.length > 0 ? <SectionLabel text={nicheB.batch.files} /> : null}
+        <ClassFileRows files={session.files} />
+      </Stack>
+    </Screen>
+  );
+}

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+
+import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { copyText } from '@/device/clipboard';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Tag } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { dayMonth } from '../dateWords';
+
+export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
+
+export const nameOf = ({ participantName, displayName, alias }: RosterPlace) =>
+  participantName ?? displayName ?? alias;
+
+/** The number that a member of a class by phone shares: a press copies it. */
+export function PhoneButton({ phone }: { phone: string }) {
+  const { copied } = useStrings().batches.run;
+  async function copy() {
+    await copyText(phone);
+    showToast(copied, { icon: 'check' });
+  }
+  return <Button variant="mini" kitIcon="copy" title={phone} onPress={() => void copy()} />;
+}
+
+export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive: () => void }) {
+  const { c } = useTheme();
+  const { batches, nicheB } = useStrings();
+  const words = nicheB.manageBatch;
+  const due = dayMonth(fee.dueAt);
+  const isFailed = fee.status === 'failed';
+  const meta = isFailed
+    ? fee.pausesAt
+      ? words.failedPauses(due, dayMonth(fee.pausesAt))
+      : words.failedOn(due)
+    : fee.remindedAt
+      ? words.dueReminded(due, dayMonth(fee.remindedAt))
+      : words.dueNotReminded(due);
+  return (
+    <Row
+      wrap
+      leading={
+        <KitIcon name={isFailed ? 'alert' : 'clock'} size={24} color={isFailed ? c.red.ink : c.ink2} />
+      }
+      title={`${name} · ${rupees(fee.amountPaise)}`}
+      meta={meta}
+      right={<Button variant="mini" title={batches.waive} onPress={onWaive} />}
+    />
+  );
+}
+
+const SHOWN = 5;
+const settledAt = ({ resolvedAt, paidAt, dueAt }: BatchFee) => resolvedAt ?? paidAt ?? dueAt;
+
+interface SettledFeesProps {
+  members: readonly RosterPlace[];
+  onRefund: (place: RosterPlace, fee: BatchFee) => void;
+}
+
+/** What has come in so far, or was let go; what was paid can go back. */
+export function SettledFees({ members, onRefund }: SettledFeesProps) {
+  const { batches, nicheB } = useStrings();
+  const words = nicheB.batch;
+  const [all, setAll] = useState(false);
+  const settled = members
+    .flatMap((place) => place.fees.filter((fee) => !isOpenFee(fee)).map((fee) => ({ place, fee })))
+    .toSorted((a, b) => settledAt(b.fee).localeCompare(settledAt(a.fee)));
+  if (settled.length === 0) return null;
+  const labels: Partial<Record<FeeStatus, string>> = {
+    paid: words.paid,
+    waived: words.waived,
+    refunded: words.refunded,
+  };
+  return (
+    <Stack>
+      <SectionLabel
+        text={batches.feesPast}
+        count={settled.length}
+        {...(!all && settled.length > SHOWN && { action: batches.run.showAll, onAction: () => setAll(true) })}
+      />
+      <Card kind="list" divided>
+        {settled.slice(0, all ? undefined : SHOWN).map(({ place, fee }) => (
+          <Row
+            key={fee.id}
+            wrap
+            title={`${nameOf(place)} · ${rupees(fee.amountPaise)}`}
+            meta={[dayMonth(settledAt(fee)), fee.resolvedNote].filter(Boolean).join(' · ')}
+            right={
+              fee.status === 'paid' ? (
+                <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
+              ) : (
+                <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
+              )
+            }
+          />
+        ))}
+      </Card>
+    </Stack>
+  );
+}
