@@ -18,6 +18,7 @@ export const linksPage = {
   copyNamed: (name: string) => `Copy ${name}`,
   message: 'Come and join us',
   until: (date: string) => `Works until ${date}`,
+  ended: (date: string) => `Stopped working on ${date}`,
   preview: 'See it as others do',
   turnOff: 'Turn off',
   turnOffTitle: 'Turn this link off?',

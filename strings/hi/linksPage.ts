@@ -20,6 +20,7 @@ export const linksPage: HindiOf<typeof en> = {
   copyNamed: (name) => `${name} कॉपी करें`,
   message: 'आइए, हमसे जुड़ें',
   until: (date) => `${date} तक चलेगा`,
+  ended: (date) => `${date} को बंद हो गया`,
   preview: 'देखें कि औरों को कैसा दिखता है',
   turnOff: 'बंद करें',
   turnOffTitle: 'यह लिंक बंद करें?',

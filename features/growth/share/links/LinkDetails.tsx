@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { InviteLink } from '@/contract/links';
@@ -58,6 +59,7 @@ function Details({ communityId, link, words, copied: copyWords }: DetailsProps) 
   const { c } = useTheme();
   const client = useQueryClient();
   const [copied, copy] = useCopy();
+  const [opened] = useState(() => Date.now());
   const url = addressOf(link);
   const turnOff = useMutation({
     mutationFn: () => turnOffLink(communityId, link.id),
@@ -88,7 +90,9 @@ function Details({ communityId, link, words, copied: copyWords }: DetailsProps) 
       </Text>
       {link.message ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{link.message}</Text> : null}
       {link.expiresAt && !link.revokedAt ? (
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.until(shortDate(link.expiresAt))}</Text>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>
+          {(Date.parse(link.expiresAt) > opened ? words.until : words.ended)(shortDate(link.expiresAt))}
+        </Text>
       ) : null}
       {link.revokedAt ? null : (
         <>
@@ -102,7 +106,9 @@ function Details({ communityId, link, words, copied: copyWords }: DetailsProps) 
             <Button
               kitIcon="shareArrow"
               title={copyWords.share}
-              onPress={() => void shareOrCopy({ message: link.message ?? words.message, url })}
+              onPress={() =>
+                void shareOrCopy({ message: link.message ?? words.message, url }).catch(() => undefined)
+              }
             />
           </ButtonRow>
           <Button

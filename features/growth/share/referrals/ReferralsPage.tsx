@@ -57,7 +57,11 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
             <Button
               small
               title={words.share}
-              onPress={() => void shareOrCopy({ message: words.message(community?.name ?? ''), url })}
+              onPress={() =>
+                void shareOrCopy({ message: words.message(community?.name ?? ''), url }).catch(
+                  () => undefined,
+                )
+              }
             />
           </ButtonRow>
         </Card>
