@@ -75,6 +75,8 @@ export interface Submission extends Pick<Task, 'rubric' | 'maxScore'> {
   memberAvatarKey: string | null;
   medium: WorkMedium;
   uploadId: string | null;
+  /** The further pages of an answer on paper. */
+  moreUploadIds?: string[];
   linkUrl: string | null;
   /** The member's note. */
   body: string | null;
@@ -112,9 +114,10 @@ export interface NewTask {
   publish: boolean;
 }
 
-/** One file or one link. */
+/** One file or one link; an answer on paper has a photo for each page. */
 export interface NewSubmission {
   uploadId?: string;
+  moreUploadIds?: string[];
   linkUrl?: string;
   body?: string;
   durationMs?: number;
@@ -142,6 +145,7 @@ export interface ReviewQueue {
 
 export interface TaskEndpoints {
   '/v1/communities/{communityId}/tasks/{taskId}/submissions': {
+    /** Newest first. Who does not review gets their own tries. */
     get: { query: { limit?: number }; answer: { submissions: Submission[] } };
     post: { body: NewSubmission; answer: Submission };
   };

@@ -11,6 +11,8 @@ export interface ShotWish {
   quality?: number;
   /** The camera that opens first. */
   lens?: 'front' | 'back';
+  /** The longest film. */
+  maxSeconds?: number;
 }
 
 export interface LibraryRequest extends Omit<ShotWish, 'lens'> {
@@ -20,8 +22,6 @@ export interface LibraryRequest extends Omit<ShotWish, 'lens'> {
   edit?: boolean;
   /** Begins the name of a file that has none; with an ending it is the whole name. */
   namedAfter: string;
-  /** The longest film, where the phone can cut it. */
-  maxSeconds?: number;
 }
 
 const TYPES = { photo: 'images', video: 'videos' } as const;
@@ -69,10 +69,10 @@ export async function pickFromLibrary({
   }
 }
 
-/** One photo, or a video of a minute at most. */
+/** One photo, or a video: of a minute, unless its caller has room for more. */
 export async function openCamera(
   kind: MediaKind,
-  { aspect, quality, lens = 'back' }: ShotWish = {},
+  { aspect, quality, lens = 'back', maxSeconds = 60 }: ShotWish = {},
 ): Promise<UploadFile | null> {
   try {
     const result = await ImagePicker.launchCameraAsync({
@@ -81,7 +81,7 @@ export async function openCamera(
       allowsEditing: Boolean(aspect),
       aspect,
       cameraType: ImagePicker.CameraType[lens],
-      videoMaxDuration: 60,
+      videoMaxDuration: maxSeconds,
     });
     return filesOf(result, kind)[0] ?? null;
   } catch {

@@ -32,10 +32,15 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { TaskTags } from './list/TaskTags';
 import { SentWork } from './review/ReviewQueue';
 import { DemoRow } from './send/DemoRow';
 import { PaidReviewPhone } from './send/PaidReviewPhone';
+import { DanceTaskPhone } from './send/DanceTaskPhone';
+import { ExamAnswerPhone } from './send/ExamAnswerPhone';
+import { nicheTaskPage } from './send/nicheTaskPage';
 import { DueLine, usePageWords } from './send/pieces';
+import { SpeakingPrompt } from './send/SpeakingPrompt';
 import { TaskSendPhone } from './send/TaskSendPhone';
 import { TaskVoicePhone } from './send/TaskVoicePhone';
 import { isSpeakingTask } from './taskRules';
@@ -50,7 +55,7 @@ interface TaskScreenProps {
 export function TaskScreen({ communityId, taskId }: TaskScreenProps) {
   const router = useRouter();
   const back = usePaneBack();
-  const { title, sub } = usePageWords(communityId);
+  const { title, sub, community } = usePageWords(communityId);
   const { can, ready } = useReviewAccess(communityId);
   const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
   if (!task || !ready)
@@ -73,6 +78,9 @@ export function TaskScreen({ communityId, taskId }: TaskScreenProps) {
   // A new try begins with empty fields.
   const key = `${task.id} ${task.mine?.attempt ?? 0}`;
   if (task.service) return <PaidReviewPhone key={key} {...page} service={task.service} />;
+  const nichePage = nicheTaskPage(community?.niche, task);
+  if (nichePage === 'dance') return <DanceTaskPhone key={key} {...page} />;
+  if (nichePage === 'answer') return <ExamAnswerPhone key={key} {...page} />;
   return isSpeakingTask(task) ? (
     <TaskVoicePhone key={key} {...page} />
   ) : (
@@ -87,9 +95,8 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
   const router = useRouter();
   const back = usePaneBack();
   const client = useQueryClient();
-  const { tasks: words, common } = useStrings();
-  const { sub } = usePageWords(communityId);
-  const [isOpen, setOpen] = useState(false);
+  const words = useStrings().tasks;
+  const crumb = useTaskCrumb(communityId, task);
   const query = useQuery(taskSubmissionsQuery(communityId, task.id));
   const sent = query.data ?? [];
   const params = { path: { communityId, taskId: task.id } };
@@ -105,28 +112,15 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' })),
   });
-  const archive = () => {
-    setOpen(false);
-    confirmAction({
-      title: words.archiveAsk(task.title),
-      message: words.archiveBody,
-      confirmLabel: words.archive,
-      cancelLabel: common.cancel,
-      onConfirm: () => act.mutate('archive'),
-    });
-  };
-  const edit = () => {
-    setOpen(false);
-    router.push(toHref(`/community/${communityId}/tasks/new?edit=${task.id}`));
-  };
+  const edit = () => router.push(toHref(`/community/${communityId}/tasks/new?edit=${task.id}`));
   return (
     <ProgramActionScreen
       top={
         <SubTop
           title={task.title}
-          subtitle={task.batchName ?? task.groupName ?? sub}
+          subtitle={crumb}
           onBack={back}
-          right={<TopButton kitIcon="more" label={common.more} onPress={() => setOpen(true)} />}
+          right={<TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />}
         />
       }
       bar={
@@ -135,8 +129,10 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
         )
       }
     >
+      {isSpeakingTask(task) ? <SpeakingPrompt task={task} /> : null}
       <Card style={{ gap: 10 }}>
         {task.publishedAt ? <DueLine task={task} /> : <Tag tone="line" label={words.draft} />}
+        <TaskTags task={task} />
         <Text style={[typeStyle('body'), { color: c.ink2 }]}>
           {task.instructions ?? words.noInstructions}
         </Text>
@@ -156,14 +152,57 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
       ) : (
         <SentWork communityId={communityId} sent={sent.map((each) => ({ ...each, taskTitle: '' }))} />
       )}
-      <Sheet open={isOpen} title={task.title} onClose={() => setOpen(false)}>
+    </ProgramActionScreen>
+  );
+}
+
+/** Whom the task is set for, under its title. */
+function useTaskCrumb(communityId: string, { batchName, groupName }: Task) {
+  const { title } = usePageWords(communityId);
+  const { nicheB, tasks } = useStrings();
+  return nicheB.task.sub(title, batchName ?? groupName ?? tasks.whoAll);
+}
+
+interface TaskMoreProps {
+  task: Task;
+  onEdit: () => void;
+  onArchive: () => void;
+}
+
+/** What can be done with a task as a whole. */
+function TaskMore({ task, onEdit, onArchive }: TaskMoreProps) {
+  const { tasks: words, common } = useStrings();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const askToArchive = () =>
+    confirmAction({
+      title: words.archiveAsk(task.title),
+      message: words.archiveBody,
+      confirmLabel: words.archive,
+      cancelLabel: common.cancel,
+      onConfirm: onArchive,
+    });
+  const item = (run: () => void) => () => {
+    close();
+    run();
+  };
+  return (
+    <>
+      <TopButton kitIcon="more" label={common.more} onPress={() => setOpen(true)} />
+      <Sheet open={isOpen} title={task.title} onClose={close}>
         <SheetList
           items={[
-            { key: 'edit', label: words.edit, icon: 'edit', onPress: edit },
-            { key: 'archive', label: words.archive, icon: 'trash', danger: true, onPress: archive },
+            { key: 'edit', label: words.edit, icon: 'edit', onPress: item(onEdit) },
+            {
+              key: 'archive',
+              label: words.archive,
+              icon: 'trash',
+              danger: true,
+              onPress: item(askToArchive),
+            },
           ]}
         />
       </Sheet>
-    </ProgramActionScreen>
+    </>
   );
 }

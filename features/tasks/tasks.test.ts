@@ -6,7 +6,8 @@ import { openGroupTasks } from './list/openGroupTasks';
 import { inlineParts, splitCode, timelineClock } from './review/noteParts';
 import { queueLine } from './review/queueLine';
 import { scoreFields, totalOf } from './review/reviewScore';
-import { normaliseLink } from './send/links';
+import { isGithubRepo, normaliseLink } from './send/links';
+import { nicheTaskPage } from './send/nicheTaskPage';
 import { splitNote } from './send/splitNote';
 import { clock } from './send/takeClock';
 
@@ -19,6 +20,23 @@ test.each([
   ['homework', null],
   ['a.in/my work', null],
 ])('the link "%s"', (typed, link) => expect(normaliseLink(typed)).toBe(link));
+
+test.each([
+  ['https://github.com/arjun/site', true],
+  ['https://www.GitHub.com/arjun/site/tree/main', true],
+  ['https://github.com/arjun', false],
+  ['https://example.com/github.com/a/b', false],
+])('the link %s leads to a repository: %s', (link, is) => expect(isGithubRepo(link)).toBe(is));
+
+test.each([
+  ['music_dance', 'practice', ['video'], 'dance'],
+  ['music_dance', 'practice', ['audio'], null],
+  ['exam_prep', 'answer', ['image', 'audio'], 'answer'],
+  ['exam_prep', 'assignment', ['image'], null],
+  [null, 'answer', ['image'], null],
+] as const)('in %s a task of the kind %s that takes %j has the page %s', (niche, kind, accepts, page) =>
+  expect(nicheTaskPage(niche, { kind, accepts: [...accepts] })).toBe(page),
+);
 
 test.each([
   ['Well done! Slow down at the end.', ['Well done!', 'Slow down at the end']],

@@ -12,6 +12,12 @@ export const pictures: Pictures = {
   'tasks of a community': member(`${chalk}/tasks`),
   'task to send work to': member(task('A full mock, with your mistakes explained')),
   'task for its team': creator(task('A full mock, with your mistakes explained')),
+  'task to answer on paper': member(task('Show that √2 is no fraction')),
+  'task to speak about': member(task('Say how you solved it')),
+  'task with a paid review': member(task('Your full paper, checked')),
+  'answer on paper that came back': member(
+    `${chalk}/submissions/${demoId('submission Show that √2 is no fraction arjun')}`,
+  ),
   'work that came back': member(
     `${chalk}/submissions/${demoId('submission Twenty percentage problems arjun')}`,
   ),

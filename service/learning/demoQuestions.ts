@@ -53,11 +53,15 @@ export const demoQuestions = (
     }),
   );
 
-export const quizQuestion = (key: string): StoredQuestion => ({
-  id: demoId(`question ${key}`),
-  body: 'What is 15% of 60?',
-  options: ['6', '9', '12', '15'],
-  answer: 1,
-  explanation: 'Ten per cent are 6, half of that is 3.',
-  subject: 'General',
-});
+/** The problems of the day, newest first. */
+const QUIZZES: [body: string, options: string[], answer: number, explanation: string][] = [
+  ['What is 15% of 60?', ['6', '9', '12', '15'], 1, 'Ten per cent are 6, half of that is 3.'],
+  ['What is 7 × 12?', ['72', '78', '84', '96'], 2, 'Seven tens and seven twos.'],
+  ['Which is larger?', ['3/4', '5/7', 'They are equal'], 0, '21/28 against 20/28.'],
+  ['What is 20% of 45?', ['9', '15', '18', '20'], 0, 'A fifth of it.'],
+];
+
+export function quizQuestion(daysAgo: number): StoredQuestion {
+  const [body, options, answer, explanation] = QUIZZES[daysAgo]!;
+  return { id: demoId(`question quiz ${daysAgo}`), body, options, answer, explanation, subject: 'General' };
+}

@@ -7,6 +7,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
+import { taskView } from './taskView';
 
 const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
 
@@ -43,11 +44,14 @@ const allOf = (community: StoredCommunity) =>
   tasksOf(community).flatMap((task) => task.submissions.map((submission) => ({ task, submission })));
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me, path, query }) => {
-  const community = mayManage(world, me, path.communityId, 'submissions.review');
+  const community = mySide(world, me, path.communityId);
+  const seesAll = reviews(community, me.id);
   const task = tasksOf(community).find(({ id }) => id === path.taskId);
-  if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  const sent = (task?.submissions ?? []).filter(({ personId }) => seesAll || personId === me.id);
+  if (!task || (!seesAll && sent.length === 0 && !taskView(community, task, me.id)))
+    return refuse(404, 'task.not_found', 'This task does not exist');
   return {
-    submissions: task.submissions
+    submissions: sent
       .toReversed()
       .slice(0, Number(query.limit) || 100)
       .map((submission) => submissionView(world, community, task, submission, me)),
@@ -91,7 +95,8 @@ opensFiles.push((world, personId, { id }) =>
       const isSender = submission.personId === personId;
       if (!isSender && !reviews(community, personId)) return false;
       const added = [submission.markedUploadId, ...submission.notes.map(({ voice }) => voice?.uploadId)];
-      return submission.uploadId === id || ((!isSender || isBack(submission)) && added.includes(id));
+      const work = [submission.uploadId, ...(submission.moreUploadIds ?? [])];
+      return work.includes(id) || ((!isSender || isBack(submission)) && added.includes(id));
     }),
   ),
 );

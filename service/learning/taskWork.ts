@@ -16,6 +16,7 @@ import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import { mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
@@ -38,7 +39,27 @@ function mediumOf(mimeType: string): WorkMedium {
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 }
 
+const reviewersOf = ({ creatorId, team }: StoredCommunity) => [
+  creatorId,
+  ...team.flatMap(({ personId, permissions }) =>
+    permissions.includes('submissions.review') ? [personId] : [],
+  ),
+];
+
 const isLink = (url: string) => URL.canParse(url) && new URL(url).protocol === 'https:';
+
+const MOST_PAGES = 20;
+
+/** An answer on paper has a photo for each page. */
+function morePages(world: World, me: Person, { moreUploadIds }: NewSubmission, medium: WorkMedium) {
+  if (!moreUploadIds?.length) return {};
+  const isPage = (id: string) => {
+    const file = assetBy(world, id);
+    return file?.ownerId === me.id && mediumOf(file.mimeType) === 'image';
+  };
+  const arePages = medium === 'image' && moreUploadIds.length < MOST_PAGES && moreUploadIds.every(isPage);
+  return arePages ? { moreUploadIds } : refuseFields({ path: ['moreUploadIds'], code: 'invalid_value' });
+}
 
 function workOf(
   world: World,
@@ -58,7 +79,7 @@ function workOf(
   const medium = mediumOf(file.mimeType);
   if (!accepts.includes(medium)) refuseFields({ path: ['uploadId'], code: 'invalid_value' });
   const durationMs = sent.durationMs === undefined ? null : checkWhole(sent, 'durationMs', { min: 1 });
-  return { medium, uploadId: file.id, durationMs };
+  return { medium, uploadId: file.id, durationMs, ...morePages(world, me, sent, medium) };
 }
 
 on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
@@ -88,13 +109,14 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     ...workOf(world, me, task, body ?? {}),
     body: body.body === undefined ? null : checkText(body, 'body', { min: 0, max: 2000 }) || null,
   });
-  notify(world, community.creatorId, {
-    type: 'task.sent',
-    title: asWritten(task.title, me.displayName),
-    body: 'New work to look at',
-    communityId: community.id,
-    link: `/community/${community.id}/submissions/${submission.id}`,
-  });
+  for (const reviewerId of reviewersOf(community))
+    notify(world, reviewerId, {
+      type: 'task.sent',
+      title: asWritten(task.title, me.displayName),
+      body: 'New work to look at',
+      communityId: community.id,
+      link: `/community/${community.id}/submissions/${submission.id}`,
+    });
   return submissionView(world, community, task, submission, me);
 });
 
@@ -144,7 +166,8 @@ function scoresOf({ rubric, maxScore }: StoredTask, sent: SubmissionScore): Part
 on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
   const { community, task, submission } = underReview(world, me, path);
   const { markedUploadId } = body;
-  if (markedUploadId && assetBy(world, markedUploadId)?.ownerId !== me.id)
+  const isNew = markedUploadId !== submission.markedUploadId;
+  if (markedUploadId && isNew && assetBy(world, markedUploadId)?.ownerId !== me.id)
     refuse(404, 'asset.not_found', 'File not found');
   const status = checkOneOf(body, 'status', STATUSES);
   Object.assign(submission, scoresOf(task, body), {

@@ -15,7 +15,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { readQuestions } from './questionSheet';
-import { seriesOf, type StoredTest, testsOf } from './storedTests';
+import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { seriesView, testBy, testView } from './tests';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
@@ -181,14 +181,19 @@ on('POST /v1/communities/{communityId}/test-series', ({ world, me, path, body })
   const description =
     body.description === undefined ? undefined : checkText(body, 'description', { max: 2000 });
   const isOut = body.publish === true;
-  const series = keep(seriesOf(community), {
-    productId: sellAsProduct(world, community, { productId: null, name, description, pricePaise, isOut }),
+  const productId = sellAsProduct(world, community, {
+    productId: null,
     name,
     description,
-    status: isOut ? 'active' : 'draft',
     pricePaise,
+    isOut,
   });
-  return seriesView(community, series, me);
+  seriesIds(community).push(productId);
+  return seriesView(
+    community,
+    seriesOf(community).find((series) => series.productId === productId)!,
+    me,
+  );
 });
 
 // A quiz goes into its group when its time has come, once.

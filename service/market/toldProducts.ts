@@ -195,6 +195,14 @@ const chalk = (): ToldProduct[] => [
     price: 399,
     facts: { kindWord: 'Test series' },
   },
+  {
+    key: 'full-paper',
+    kind: 'digital',
+    name: 'Your full paper, checked',
+    description: 'Send a paper that you have written. I mark every page.',
+    price: 199,
+    facts: { kindWord: 'Paid review' },
+  },
 ];
 
 const dhaaga = (): ToldProduct[] => [

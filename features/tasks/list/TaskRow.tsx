@@ -8,6 +8,7 @@ import { Row } from '@/kit/rows/Row';
 
 import { stageOf } from '../taskRules';
 import { useTaskWords } from '../useTaskWords';
+import { audienceOf } from './TaskTags';
 import { useOpenTask } from './useOpenTask';
 
 const TONES: Record<SubmissionStage, TagTone> = {
@@ -33,8 +34,7 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
   const { toReview } = useTaskWords();
   const open = useOpenTask(communityId);
   const stage = stageOf(task);
-  const { groupName, batchName, dueAt, publishedAt, toReviewCount = 0 } = task;
-  const whom = groupName ? words.forGroup(groupName) : batchName ? words.forBatch(batchName) : words.forAll;
+  const { dueAt, publishedAt, toReviewCount = 0 } = task;
   const tag = !publishedAt ? (
     <Tag tone="line" label={words.draft} />
   ) : staff ? (
@@ -48,7 +48,10 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
       chevron={staff}
       leading={<KitTile icon="list" tone="orange" />}
       title={task.title}
-      meta={dotted(whom, dueAt && words.due(shortDateTime(dueAt)).replaceAll(' ', NO_BREAK))}
+      meta={dotted(
+        audienceOf(task, words),
+        dueAt && words.due(shortDateTime(dueAt)).replaceAll(' ', NO_BREAK),
+      )}
       right={tag || null}
       onPress={() => open(task)}
     />

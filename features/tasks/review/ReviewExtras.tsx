@@ -12,6 +12,7 @@ import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
@@ -42,6 +43,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
   // Kept until it has arrived: minutes of spoken feedback are not said again.
   const [take, setTake] = useState<VoiceTake | null>(null);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'feedback', onLimit: setTake });
+  useLeaveGuard(null, { unsaved: take !== null || rec.recording });
   const pages = useFileUpload({
     purpose: 'submission',
     types: ['image/*', 'application/pdf'],

@@ -14,6 +14,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { openPlayer } from '@/device/player/openPlayer';
 import type { Player } from '@/device/player/Player';
 import { PlayerView } from '@/device/player/PlayerView';
+import { Card } from '@/kit/cards/Card';
 import { shareOf } from '@/kit/figures/shareOf';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
@@ -43,6 +44,8 @@ interface TimelinePlayerProps {
   onTime?: (ms: number) => void;
   /** Without it no moment can be picked. */
   onPick?: (ms: number) => void;
+  /** Draws it as a card with this under it. */
+  card?: string;
   ref?: Ref<TimelineHandle>;
 }
 
@@ -50,20 +53,55 @@ interface TimelinePlayerProps {
 export function TimelinePlayer(props: TimelinePlayerProps) {
   const { url } = useReadyAsset(props.assetId);
   if (url) return <Loaded key={props.assetId} {...props} url={url} />;
-  return (
-    <Frame isAudio={props.medium === 'audio'}>
+  const { medium, card } = props;
+  const frame = (
+    <Frame isAudio={medium === 'audio'} inCard={card !== undefined}>
       <ActivityIndicator color="#FFFFFF" />
     </Frame>
   );
+  return card === undefined ? frame : <CardShell caption={card}>{frame}</CardShell>;
 }
 
-function Frame({ isAudio, children }: { isAudio: boolean; children: ReactNode }) {
+interface FrameProps {
+  isAudio: boolean;
+  inCard: boolean;
+  children: ReactNode;
+}
+
+function Frame({ isAudio, inCard, children }: FrameProps) {
   const { c } = useTheme();
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, inCard && styles.inCard]}>
       {isAudio ? <Grad colors={c.gradient} radius={0} /> : null}
       {children}
     </View>
+  );
+}
+
+interface CardShellProps {
+  caption: string;
+  times?: string;
+  /** The timeline; until it is there, its place. */
+  line?: ReactNode;
+  children: ReactNode;
+}
+
+function CardShell({ caption, times, line, children }: CardShellProps) {
+  const { c } = useTheme();
+  const look = [typeStyle('meta'), { color: c.meta }];
+  return (
+    <Card kind="list" style={styles.shell}>
+      {children}
+      <View style={styles.under}>
+        {line ?? <View style={[styles.track, { backgroundColor: c.track }]} />}
+        <View style={styles.captions}>
+          <Text style={[look, styles.digits]}>{times}</Text>
+          <Text numberOfLines={1} style={[look, styles.caption]}>
+            {caption}
+          </Text>
+        </View>
+      </View>
+    </Card>
   );
 }
 
@@ -75,8 +113,10 @@ function Loaded({
   picked,
   onTime,
   onPick,
+  card,
   ref,
 }: TimelinePlayerProps & { url: string }) {
+  const { c } = useTheme();
   const id = useId();
   const { chatMedia, tasks } = useStrings();
   const [player, setPlayer] = useState<Player | null>(null);
@@ -118,8 +158,33 @@ function Loaded({
     onPick?.(moment);
   }
   const left = (moment: number) => `${100 * shareOf(moment / Math.max(1, length))}%` as const;
-  return (
-    <Frame isAudio={medium === 'audio'}>
+  const inCard = card !== undefined;
+  const timeline = (
+    <View
+      accessible
+      aria-label={tasks.timeline}
+      style={inCard ? styles.cardReach : styles.reach}
+      hitSlop={inCard ? 11 : undefined}
+      onLayout={({ nativeEvent }) => (line.current.width = nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => length > 0}
+      onResponderRelease={pick}
+    >
+      <View pointerEvents="none" style={[styles.track, inCard && { backgroundColor: c.track }]}>
+        <View style={[styles.played, inCard && { backgroundColor: c.primary }, { width: left(at) }]} />
+      </View>
+      {dots.map((dot, place) => (
+        <View key={place} pointerEvents="none" style={[styles.dot, { left: left(dot) }]} />
+      ))}
+      {typeof picked === 'number' ? (
+        <View
+          pointerEvents="none"
+          style={[styles.picked, inCard && { backgroundColor: c.ink }, { left: left(picked) }]}
+        />
+      ) : null}
+    </View>
+  );
+  const frame = (
+    <Frame isAudio={medium === 'audio'} inCard={inCard}>
       {player && medium === 'video' ? <PlayerView player={player} /> : null}
       {!player && !hasFailed ? <ActivityIndicator color="#FFFFFF" /> : null}
       {hasFailed ? <Text style={[typeStyle('body'), styles.white]}>{tasks.playFailed}</Text> : null}
@@ -137,31 +202,22 @@ function Loaded({
           )}
         </Press>
       ) : null}
-      <View style={styles.foot}>
-        <Text style={[typeStyle('chip'), styles.white, styles.digits]}>{timelineClock(at)}</Text>
-        <View
-          accessible
-          aria-label={tasks.timeline}
-          style={styles.reach}
-          onLayout={({ nativeEvent }) => (line.current.width = nativeEvent.layout.width)}
-          onStartShouldSetResponder={() => length > 0}
-          onResponderRelease={pick}
-        >
-          <View pointerEvents="none" style={styles.track}>
-            <View style={[styles.played, { width: left(at) }]} />
-          </View>
-          {dots.map((dot, place) => (
-            <View key={place} pointerEvents="none" style={[styles.dot, { left: left(dot) }]} />
-          ))}
-          {typeof picked === 'number' ? (
-            <View pointerEvents="none" style={[styles.picked, { left: left(picked) }]} />
+      {inCard ? null : (
+        <View style={styles.foot}>
+          <Text style={[typeStyle('chip'), styles.white, styles.digits]}>{timelineClock(at)}</Text>
+          {timeline}
+          {length > 0 ? (
+            <Text style={[typeStyle('chip'), styles.white, styles.digits]}>{timelineClock(length)}</Text>
           ) : null}
         </View>
-        {length > 0 ? (
-          <Text style={[typeStyle('chip'), styles.white, styles.digits]}>{timelineClock(length)}</Text>
-        ) : null}
-      </View>
+      )}
     </Frame>
+  );
+  if (!inCard) return frame;
+  return (
+    <CardShell caption={card} times={`${timelineClock(at)} / ${timelineClock(length)}`} line={timeline}>
+      {frame}
+    </CardShell>
   );
 }
 
@@ -174,6 +230,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  inCard: { height: 210, borderRadius: 0 },
+  shell: { padding: 0, overflow: 'hidden' },
+  under: { padding: 14, gap: 12 },
+  captions: { flexDirection: 'row', gap: 12 },
+  caption: { flex: 1, minWidth: 0, textAlign: 'right' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   shade: { backgroundColor: 'rgba(0,0,0,0.12)' },
   disc: {
@@ -196,6 +257,7 @@ const styles = StyleSheet.create({
   white: { color: '#FFFFFF' },
   digits: { fontVariant: ['tabular-nums'] },
   reach: { flex: 1, height: 28, justifyContent: 'center', cursor: 'pointer' },
+  cardReach: { height: 6, justifyContent: 'center', cursor: 'pointer' },
   track: { height: 6, borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.3)' },
   played: { height: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },
   dot: {

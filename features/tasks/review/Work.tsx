@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -21,6 +22,7 @@ interface WorkProps {
   picked?: number | null;
   onTime?: (ms: number) => void;
   onPick?: (ms: number) => void;
+  card?: string;
 }
 
 /** What a member sent. */
@@ -39,7 +41,14 @@ export function Work({ d, player, ...moments }: WorkProps) {
         {...moments}
       />
     );
-  if (medium === 'image' && uploadId) return <AssetImage assetId={uploadId} />;
+  if (medium === 'image' && uploadId)
+    return (
+      <Stack>
+        {[uploadId, ...(d.moreUploadIds ?? [])].map((page) => (
+          <AssetImage key={page} assetId={page} />
+        ))}
+      </Stack>
+    );
   if (medium === 'file' && uploadId)
     return (
       <Card>

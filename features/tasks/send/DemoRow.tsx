@@ -16,13 +16,9 @@ import { AssetVideo } from '@/media/show/AssetVideo';
 
 import { lengthWords } from './takeClock';
 
-/** The creator's example, which the member is known to have seen once it was opened. */
-export function DemoRow({ communityId, task }: { communityId: string; task: Task }) {
+export function useMarkDemoWatched(communityId: string, task: Task) {
   const client = useQueryClient();
-  const { common, nicheB } = useStrings();
-  const [isOpen, setOpen] = useState(false);
-  const { demo } = task;
-  const watched = useMutation({
+  return useMutation({
     mutationFn: () =>
       answerOf(
         api.PUT('/v1/communities/{communityId}/tasks/{taskId}/demo/watched', {
@@ -33,31 +29,64 @@ export function DemoRow({ communityId, task }: { communityId: string; task: Task
     // The example was seen all the same.
     onError: () => undefined,
   });
+}
+
+interface DemoDialogProps {
+  task: Task;
+  title: string;
+  onClose: () => void;
+}
+
+export function DemoDialog({ task: { demo }, title, onClose }: DemoDialogProps) {
+  const { common } = useStrings();
+  if (!demo) return null;
+  return (
+    <Dialog title={title}>
+      <AssetVideo assetId={demo.uploadId} durationSeconds={demo.durationMs ? demo.durationMs / 1000 : null} />
+      <Button variant="quiet" title={common.done} onPress={onClose} />
+    </Dialog>
+  );
+}
+
+interface DemoRowProps {
+  communityId: string;
+  task: Task;
+  /** Shows its first picture instead of a row. */
+  large?: boolean;
+}
+
+/** The creator's example, which the member is known to have seen once it was opened. */
+export function DemoRow({ communityId, task, large = false }: DemoRowProps) {
+  const words = useStrings().nicheB.task;
+  const [isOpen, setOpen] = useState(false);
+  const watched = useMarkDemoWatched(communityId, task);
+  const { demo } = task;
   if (!demo) return null;
   const open = () => {
     setOpen(true);
     if (!demo.watched) watched.mutate();
   };
+  const length = lengthWords(demo.durationMs);
   return (
     <>
-      <Card kind="list">
-        <Row
-          chevron
-          leading={<KitTile icon="play" tone="pink" />}
-          title={nicheB.task.example}
-          meta={lengthWords(demo.durationMs) || null}
-          onPress={open}
+      {large ? (
+        <AssetVideo
+          assetId={demo.uploadId}
+          durationSeconds={demo.durationMs ? demo.durationMs / 1000 : null}
+          onOpen={open}
         />
-      </Card>
-      {isOpen ? (
-        <Dialog title={nicheB.task.example}>
-          <AssetVideo
-            assetId={demo.uploadId}
-            durationSeconds={demo.durationMs ? demo.durationMs / 1000 : null}
+      ) : (
+        <Card kind="list">
+          <Row
+            chevron
+            leading={<KitTile icon="play" tone="pink" />}
+            title={words.example}
+            meta={length || null}
+            onPress={open}
           />
-          <Button variant="quiet" title={common.done} onPress={() => setOpen(false)} />
-        </Dialog>
-      ) : null}
+        </Card>
+      )}
+      {isOpen ? <DemoDialog task={task} title={words.example} onClose={() => setOpen(false)} /> : null}
     </>
   );
 }

@@ -1,3 +1,5 @@
+import { useRouter } from 'expo-router';
+
 import type { TaskService } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
@@ -5,20 +7,28 @@ import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask } from '@/core/queries/tasks';
+import { isSoldInStore } from '@/features/payments/route/isSoldInStore';
+import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { toHref } from '@/shell/toHref';
 
 import { usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import { isWaiting, type SendPageProps } from './TaskSendPhone';
 import { useSendWork } from './useSendWork';
 
+const KINDS = ['digital'];
+
 /** The member buys the review, then sends the work: what is paid for is never paid twice. */
 export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { service: TaskService }) {
   const { communityId, task } = page;
+  const { pricePaise, productId } = service;
+  const router = useRouter();
+  const routing = useCheckoutRoute();
   const { tasks, nicheB } = useStrings();
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
@@ -36,10 +46,15 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
         else showToast(error, { tone: 'failed' });
       },
     });
-  const checkout = usePayCheckout(deliver, service.productId);
+  // A payment of an earlier visit may arrive before anything is picked.
+  const checkout = usePayCheckout(() => (work.canSend ? deliver() : undefined), productId);
   async function makeOrder() {
+    if (await isSoldInStore(productId, KINDS)) {
+      router.push(toHref(`/community/${communityId}/market/products/${productId}`));
+      return null;
+    }
     try {
-      return await answerOf(api.POST('/v1/orders', { body: { productId: service.productId } }));
+      return await answerOf(api.POST('/v1/orders', { body: { productId, communityId } }));
     } catch (error) {
       if (!(error instanceof ApiError && error.code === 'purchase.already_owned')) throw error;
       deliver();
@@ -51,12 +66,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     // It may have been paid since the page was read, also by an order that the bank was slow with.
     const now = await fetchTask(communityId, task.id).catch(() => task);
     if (now.service?.paid) return deliver();
-    const outcome = await checkout.pay(makeOrder);
+    const outcome = await checkout.pay(makeOrder, { routing, kinds: KINDS });
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
   }
   if (isWaiting(task)) return <TaskFrame {...page} />;
-  const { pricePaise } = service;
   const title = service.paid ? words.sendTo(creatorFirst) : words.payAndSend(rupees(pricePaise));
   return (
     <TaskFrame

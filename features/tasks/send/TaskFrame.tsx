@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Task } from '@/contract/tasks';
 import { dotted } from '@/core/format/dotted';
@@ -12,6 +12,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
+import { TaskTags } from '../list/TaskTags';
 import { DemoRow } from './DemoRow';
 import { DueLine, LastTry, usePageWords } from './pieces';
 
@@ -23,46 +24,71 @@ export interface TaskPageProps {
 
 interface TaskFrameProps extends TaskPageProps {
   title?: string;
+  subtitle?: string;
   /** In place of the task's own words. */
   head?: ReactNode;
+  /** In place of the row that opens the example. */
+  demo?: ReactNode;
+  /** In place of the last try. */
+  tries?: ReactNode;
   bar?: ReactNode;
   children?: ReactNode;
 }
 
 /** A task as a member meets it: what to do and until when, and how to send it. */
-export function TaskFrame({ communityId, task, onBack, title, head, bar, children }: TaskFrameProps) {
-  const { c } = useTheme();
+export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts }: TaskFrameProps) {
   const page = usePageWords(communityId);
-  const { nicheB, tasks } = useStrings();
+  const { head, demo, tries, bar, children } = parts;
   return (
     <CoursePageFrame
-      header={<SubTop title={title ?? page.title} subtitle={page.sub} onBack={onBack} />}
+      header={<SubTop title={title ?? page.title} subtitle={subtitle ?? page.sub} onBack={onBack} />}
       bar={bar}
     >
-      {head ?? (
-        <Card style={styles.card}>
-          <DueLine task={task} />
-          <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
-            {task.title}
-          </Text>
-          {task.instructions ? (
-            <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
-              {task.instructions}
-            </Text>
-          ) : null}
-          {task.target ? <Tag tone="soft" label={nicheB.task.aim(task.target)} /> : null}
-          {task.rubric.map(({ criterion, maxPoints }) => (
-            <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
-              {dotted(criterion, tasks.maxPoints(maxPoints))}
-            </Text>
-          ))}
-        </Card>
-      )}
-      {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
+      {head ?? <TaskCard task={task} />}
+      {demo ?? (task.demo ? <DemoRow communityId={communityId} task={task} /> : null)}
       {children}
-      <LastTry communityId={communityId} task={task} />
+      {tries ?? <LastTry communityId={communityId} task={task} />}
     </CoursePageFrame>
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 10 } });
+/** What is to be done, until when, and what it is judged by. */
+function TaskCard({ task }: { task: Task }) {
+  const { c } = useTheme();
+  const { nicheB, tasks } = useStrings();
+  const { useWords: withWords, aim } = nicheB.task;
+  const { title, instructions, words, target, rubric } = task;
+  const told = instructions && words.length > 0 ? withWords(instructions, words.length) : instructions;
+  return (
+    <Card style={styles.card}>
+      <DueLine task={task} />
+      <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
+        {title}
+      </Text>
+      <TaskTags task={task} />
+      {told ? (
+        <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
+          {told}
+        </Text>
+      ) : null}
+      {words.length > 0 ? (
+        <View style={styles.words}>
+          {words.map((word) => (
+            <Tag key={word} tone="soft" label={word} />
+          ))}
+        </View>
+      ) : null}
+      {target ? <Tag tone="soft" label={aim(target)} /> : null}
+      {rubric.map(({ criterion, maxPoints }) => (
+        <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
+          {dotted(criterion, tasks.maxPoints(maxPoints))}
+        </Text>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -7,5 +7,9 @@ export function normaliseLink(text: string): string | null {
   return /^https:\/\/[^\s/]+\.\S+$/i.test(link) ? link : null;
 }
 
+/** A link to the repository of a project. */
+export const isGithubRepo = (link: string | null | undefined) =>
+  /^https:\/\/(?:www\.)?github\.com\/[^/\s]+\/[^/\s]+/i.test(link ?? '');
+
 /** Without its scheme, as people read it. */
 export const shownLink = (link: string) => link.replace(/^https?:\/\//, '');

@@ -25,6 +25,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { stageOf } from '../taskRules';
+import { isGithubRepo, normaliseLink } from './links';
 import type { SendWork } from './useSendWork';
 
 /** Who a task page speaks of, and what it is called. */
@@ -93,7 +94,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   const { picked, uploading, pct, isLinkWrong } = work;
   const ways = {
     video: { title: words.video, meta: words.videoMeta, action: words.record, run: work.record },
-    image: { title: words.photo, meta: words.photoMeta, action: words.add, run: work.library },
+    image: { title: words.photo, meta: words.photoMeta, action: words.add, run: () => work.library() },
     file: { title: words.file, meta: words.fileMeta, action: words.add, run: work.pickFile },
     audio: { title: words.voice, meta: words.voiceMeta, action: words.record, run: work.pickFile },
   };
@@ -125,9 +126,21 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           })}
         </Card>
       ) : null}
+      {task.accepts.includes('video') && !picked ? (
+        <Button
+          variant="quiet"
+          kitIcon="video"
+          title={words.pickVideo}
+          onPress={() => void work.library('video')}
+        />
+      ) : null}
       <FormCard>
         {task.accepts.includes('link') ? (
-          <FormRow label={tasks.link} error={isLinkWrong && tasks.linkWrong}>
+          <FormRow
+            label={tasks.link}
+            error={isLinkWrong && tasks.linkWrong}
+            hint={isGithubRepo(normaliseLink(work.link)) && words.codeLink}
+          >
             <RowInput
               aria-label={tasks.link}
               placeholder="drive.google.com/…"
@@ -139,17 +152,19 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
             />
           </FormRow>
         ) : null}
-        <FormRow optional label={tasks.noteField}>
-          <RowInput
-            multiline
-            aria-label={tasks.noteField}
-            value={work.note}
-            onChangeText={work.setNote}
-            maxLength={2000}
-          />
-        </FormRow>
+        <NoteRow note={work.note} setNote={work.setNote} />
       </FormCard>
     </Stack>
+  );
+}
+
+/** What a member writes with their work. */
+export function NoteRow({ note, setNote }: Pick<SendWork, 'note' | 'setNote'>) {
+  const { noteField } = useStrings().tasks;
+  return (
+    <FormRow optional label={noteField}>
+      <RowInput multiline aria-label={noteField} value={note} onChangeText={setNote} maxLength={2000} />
+    </FormRow>
   );
 }
 

@@ -9,7 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/pickDocuments';
-import { openCamera, pickFromLibrary } from '@/device/pickMedia';
+import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
 import { kindOf } from '@/media/uploads/kindOf';
@@ -25,6 +25,9 @@ export interface PickedWork {
   name: string;
   medium: WorkMedium;
 }
+
+/** A whole dance, or a set of exercises. */
+const LONGEST_FILM_S = 600;
 
 const mediumOf = (mimeType: string): WorkMedium => {
   const kind = kindOf(mimeType);
@@ -113,8 +116,9 @@ export function useSendWork(communityId: string, task: Task) {
     setNote,
     canSend,
     submit,
-    record: async () => take(await openCamera('video')),
-    library: async () => take((await pickFromLibrary({ kinds: ['photo'], most: 1, namedAfter: 'work' }))[0]),
+    record: async () => take(await openCamera('video', { maxSeconds: LONGEST_FILM_S })),
+    library: async (kind: MediaKind = 'photo') =>
+      take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>
       take((await pickDocuments({ types: task.accepts.includes('file') ? ['*/*'] : ['audio/*'] }))[0]),
     clear() {

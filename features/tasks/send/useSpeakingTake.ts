@@ -6,8 +6,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
-import { startUpload } from '@/media/uploads/startUpload';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useVoice } from '@/media/show/useVoice';
+import { startUpload } from '@/media/uploads/startUpload';
 
 import { useSubmit } from './useSendWork';
 
@@ -18,10 +19,11 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
   const { tasks } = useStrings();
   const [take, setTake] = useState<VoiceTake | null>(null);
   const [pct, setPct] = useState<number | null>(null);
-  const [problem, setProblem] = useState<string | null>(null);
+  const [error, setError] = useState<string | null>(null);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'speaking', onLimit: setTake });
   const voice = useVoice(take?.uri ?? 'take', take?.uri ?? null);
   const submit = useSubmit(communityId, task);
+  const guard = useLeaveGuard(null, { unsaved: take !== null || rec.recording });
   const send = useMutation({
     async mutationFn() {
       if (!take) throw new Error('nothing recorded');
@@ -36,29 +38,35 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
       setPct(null);
       return submit.mutateAsync({ uploadId, durationMs: ms });
     },
-    onSuccess: onSent,
-    onError(error) {
+    onSuccess(submission) {
+      guard.release();
+      onSent(submission);
+    },
+    onError(problem) {
       setPct(null);
-      setProblem((error instanceof ApiError && error.message) || tasks.uploadFailed);
+      setError((problem instanceof ApiError && problem.message) || tasks.uploadFailed);
     },
   });
   return {
     take,
     rec,
-    voice,
+    playing: voice.isPlaying,
     pct,
-    problem,
+    error,
     send,
+    listen: voice.toggle,
     async start() {
-      setProblem(null);
+      setError(null);
       setTake(null);
       const trouble = await rec.start();
-      if (trouble) setProblem(trouble === 'denied' ? tasks.speak.micDenied : tasks.speak.failed);
+      if (trouble) setError(trouble === 'denied' ? tasks.speak.micDenied : tasks.speak.failed);
     },
     async stop() {
       const made = await rec.stop();
       if (made) setTake(made);
-      else setProblem(tasks.speak.failed);
+      else setError(tasks.speak.failed);
     },
   };
 }
+
+export type SpeakingTake = ReturnType<typeof useSpeakingTake>;

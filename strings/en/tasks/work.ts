@@ -9,6 +9,7 @@ export const work = {
   forGroup: (group: string) => `For ${group}`,
   forBatch: (batch: string) => `For ${batch}`,
   forAll: 'For everybody',
+  whoAll: 'Everybody',
   media: { video: 'Video', audio: 'Voice', image: 'Photo', file: 'File', link: 'Link' },
   onlyTakes: (media: string) => `This task takes: ${media}.`,
   tooBig: 'This file is too big.',

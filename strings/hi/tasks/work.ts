@@ -10,6 +10,7 @@ export const work: typeof en = {
   forGroup: (group) => `${group} के लिए`,
   forBatch: (batch) => `${batch} के लिए`,
   forAll: 'सबके लिए',
+  whoAll: 'सब',
   media: { video: 'वीडियो', audio: 'आवाज़', image: 'फ़ोटो', file: 'फ़ाइल', link: 'लिंक' },
   onlyTakes: (media) => `इस टास्क में यह भेज सकते हैं: ${media}।`,
   tooBig: 'यह फ़ाइल बहुत बड़ी है।',

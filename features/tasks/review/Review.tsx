@@ -1,0 +1,233 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { type ReactNode, useRef, useState } from 'react';
+
+import type { Submission, SubmissionStatus } from '@/contract/tasks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { agoWords } from '@/core/format/agoWords';
+import { dotted } from '@/core/format/dotted';
+import { useStrings } from '@/core/locale/useStrings';
+import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { Stepper } from '@/kit/choices/Stepper';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import { VoiceNotes, WrittenNotes } from './feedback/pieces';
+import { timelineClock } from './noteParts';
+import { type MarkedPages, ReviewExtras } from './ReviewExtras';
+import { type GivenPoints, scoreFields, totalOf } from './reviewScore';
+import type { TimelineHandle } from './TimelinePlayer';
+import { Work } from './Work';
+
+/** More than these are typed. */
+const MOST_STEPS = 20;
+const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
+
+interface ReviewProps {
+  communityId: string;
+  d: Submission;
+  top: ReactNode;
+}
+
+/** As a reviewer works on it. */
+export function Review({ communityId, d, top }: ReviewProps) {
+  const { c } = useTheme();
+  const router = useRouter();
+  const back = usePaneBack();
+  const client = useQueryClient();
+  const strings = useStrings();
+  const words = strings.tasks;
+  const player = useRef<TimelineHandle>(null);
+  const [draft, setDraft] = useState('');
+  const [now, setNow] = useState(0);
+  const [picked, setPicked] = useState<number | null>(null);
+  const [given, setGiven] = useState<GivenPoints>(() => ({
+    rubric: Object.fromEntries((d.rubricScores ?? []).entries()),
+    plain: d.score,
+  }));
+  const [closing, setClosing] = useState(d.note ?? '');
+  const [marked, setMarked] = useState<MarkedPages | null>(
+    d.markedUploadId ? { uploadId: d.markedUploadId, name: words.markedPages } : null,
+  );
+  const guard = useLeaveGuard([draft, given, closing, marked]);
+  const isTimed = d.medium === 'video' || d.medium === 'audio';
+  const anchor = Math.round(picked ?? now);
+  const path = { communityId, submissionId: d.id };
+  const refresh = (saved: Submission) => {
+    client.setQueryData(submissionQuery(communityId, d.id).queryKey, saved);
+    void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
+    void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+  };
+  const addNote = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST(`${SUBMISSION}/notes`, {
+          params: { path },
+          body: { body: draft.trim(), ...(isTimed && { atMs: anchor }) },
+        }),
+      ),
+    onSuccess(saved) {
+      setDraft('');
+      // The next note speaks of another moment.
+      setPicked(null);
+      refresh(saved);
+    },
+    onError(error) {
+      showToast(error, { tone: 'failed' });
+      // It may have arrived all the same: then it stands above the field.
+      void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
+    },
+  });
+  const score = useMutation({
+    mutationFn: (status: SubmissionStatus) =>
+      answerOf(
+        api.POST(`${SUBMISSION}/score`, {
+          params: { path },
+          body: {
+            status,
+            ...scoreFields(d, given),
+            ...(closing.trim() && { note: closing.trim() }),
+            ...(marked && { markedUploadId: marked.uploadId }),
+          },
+        }),
+      ),
+    onSuccess(saved) {
+      guard.release();
+      refresh(saved);
+      showToast(words.returned, { icon: 'check', tone: 'done' });
+      if (router.canGoBack()) router.back();
+      else back();
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const points = totalOf(d, given);
+  const name = d.memberName ?? d.alias;
+  const sendBack = (status: SubmissionStatus) => ({
+    loading: score.isPending && score.variables === status,
+    disabled: score.isPending || Boolean(draft.trim()),
+    whyNot: Boolean(draft.trim()) && words.noteFirst,
+    onPress: () => score.mutate(status),
+  });
+  return (
+    <ProgramActionScreen
+      top={top}
+      bar={
+        <ButtonRow>
+          <Button variant="secondary" title={words.askAgain} {...sendBack('resubmit')} />
+          <Button title={words.giveBack} {...sendBack('returned')} />
+        </ButtonRow>
+      }
+    >
+      <Card kind="list">
+        <Row
+          leading={<PersonPhoto name={name} uri={publicAssetUrl(d.memberAvatarKey)} size={40} />}
+          title={name}
+          meta={dotted(
+            words.status[d.status],
+            d.late && words.review.sentLate,
+            d.attempt > 1 && words.review.nthTry(d.attempt),
+            agoWords(d.createdAt, strings),
+          )}
+        />
+      </Card>
+      <Work d={d} player={player} picked={picked} onTime={setNow} onPick={setPicked} />
+      {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
+      <WrittenNotes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
+      <VoiceNotes d={d} />
+      <FormCard>
+        <FormRow label={words.addNote}>
+          <RowInput
+            multiline
+            aria-label={words.addNote}
+            placeholder={words.noteHint}
+            value={draft}
+            onChangeText={setDraft}
+            maxLength={2000}
+          />
+        </FormRow>
+      </FormCard>
+      <Button
+        variant="secondary"
+        kitIcon="plus"
+        title={isTimed ? words.addNoteAt(timelineClock(anchor)) : words.addNote}
+        loading={addNote.isPending}
+        disabled={!draft.trim()}
+        whyNot={!draft.trim() && words.noteHint}
+        onPress={() => addNote.mutate()}
+      />
+      <ReviewExtras communityId={communityId} submissionId={d.id} marked={marked} setMarked={setMarked} />
+      <SectionLabel text={words.scoreCard} />
+      <FormCard>
+        {d.rubric.map(({ criterion, maxPoints }, at) => (
+          <FormRow
+            key={criterion}
+            label={`${criterion} · ${words.maxPoints(maxPoints)}`}
+            trailing={
+              <Stepper
+                label={criterion}
+                max={maxPoints}
+                value={given.rubric[at] ?? 0}
+                onChange={(value) => setGiven((all) => ({ ...all, rubric: { ...all.rubric, [at]: value } }))}
+              />
+            }
+          />
+        ))}
+        {d.rubric.length === 0 && d.maxScore ? (
+          <FormRow
+            label={`${words.outOfLabel} ${d.maxScore}`}
+            trailing={
+              d.maxScore <= MOST_STEPS ? (
+                <Stepper
+                  label={words.outOfLabel}
+                  max={d.maxScore}
+                  value={given.plain ?? 0}
+                  onChange={(plain) => setGiven((all) => ({ ...all, plain }))}
+                />
+              ) : undefined
+            }
+          >
+            {d.maxScore > MOST_STEPS ? (
+              <RowInput
+                aria-label={words.outOfLabel}
+                keyboardType="number-pad"
+                maxLength={5}
+                value={given.plain === null ? '' : String(given.plain)}
+                onChangeText={(typed) => {
+                  const plain = Math.min(Number(typed.replaceAll(/\D/g, '')), d.maxScore ?? 0);
+                  setGiven((all) => ({ ...all, plain: typed ? plain : null }));
+                }}
+              />
+            ) : undefined}
+          </FormRow>
+        ) : null}
+        <FormRow label={points ? words.totalOf(points.total, points.outOf) : words.feedbackOnly} />
+        <FormRow optional label={words.closingNote}>
+          <RowInput
+            multiline
+            aria-label={words.closingNote}
+            value={closing}
+            onChangeText={setClosing}
+            maxLength={2000}
+          />
+        </FormRow>
+      </FormCard>
+    </ProgramActionScreen>
+  );
+}

@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+
+import { agoWords } from '@/core/format/agoWords';
+import { dotted } from '@/core/format/dotted';
+import { useStrings } from '@/core/locale/useStrings';
+import { Note } from '@/kit/cards/Note';
+
+import { Tries } from '../../send/Tries';
+import type { TimelineHandle } from '../TimelinePlayer';
+import { Work } from '../Work';
+import { FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf } from './pieces';
+
+/** A dance that came back: the clip, and what to change at which moment. */
+export function DanceReviewPhone(page: FeedbackProps) {
+  const { communityId, d } = page;
+  const strings = useStrings();
+  const { tasks, nicheB } = strings;
+  const player = useRef<TimelineHandle>(null);
+  const points = pointsOf(d);
+  const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
+  return (
+    <FeedbackFrame {...page} share={nicheB.task.shareDone(d.taskTitle)}>
+      <Work d={d} player={player} card={d.taskTitle} />
+      <Note
+        kitIcon="check"
+        tone={d.status === 'returned' ? 'mint' : 'gold'}
+        title={tasks.status[d.status]}
+        text={dotted(points && tasks.totalOf(points.total, points.outOf), agoWords(d.createdAt, strings))}
+      />
+      {first ? <Headline text={first.body} /> : null}
+      <Notes d={d} but={first} onOpen={(ms) => player.current?.seek(ms)} />
+      {d.note ? <Headline text={d.note} /> : null}
+      <Tries communityId={communityId} task={{ id: d.taskId }} except={d.id} />
+    </FeedbackFrame>
+  );
+}

@@ -1,0 +1,162 @@
+import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+
+import type { ReviewNote, Submission } from '@/contract/tasks';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
+import { Tag } from '@/kit/marks/Tag';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { AssetAudio } from '@/media/show/AssetAudio';
+import { AssetFile } from '@/media/show/AssetFile';
+import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
+import { toHref } from '@/shell/toHref';
+
+import { splitNote } from '../../send/splitNote';
+import { timelineClock } from '../noteParts';
+import { NoteText } from '../NoteText';
+import { totalOf } from '../reviewScore';
+
+export interface FeedbackProps {
+  communityId: string;
+  d: Submission;
+  sub: string;
+  onBack: () => void;
+}
+
+export const isBack = ({ status }: Pick<Submission, 'status'>) =>
+  status === 'returned' || status === 'resubmit';
+
+/** What was given, once the work is back. */
+export const pointsOf = (d: Submission) =>
+  isBack(d)
+    ? totalOf(d, { rubric: Object.fromEntries((d.rubricScores ?? []).entries()), plain: d.score })
+    : null;
+
+interface FeedbackFrameProps extends FeedbackProps {
+  /** What is told when the result is shared. */
+  share?: string;
+  children: ReactNode;
+}
+
+/** The frame of sent work for its sender, who may be asked to send it again. */
+export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: FeedbackFrameProps) {
+  const router = useRouter();
+  const { tasks, nicheB } = useStrings();
+  return (
+    <ProgramActionScreen
+      top={
+        <SubTop
+          title={d.taskTitle}
+          subtitle={sub}
+          onBack={onBack}
+          right={
+            share ? (
+              <TopButton
+                kitIcon="shareArrow"
+                label={nicheB.task.shareTry}
+                onPress={() => void shareOrCopy({ message: share })}
+              />
+            ) : null
+          }
+        />
+      }
+      bar={
+        d.status === 'resubmit' ? (
+          <Button
+            title={tasks.sendAgain}
+            onPress={() => router.push(toHref(`/community/${communityId}/tasks/${d.taskId}`))}
+          />
+        ) : null
+      }
+    >
+      {children}
+    </ProgramActionScreen>
+  );
+}
+
+/** A note's first sentence, and below it the rest. */
+export function Headline({ text }: { text: string }) {
+  const { c } = useTheme();
+  const [headline, rest] = splitNote(text);
+  return (
+    <Card style={{ gap: 6 }}>
+      <Text style={[typeStyle('title'), { color: c.ink }]}>{headline}</Text>
+      {rest ? <NoteText body={rest} style={[typeStyle('body'), { color: c.ink2 }]} /> : null}
+    </Card>
+  );
+}
+
+interface NotesProps {
+  notes: readonly ReviewNote[];
+  /** A press on a note goes to its moment. */
+  onOpen?: (ms: number) => void;
+}
+
+/** The spoken notes of a review. */
+export function VoiceNotes({ d: { notes } }: { d: Pick<Submission, 'notes'> }) {
+  const spoken = notes.flatMap(({ id, voice }) => (voice ? [{ id, voice }] : []));
+  if (spoken.length === 0) return null;
+  return (
+    <Card style={{ gap: 10 }}>
+      {spoken.map(({ id, voice }) => (
+        <AssetAudio
+          key={id}
+          assetId={voice.uploadId}
+          durationSeconds={voice.durationMs ? voice.durationMs / 1000 : null}
+          on="inset"
+        />
+      ))}
+    </Card>
+  );
+}
+
+/** The written notes of a review, with their moments. */
+export function WrittenNotes({ notes, onOpen }: NotesProps) {
+  const { c } = useTheme();
+  const { generalNote } = useStrings().tasks;
+  const written = notes.filter(({ voice }) => !voice);
+  if (written.length === 0) return null;
+  return (
+    <Card kind="list" divided>
+      {written.map(({ id, atMs, body }) => (
+        <Row
+          key={id}
+          wrap
+          topAligned
+          leading={
+            <Tag
+              tone={atMs === null ? 'plain' : 'soft'}
+              label={atMs === null ? generalNote : timelineClock(atMs)}
+            />
+          }
+          title={<NoteText body={body} style={[typeStyle('body'), { color: c.ink }]} />}
+          accessibilityLabel={body}
+          onPress={atMs === null || !onOpen ? undefined : () => onOpen(atMs)}
+        />
+      ))}
+    </Card>
+  );
+}
+
+/** All that a reviewer said beside the points. */
+export function Notes({ d, onOpen, but }: { d: Submission; but?: ReviewNote } & Pick<NotesProps, 'onOpen'>) {
+  const words = useStrings().tasks;
+  const notes = d.notes.filter((note) => note !== but);
+  return (
+    <Stack>
+      {notes.length > 0 ? <SectionLabel text={words.notes} /> : null}
+      <WrittenNotes notes={notes} onOpen={onOpen} />
+      <VoiceNotes d={{ notes }} />
+      {d.markedUploadId ? <AssetFile assetId={d.markedUploadId} name={words.markedPages} /> : null}
+    </Stack>
+  );
+}

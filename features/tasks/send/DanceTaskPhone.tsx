@@ -1,0 +1,83 @@
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+
+import { DemoRow } from './DemoRow';
+import { NoteRow, usePageWords } from './pieces';
+import { TaskFrame } from './TaskFrame';
+import { isWaiting, type SendPageProps } from './TaskSendPhone';
+import { Tries } from './Tries';
+import { useSendWork } from './useSendWork';
+
+/** A dance to learn: watch it, film yourself, send the clip. */
+export function DanceTaskPhone({ onSent, ...page }: SendPageProps) {
+  const { communityId, task } = page;
+  const { tasks, nicheB } = useStrings();
+  const words = nicheB.task;
+  const { creatorFirst } = usePageWords(communityId);
+  const work = useSendWork(communityId, task);
+  const { picked, uploading, pct } = work;
+  const guard = useLeaveGuard([picked?.name ?? null, work.note]);
+  const frame = {
+    ...page,
+    demo: task.demo ? (
+      <Stack>
+        <SectionLabel text={words.watchFirst} />
+        <DemoRow large communityId={communityId} task={task} />
+      </Stack>
+    ) : undefined,
+    tries: <Tries communityId={communityId} task={task} />,
+  };
+  if (isWaiting(task)) return <TaskFrame {...frame} />;
+  const send = () =>
+    work.submit.mutate(work.body(), {
+      onError: (error) => showToast(error, { tone: 'failed' }),
+      onSuccess(sent) {
+        guard.release();
+        onSent(sent);
+      },
+    });
+  const bar = picked ? (
+    <Button
+      send
+      title={uploading ? tasks.uploading(pct ?? 0) : words.sendTo(creatorFirst)}
+      loading={work.submit.isPending}
+      disabled={!work.canSend}
+      onPress={send}
+    />
+  ) : (
+    <ButtonRow>
+      <Button variant="secondary" title={words.pickVideo} onPress={() => void work.library('video')} />
+      <Button kitIcon="video" title={words.film} onPress={() => void work.record()} />
+    </ButtonRow>
+  );
+  return (
+    <TaskFrame {...frame} bar={bar}>
+      {picked ? (
+        <Card kind="list">
+          <Row
+            leading={<KitTile icon="video" tone="violet" />}
+            title={picked.name}
+            meta={uploading ? tasks.uploading(pct ?? 0) : words.video}
+            right={<Button variant="mini" title={words.remove} onPress={work.clear} />}
+          />
+        </Card>
+      ) : null}
+      {picked ? (
+        <FormCard>
+          <NoteRow note={work.note} setNote={work.setNote} />
+        </FormCard>
+      ) : null}
+      {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
+    </TaskFrame>
+  );
+}
