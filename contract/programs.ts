@@ -104,7 +104,8 @@ export interface ProgramDetail extends Program {
   dayList: ProgramDay[];
   rating: { average: number | null; count: number };
   quotes: { firstName: string; note: string }[];
-  myRating: { stars: number; note: string | null } | null;
+  /** `showName`: others may read the note, with the first name. */
+  myRating: { stars: number; note: string | null; showName: boolean } | null;
   canRate: boolean;
 }
 

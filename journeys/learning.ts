@@ -137,6 +137,8 @@ export const journeys: Journeys = {
     await press(creator, 'Back');
     await see(creator, '1 of 7 days have something to do');
     await press(creator, 'Publish');
+    await see(creator, 'Day 2 is empty');
+    await press(creator, 'Put out these days');
     await stage.until(() => made()[0]!.publishedAt !== null);
 
     const path = `/community/${riverside}/programs/${made()[0]!.id}`;

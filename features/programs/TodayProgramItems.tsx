@@ -1,13 +1,17 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
 
 import { useTickItem } from './useTickItem';
 import type { TodayProgram } from './useTodayProgram';
@@ -17,14 +21,20 @@ interface TodayProgramItemsProps {
   today: TodayProgram;
 }
 
-/** The items of today, each with its tick. */
+/** The items of today, each with its tick; who follows no program is led to where they are. */
 export function TodayProgramItems({
   communityId,
-  today: { program, day, dayNo, left },
+  today: { state, program, day, dayNo, left },
 }: TodayProgramItemsProps) {
   const { c } = useTheme();
+  const router = useRouter();
   const words = useStrings().programs;
   const tick = useTickItem(communityId, program?.id ?? '');
+  const page = `/community/${communityId}/programs`;
+  const see = (title: string, path: string) => (
+    <Button variant="mini" title={title} onPress={() => router.push(toHref(path))} />
+  );
+  if (state === 'none') return <Note text={words.today.none} action={see(words.today.find, page)} />;
   if (!program || !day || !dayNo) return null;
   return (
     <Card style={{ gap: 14 }}>
@@ -59,6 +69,7 @@ export function TodayProgramItems({
           </View>
         </View>
       ))}
+      <View style={{ flexDirection: 'row' }}>{see(words.today.open, `${page}/${program.id}`)}</View>
     </Card>
   );
 }

@@ -23,5 +23,9 @@ export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets'
   return count ? Number(count) * (unit === 'm' ? 60 : 1) : 60;
 }
 
+/** "Brisk walk, run and walk, stretch" */
+export const titlesOf = (items: readonly Pick<ProgramItem, 'title'>[]) =>
+  items.map(({ title }, at) => (at === 0 ? title : title.toLowerCase())).join(', ');
+
 /** Null for a text that is no amount. */
 export const rupeesToPaise = toPaise;

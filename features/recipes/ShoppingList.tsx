@@ -77,7 +77,11 @@ export function ShoppingList({ communityId }: { communityId: string }) {
           <BuyCook05Buttons
             onClearTicked={() => clear.mutate()}
             onShareToWhatsApp={() => void openOutside(shareTextAppUrl('whatsapp', listText(items)))}
-            buttons={{ onClearTicked: { disabled: !hasTicked, loading: clear.isPending } }}
+            buttons={{
+              onClearTicked: { disabled: !hasTicked, loading: clear.isPending },
+              // A list of which all is in the basket has no words to send.
+              onShareToWhatsApp: { disabled: items.every(({ checked }) => checked) },
+            }}
           />
         ) : null
       }

@@ -1,4 +1,5 @@
 import type { Event } from '@/contract/event';
+import { agendaStep } from '@/features/events/page/agendaStep';
 
 import { sessionBody, sessionProblem, type SessionText } from './sessionForm';
 import { splitSessions } from './splitSessions';
@@ -60,4 +61,12 @@ test.each([
   [{ price: '', isFree: true }, true, null],
 ])('a form %j (publishing: %j) lacks %s', (change, publishes, problem) => {
   expect(sessionProblem({ ...text, ...change }, publishes)).toBe(problem);
+});
+
+test.each([
+  ['Day 1: Warm-up | 10 min', 'Warm-up', '10 min'],
+  ['day2 - Speaking, pairs', 'Speaking', 'Pairs'],
+  ['Day 3 questions', 'Day 3 questions', undefined],
+])('%s is a step of the agenda', (line, title, meta) => {
+  expect(agendaStep(line)).toEqual({ title, state: 'next', ...(meta && { meta }) });
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Card } from '../cards/Card';
 import { CARD_BLOCKS, InFormCardContext, useOnPopup } from '../contexts';
@@ -9,6 +9,8 @@ import { useTheme } from '../theme/useTheme';
 
 interface FormCardProps {
   title?: string;
+  /** Beside the title, mostly a `FieldAction`. */
+  titleAction?: ReactNode;
   /** A line about all rows, under them. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -16,16 +18,19 @@ interface FormCardProps {
 }
 
 /** The rows of a form, kept apart by air instead of lines. */
-export function FormCard({ title, footer, style, children }: FormCardProps) {
+export function FormCard({ title, titleAction, footer, style, children }: FormCardProps) {
   const { c } = useTheme();
   // In a window a card is sunk, in the very colour of its fields.
   const outlined = useOnPopup() && { backgroundColor: c.sheet, borderWidth: 1, borderColor: c.hairline };
   return (
     <Card style={[{ gap: 18, paddingVertical: 18 }, outlined, style]}>
       {title ? (
-        <Text role="heading" style={[typeStyle('section'), { color: c.ink }]}>
-          {title}
-        </Text>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <Text role="heading" style={[typeStyle('section'), { flex: 1, color: c.ink }]}>
+            {title}
+          </Text>
+          {titleAction}
+        </View>
       ) : null}
       <InFormCardContext.Provider value>{children}</InFormCardContext.Provider>
       {typeof footer === 'string' ? (

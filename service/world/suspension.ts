@@ -4,8 +4,10 @@ import type { World } from './World';
 /** Calls that show nothing new to anybody and take no money, by their path below the community. */
 const STILL_OPEN = [
   // Reading, and one's own marks.
-  /\/(read|mute|hide|block|done|solved|opened|translate|catch-up)$/,
-  /^\/(answers|shopping-list|market\/quote)$/,
+  /\/(read|mute|hide|block|done|swap|solved|opened|translate|catch-up)$/,
+  /^\/(answers|shopping-list(\/[^/]+)?|market\/quote)$/,
+  // A test that runs is not lost.
+  /^\/attempts\/[^/]+\/(answers\/[^/]+|submit)$/,
   // Getting out, and asking for a second look.
   /^\/(groups\/[^/]+\/)?leave$/,
   /\/(cancel|refund|appeal)$/,

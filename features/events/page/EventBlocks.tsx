@@ -20,6 +20,7 @@ import { tripExtras, tripToday } from '../trip';
 import { itineraryDay } from '../trip-look/itinerary';
 import { TripDays } from '../trip-look/TripDays';
 import { TripIncluded } from '../trip-look/TripIncluded';
+import { agendaStep } from './agendaStep';
 import type { ShownEvent } from './ShownEvent';
 
 const allWords = ({ description, details }: Event) => [description, details].filter(Boolean).join('\n\n');
@@ -64,11 +65,11 @@ export function ContentBlocks({ event, look, now }: Pick<ShownEvent, 'event' | '
         />
       </>
     );
-  const steps = event.itinerary.map((line, at): StepItem => ({
-    title: events.day(at + 1),
-    meta: itineraryDay(line),
-    state: 'next',
-  }));
+  const steps = event.itinerary.map((line, at): StepItem =>
+    event.kind === 'online'
+      ? agendaStep(line)
+      : { title: events.day(at + 1), meta: itineraryDay(line), state: 'next' },
+  );
   return (
     <>
       {facts}

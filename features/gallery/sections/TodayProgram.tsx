@@ -8,7 +8,7 @@ import { useTodayProgram } from '../../programs/useTodayProgram';
 
 function Today({ communityId }: { communityId: string }) {
   const today = useTodayProgram(communityId);
-  if (!today.day) return null;
+  if (today.state === 'loading') return null;
   return (
     <Sample label={today.program?.title ?? ''}>
       <TodayProgramItems communityId={communityId} today={today} />

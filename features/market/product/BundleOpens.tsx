@@ -1,7 +1,9 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import type { BundleItem, MarketProduct } from '@/contract/market';
 import type { Program } from '@/contract/programs';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useProgram } from '@/features/programs/usePrograms';
 import { Card } from '@/kit/cards/Card';
@@ -13,6 +15,11 @@ import { toHref } from '@/shell/toHref';
 
 import { BuyShop12Row } from '../designs/BuyShop12';
 import { shipsShort } from '../kit/productWords';
+
+/** Its film is loaded when somebody wants to see it. */
+const PreviewDaySheet = lazyPart(
+  async () => (await import('@/features/programs/follow/PreviewDaySheet')).PreviewDaySheet,
+);
 
 interface BundleOpensProps {
   communityId: string;
@@ -33,12 +40,14 @@ function LookInside({
     community: { restB },
     nicheA,
   } = useStrings();
-  const all = useProgram(communityId, program.id).data?.dayList ?? [];
+  const [watching, setWatching] = useState(false);
+  const detail = useProgram(communityId, program.id).data;
+  const all = detail?.dayList ?? [];
   const days = [
     ...all.filter(({ freePreview }) => freePreview),
     ...all.filter(({ freePreview }) => !freePreview),
   ];
-  if (days.length === 0) return null;
+  if (!detail || days.length === 0) return null;
   return (
     <>
       <SectionLabel parentGap={gap.block} text={restB.lookInside} />
@@ -53,11 +62,12 @@ function LookInside({
               leading={<IoMark dir={isFree ? 'in' : 'out'} icon={isFree ? 'video' : 'lock'} iconSize="xs" />}
               title={restB.dayTitle(day, title)}
               meta={isFree ? nicheA.programs.freeToWatch(program.previewDay?.minutes ?? null) : rest}
-              onPress={onOpen}
+              onPress={isFree ? () => setWatching(true) : onOpen}
             />
           );
         })}
       </Card>
+      {watching ? <PreviewDaySheet open program={detail} onClose={() => setWatching(false)} /> : null}
     </>
   );
 }

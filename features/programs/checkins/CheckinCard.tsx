@@ -37,7 +37,14 @@ export function CheckinCard({ checkin }: { checkin: ProgramCheckin }) {
         );
       })}
       {note ? <Text style={[typeStyle('body'), { color: c.ink }]}>{note}</Text> : null}
-      {photos.length > 0 ? <PrivatePhotos photos={photos} /> : null}
+      {photos.length > 0 ? (
+        <View style={{ gap: 8 }}>
+          <Text role="heading" style={[typeStyle('label'), { color: c.meta }]}>
+            {words.checkin.photosLabel}
+          </Text>
+          <PrivatePhotos photos={photos} />
+        </View>
+      ) : null}
     </Card>
   );
 }

@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Post } from '@/kit/cards/Post';
 import { StatTiles } from '@/kit/cards/StatTiles';
@@ -24,6 +25,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Grad } from '@/kit/pictures/Grad';
+import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -37,12 +39,15 @@ import { goBack } from '@/shell/goBack';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
+import { WithTabBar } from '@/shell/tabs/WithTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { useProgramContext } from '../frame/useProgramContext';
 import { replyToCheckin } from '../manage/programCalls';
 import { useCheckin, useCheckinInbox } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { checkinTiles } from './checkinTiles';
+import { CoachReply } from './MemberCheckin';
 import { metricChange, metricMeta, metricValue, orderedMetrics } from './metrics';
 
 const nameOf = ({ memberName, alias }: ProgramCheckin) => memberName ?? alias;
@@ -83,7 +88,20 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
   const checkins = (query.data?.checkins ?? []).toSorted((a, b) => byText(b.createdAt, a.createdAt));
   return (
     <Screen
-      bar={<SubTop title={programs.inboxTitle} subtitle={programs.inboxSub(communityName)} onBack={back} />}
+      bar={
+        <SubTop
+          title={programs.inboxTitle}
+          subtitle={programs.inboxSub(communityName)}
+          onBack={back}
+          right={
+            <TopButton
+              kitIcon="list"
+              label={words.short}
+              onPress={() => router.push(toHref(`/community/${communityId}/checkins-review`))}
+            />
+          }
+        />
+      }
     >
       <Stack style={{ paddingTop: 12 }}>
         <Segmented
@@ -139,17 +157,17 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
     <Card kind="bare">
       <Post
         who={
-          <Row
-            style={{ paddingHorizontal: 0, paddingVertical: 0 }}
-            leading={<PersonPhoto name={name} size={40} />}
-            title={name}
-            meta={meta}
-            accessibilityLabel={name}
-            onPress={onOpen}
-          />
+          <Press role="button" aria-label={name} onPress={onOpen} style={{ gap: 12 }}>
+            <Row
+              style={{ paddingHorizontal: 0, paddingVertical: 0 }}
+              leading={<PersonPhoto name={name} size={40} />}
+              title={name}
+              meta={meta}
+            />
+            <Text style={[typeStyle('body'), { color: c.ink }]}>{x.note ?? rest}</Text>
+          </Press>
         }
       >
-        <Text style={[typeStyle('body'), { color: c.ink }]}>{x.note ?? rest}</Text>
         <View style={{ flexDirection: 'row' }}>
           <Button variant="mini" icon="message-circle" title={nicheA.programs.reply} onPress={onOpen} />
         </View>
@@ -196,8 +214,12 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const [reply, setReply] = useState('');
   const [rows, setRows] = useState<NoteRow[]>([]);
   const guard = useLeaveGuard([reply, rows], { disabled: x.state === 'replied' });
-  const list = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
-  const earlier = list.filter((each) => each.alias === x.alias && each.id !== x.id && each.week < x.week);
+  const context = useProgramContext();
+  const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
+  const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
+  const earlier = [...replied, ...awaiting]
+    .filter((each) => each.alias === x.alias && each.memberName === x.memberName && each.week < x.week)
+    .toSorted((a, b) => b.week - a.week);
   const back = () => (router.canGoBack() ? router.back() : paneBack());
   const send = useReply(communityId, () => {
     guard.release();
@@ -279,9 +301,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
           />
         </FormCard>
       ) : (
-        <Card>
-          <Text selectable>{x.coachReply}</Text>
-        </Card>
+        <CoachReply checkin={x} context={context} />
       )}
       {earlier.length > 0 ? <SectionLabel text={words.earlier} /> : null}
       {earlier.map((each) => (
@@ -304,36 +324,40 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const counts = (lists.awaiting.data ?? lists.replied.data)?.counts;
   const isWaiting = state === 'awaiting';
   return (
-    <Screen
-      bar={<SubTop title={words.title} subtitle={words.crumb(communityName)} onBack={() => goBack(router)} />}
-    >
-      <Stack style={{ paddingTop: 12 }}>
-        <Segmented
-          options={[
-            { key: 'awaiting', label: words.toReply(counts?.awaiting ?? 0) },
-            { key: 'replied', label: words.replied },
-          ]}
-          value={state}
-          onChange={setState}
-        />
-        {query.data?.checkins.length ? null : (
-          <ListState
-            query={query}
-            skeleton={<SkeletonList variant="row" count={3} />}
-            empty={
-              <EmptyState
-                icon="inbox"
-                title={isWaiting ? words.none : words.noneReplied}
-                body={isWaiting ? words.noneBody : words.noneRepliedBody}
-              />
-            }
+    <WithTabBar active="studio">
+      <Screen
+        bar={
+          <SubTop title={words.title} subtitle={words.crumb(communityName)} onBack={() => goBack(router)} />
+        }
+      >
+        <Stack style={{ paddingTop: 12 }}>
+          <Segmented
+            options={[
+              { key: 'awaiting', label: words.toReply(counts?.awaiting ?? 0) },
+              { key: 'replied', label: words.replied },
+            ]}
+            value={state}
+            onChange={setState}
           />
-        )}
-        {query.data?.checkins.map((x, index) => (
-          <CheckinPost key={x.id} index={index} communityId={communityId} x={x} canReply={isWaiting} />
-        ))}
-      </Stack>
-    </Screen>
+          {query.data?.checkins.length ? null : (
+            <ListState
+              query={query}
+              skeleton={<SkeletonList variant="row" count={3} />}
+              empty={
+                <EmptyState
+                  icon="inbox"
+                  title={isWaiting ? words.none : words.noneReplied}
+                  body={isWaiting ? words.noneBody : words.noneRepliedBody}
+                />
+              }
+            />
+          )}
+          {query.data?.checkins.map((x, index) => (
+            <CheckinPost key={x.id} index={index} communityId={communityId} x={x} canReply={isWaiting} />
+          ))}
+        </Stack>
+      </Screen>
+    </WithTabBar>
   );
 }
 
@@ -347,6 +371,7 @@ interface CheckinPostProps {
 function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
   const strings = useStrings();
   const words = strings.programs.inbox;
+  const router = useRouter();
   const [text, setText] = useState('');
   const send = useReply(communityId, () => setText(''));
   return (
@@ -356,6 +381,7 @@ function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
         leading={<MemberMark name={nameOf(x)} index={index} />}
         title={nameOf(x)}
         meta={[x.programTitle, strings.programs.weekN(x.week)].join(' · ')}
+        onPress={() => router.push(toHref(`/community/${communityId}/programs/checkins/${x.id}`))}
       />
       <StatTiles stats={checkinTiles(x, strings)} />
       {x.note ? <Text>{x.note}</Text> : null}

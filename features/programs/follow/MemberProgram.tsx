@@ -1,57 +1,40 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
-import type { ProgramDetail, ProgramItem, ProgramProgress } from '@/contract/programs';
+import type { ProgramItem, ProgramProgress } from '@/contract/programs';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
-import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
-import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
-import { Grad } from '@/kit/pictures/Grad';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { SubTop } from '@/kit/top/SubTop';
-import { useAskCreator } from '@/shell/communities/useAskCreator';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
-import { usePaneBack } from '@/shell/usePaneBack';
 
-import { CoachReply } from '../checkins/MemberCheckin';
-import type { ProgramContext } from '../frame/useProgramContext';
 import { useProgramKindLabel } from '../frame/wording';
-import { dayMonth, istDate } from '../programDays';
+import { dayMonth, istDate, titlesOf } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
-import { useMyCheckins, useProgramProgress } from '../usePrograms';
+import { useProgramProgress } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
 import { useTickItem } from '../useTickItem';
 import { MembersSay } from './MembersSay';
 import { MoveSheet } from './MoveSheet';
 import { PreviewDaySheet } from './PreviewDaySheet';
+import { Finished, FutureStart } from './RunEnds';
+import { type RunProps, Top, useStop, type ViewProps } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
-
-interface ViewProps {
-  communityId: string;
-  program: ProgramDetail;
-  context: ProgramContext;
-  /** Its coach looks at it as members do. */
-  preview: boolean;
-}
 
 /** A program as a member meets it: on offer, about to begin, running, or done. */
 export function MemberProgram(props: ViewProps) {
@@ -63,28 +46,6 @@ export function MemberProgram(props: ViewProps) {
   if (run.completedAt) return <Finished {...props} progress={whole} />;
   if (run.startedOn > istDate(0)) return <FutureStart {...props} progress={whole} />;
   return <Running {...props} progress={whole} />;
-}
-
-function Top({ communityId, program, context }: ViewProps) {
-  const back = usePaneBack();
-  const share = useShareItem(communityId);
-  const { programs, nicheA } = useStrings();
-  return (
-    <SubTop
-      title={program.title}
-      subtitle={nicheA.programs.programsIn(context.communityName)}
-      onBack={back}
-      right={
-        share && program.publishedAt ? (
-          <TopButton
-            kitIcon="shareArrow"
-            label={programs.page.share}
-            onPress={() => void share({ slug: 'program', id: program.id, title: program.title })}
-          />
-        ) : null
-      }
-    />
-  );
 }
 
 function Offer(props: ViewProps) {
@@ -169,12 +130,12 @@ function Offer(props: ViewProps) {
       {!steps && firstDays.length > 0 ? <SectionLabel text={texts.inside} /> : null}
       {!steps && firstDays.length > 0 ? (
         <Card kind="list" divided>
-          {firstDays.map(({ day, title, items }) => (
+          {firstDays.map(({ day, title, items, itemCount }) => (
             <Row
               key={day}
               wrap
               title={words.dayTitle(day, title)}
-              meta={items.map((item) => item.title).join(', ') || null}
+              meta={titlesOf(items) || words.page.items(itemCount)}
             />
           ))}
         </Card>
@@ -193,62 +154,10 @@ function Offer(props: ViewProps) {
   );
 }
 
-interface RunProps extends ViewProps {
-  progress: ProgramProgress;
-}
-
-function useStop({ communityId, program }: ViewProps) {
-  const { programs, common } = useStrings();
-  const words = programs.page;
-  const run = useProgramRun(communityId, program.id);
-  const ask = (kind: 'stop' | 'restart') =>
-    confirmAction({
-      title: kind === 'stop' ? words.stopTitle : words.restartTitle,
-      message: kind === 'stop' ? words.stopBody : words.restartBody,
-      confirmLabel: words[kind],
-      cancelLabel: common.cancel,
-      onConfirm: () => run.mutate({ kind }),
-    });
-  const button = (kind: 'stop' | 'restart') => (
-    <Button
-      variant="quiet"
-      title={words[kind]}
-      loading={run.isPending && run.variables.kind === kind}
-      onPress={() => ask(kind)}
-    />
-  );
-  return { ask, button };
-}
-
-function FutureStart(props: RunProps) {
-  const { communityId, progress, context } = props;
-  const words = useStrings().programs.page;
-  const ask = useAskCreator(communityId, context.coachFull);
-  const steps = useWeekBlockSteps(props.program);
-  const { button } = useStop(props);
-  return (
-    <ProgramActionScreen top={<Top {...props} />}>
-      <EmptyState
-        kitIcon="cal"
-        title={words.begins(dayMonth(progress.startedOn))}
-        body={words.beginsBody}
-        action={ask.label}
-        onAction={ask.onPress}
-        actionVariant="secondary"
-      />
-      {steps ? (
-        <Card>
-          <StepLine flushEnd steps={steps} />
-        </Card>
-      ) : null}
-      {button('stop')}
-    </ProgramActionScreen>
-  );
-}
-
 function Running(props: RunProps) {
   const { communityId, program, progress, context } = props;
   const router = useRouter();
+  const { c } = useTheme();
   const words = useStrings().programs;
   const texts = words.page;
   const today = Math.min(Math.max(1, progress.currentDay), program.days);
@@ -262,6 +171,7 @@ function Running(props: RunProps) {
   const flip = (item: ProgramItem) => tick.mutate({ day: selected, idx: item.idx, done: !item.done });
   const opened = items.find(({ idx }) => idx === open);
   const left = items.filter(({ done }) => !done).length;
+  const next = selected === today ? items.find(({ done, mediaId }) => mediaId && !done) : undefined;
   const parts = [...new Set(items.map(({ part = '' }) => part))];
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
@@ -288,6 +198,17 @@ function Running(props: RunProps) {
       {hasCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
       {items.length === 0 ? (
         <EmptyState kitIcon="sun" title={texts.restDay} body={texts.restDayBody} />
+      ) : null}
+      {next ? (
+        <Card kind="list">
+          <Row
+            chevron
+            leading={<KitIcon name="play" size={22} color={c.primary} />}
+            title={next.title}
+            meta={texts.next}
+            onPress={() => setOpen(next.idx)}
+          />
+        </Card>
       ) : null}
       {parts.flatMap((part) => [
         part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
@@ -340,45 +261,3 @@ function Running(props: RunProps) {
     </ProgramActionScreen>
   );
 }
-
-function Finished(props: RunProps) {
-  const { communityId, program, progress, context } = props;
-  const { c } = useTheme();
-  const router = useRouter();
-  const words = useStrings().programs.page;
-  const { button } = useStop(props);
-  const checkins = useMyCheckins(communityId, program.id).data?.checkins ?? [];
-  const replied = checkins.filter(({ state }) => state === 'replied').toSorted((a, b) => a.week - b.week);
-  const waiting = checkins.length - replied.length;
-  const go = (page: string) => () =>
-    router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
-  return (
-    <ProgramActionScreen top={<Top {...props} />}>
-      <View style={styles.band}>
-        <Grad colors={c.gradient} radius={22} />
-        <KitIcon name="trophy" size={40} color="#FFFFFF" />
-        <Text role="heading" style={[typeStyle('title'), styles.white]}>
-          {words.finished}
-        </Text>
-        <Text style={[typeStyle('body'), styles.white]}>
-          {words.finishedBody(progress.daysDone, program.days)}
-        </Text>
-      </View>
-      <Card kind="list" divided>
-        <Row chevron title={words.progress} onPress={go('progress')} />
-        {program.canRate ? <Row chevron title={words.rate} onPress={go('rate')} /> : null}
-      </Card>
-      {waiting > 0 ? <Note kitIcon="clock" tone="meta" text={words.waiting(waiting)} /> : null}
-      {replied.length > 0 ? <SectionLabel text={words.replies(context.coachName)} /> : null}
-      {replied.map((checkin) => (
-        <CoachReply key={checkin.id} checkin={checkin} context={context} />
-      ))}
-      {button('restart')}
-    </ProgramActionScreen>
-  );
-}
-
-const styles = StyleSheet.create({
-  band: { alignItems: 'center', gap: 8, padding: 26, borderRadius: 22, overflow: 'hidden' },
-  white: { color: '#FFFFFF', textAlign: 'center' },
-});

@@ -33,12 +33,12 @@ interface MoveSheetProps {
 export function MoveSheet({ item, canTick, coachName, coachAvatar, onFlip, onClose }: MoveSheetProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
-  const { title, detail, mediaId, note, productName, done, sets = 1 } = item;
+  const { title, swapped, detail, mediaId, note, productName, done, sets = 1 } = item;
   return (
     <Sheet
       open
       tall
-      title={title}
+      title={swapped ?? title}
       subtitle={detail ?? undefined}
       onClose={onClose}
       footer={

@@ -21,10 +21,10 @@ interface ProgramLoaderProps {
 /** Reads a program for the page inside, which then stays, whatever later reads come to. */
 export function ProgramLoader({ communityId, programId, children }: ProgramLoaderProps) {
   const back = usePaneBack();
-  const { programs, nicheA, common } = useStrings();
+  const { programs, nicheA } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
-  const { data, error, refetch } = useProgram(communityId, programId);
+  const { data, error } = useProgram(communityId, programId);
   if (data) return children(data, context);
   return (
     <Screen
@@ -37,13 +37,7 @@ export function ProgramLoader({ communityId, programId, children }: ProgramLoade
       }
     >
       {error ? (
-        <EmptyState
-          icon="alert-circle"
-          title={programs.empty}
-          body={explain(error)}
-          action={common.retry}
-          onAction={() => void refetch()}
-        />
+        <EmptyState icon="alert-circle" title={programs.empty} body={explain(error)} />
       ) : (
         <SkeletonList variant="row" count={4} />
       )}

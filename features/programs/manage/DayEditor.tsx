@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -25,6 +26,7 @@ import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { PickRow } from '@/kit/rows/PickRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -39,6 +41,9 @@ interface DayEditorProps {
   program: ProgramDetail;
   day: number;
 }
+
+/** Where an editor goes once its day is saved: to another day, or out. */
+type GoTo = number | 'stay' | 'back';
 
 /** What members do on one day. */
 export function DayEditor({ communityId, program, day }: DayEditorProps) {
@@ -64,7 +69,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     setItems((all) => all.map((item) => (item.key === key ? { ...item, ...change } : item)));
 
   const save = useMutation({
-    mutationFn: (_goTo: number | 'stay') =>
+    mutationFn: (_goTo: GoTo) =>
       saveDay({ communityId, programId: program.id }, day, {
         title: title.trim() || null,
         tip: tip.trim() || null,
@@ -76,7 +81,10 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
       void invalidatePrograms(client, communityId);
       setItems((all) => all.map((item, at) => ({ ...item, id: saved.items[at]?.id ?? item.id })));
       guard.rebase();
-      if (goTo !== 'stay') return leaveTo(goTo);
+      if (goTo !== 'stay') {
+        guard.release();
+        return out(goTo);
+      }
       return showToast(isRoutine && everyDay ? programs.savedEveryDay(program.days) : programs.saved, {
         icon: 'check',
         tone: 'done',
@@ -84,16 +92,18 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     },
     onError: (error, goTo) => reportSaveFailure(error, forms, () => submit(goTo)),
   });
-  function leaveTo(next: number) {
-    guard.release();
-    router.replace(toHref(`${page}/edit/${next}`));
+  function out(goTo: number | 'back') {
+    if (goTo !== 'back') router.replace(toHref(`${page}/edit/${goTo}`));
+    else if (router.canGoBack()) router.back();
+    else router.replace(toHref(page));
   }
-  function submit(goTo: number | 'stay') {
+  function submit(goTo: GoTo) {
     if (!isNamed) return showToast(programs.dayNeedsName, { icon: 'info' });
     return save.mutate(goTo);
   }
-  /** Another day saves this one first. */
-  const turnTo = (next: number) => (guard.dirty ? submit(next) : leaveTo(next));
+  /** Saves this day first. What cannot be saved yet is lost only once that was asked. */
+  const leaveTo = (goTo: number | 'back') =>
+    guard.dirty && isNamed && !uploads && !save.isPending ? save.mutate(goTo) : guard.leave(() => out(goTo));
 
   function copyFrom(number: number, replaces = false) {
     setCopying(false);
@@ -118,13 +128,14 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
       communityId={communityId}
       title={programs.dayOf(day, program.days)}
       subtitle={program.title}
+      onBack={() => leaveTo('back')}
       footer={
         <ActionBar>
           <Button
             title={words.save}
             loading={save.isPending}
             disabled={uploads}
-            whyNot={uploads && words.clip}
+            whyNot={uploads && words.waitClip}
             onPress={() => submit('stay')}
           />
         </ActionBar>
@@ -135,14 +146,14 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
           <Button
             variant="secondary"
             title={words.before}
-            disabled={day === 1 || save.isPending || uploads}
-            onPress={() => turnTo(day - 1)}
+            disabled={day === 1 || save.isPending}
+            onPress={() => leaveTo(day - 1)}
           />
           <Button
             variant="secondary"
             title={words.next}
-            disabled={day === program.days || save.isPending || uploads}
-            onPress={() => turnTo(day + 1)}
+            disabled={day === program.days || save.isPending}
+            onPress={() => leaveTo(day + 1)}
           />
         </ButtonRow>
         <FormCard>
@@ -166,6 +177,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
         {items.map((item, at) => (
           <ItemCard
             key={item.key}
+            communityId={communityId}
             item={item}
             head={words.item(itemWord, at + 1)}
             onChange={(change) => edit(item.key, change)}
@@ -207,6 +219,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
 }
 
 interface ItemCardProps {
+  communityId: string;
   item: ItemDraft;
   head: string;
   onChange: (change: Partial<ItemDraft>) => void;
@@ -215,7 +228,7 @@ interface ItemCardProps {
   onDown?: () => void;
 }
 
-function ItemCard({ item, head, onChange, onRemove, onUp, onDown }: ItemCardProps) {
+function ItemCard({ communityId, item, head, onChange, onRemove, onUp, onDown }: ItemCardProps) {
   const { programs, formsLayout } = useStrings();
   const words = programs.day;
   const { title, detail, note, mediaId, sets, reps, seconds, part, uploading } = item;
@@ -285,6 +298,7 @@ function ItemCard({ item, head, onChange, onRemove, onUp, onDown }: ItemCardProp
             </FormRow>
           </View>
         </View>
+        <ProductRow communityId={communityId} item={item} onChange={onChange} />
         <FormRow optional label={words.note}>
           <RowInput
             multiline
@@ -325,6 +339,37 @@ function ItemCard({ item, head, onChange, onRemove, onUp, onDown }: ItemCardProp
         ) : null}
       </MoreOptions>
     </FormCard>
+  );
+}
+
+/** Something of the community's shop that belongs to this item. */
+function ProductRow({
+  communityId,
+  item,
+  onChange,
+}: Pick<ItemCardProps, 'communityId' | 'item' | 'onChange'>) {
+  const { day: words, settings } = useStrings().programs;
+  const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const { productId = '', productName = '' } = item;
+  const known = products.map(({ id, name }) => ({ key: id, label: name }));
+  const isGone = productId && !known.some(({ key }) => key === productId);
+  if (known.length === 0 && !productId) return null;
+  return (
+    <PickRow
+      label={words.product}
+      value={productId}
+      options={[
+        { key: '', label: settings.productNone },
+        ...(isGone ? [{ key: productId, label: productName }] : []),
+        ...known,
+      ]}
+      onPick={(key) =>
+        onChange({
+          productId: key || undefined,
+          productName: known.find((product) => product.key === key)?.label ?? (key ? productName : undefined),
+        })
+      }
+    />
   );
 }
 

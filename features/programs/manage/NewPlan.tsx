@@ -244,10 +244,8 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
         )}
         {lines && isDiet
           ? lines.map((line, at) => (
-              <FormCard key={line.key}>
-                <FormRow label={words.mealN(at + 1)} labelAction={removal(line)}>
-                  {field(line, 'title', words.dish, words.dishPh, 120)}
-                </FormRow>
+              <FormCard key={line.key} title={words.mealN(at + 1)} titleAction={removal(line)}>
+                <FormRow label={words.dish}>{field(line, 'title', words.dish, words.dishPh, 120)}</FormRow>
                 <FormPair>
                   <FormRow optional label={words.time}>
                     {field(line, 'time', words.time, words.timePh, 20)}

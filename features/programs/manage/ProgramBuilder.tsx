@@ -11,6 +11,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
+import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -44,7 +45,9 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
   const client = useQueryClient();
   const { programs, common } = useStrings();
   const words = programs.builder;
+  const share = useShareItem(communityId);
   const [step, setStep] = useState<'release' | 'blocked' | null>(null);
+  const isOut = program.publishedAt !== null;
   const built = program.dayList.filter(({ itemCount }) => itemCount > 0).length;
   const page = `/community/${communityId}/programs/${program.id}`;
   const go = (path: string) => () => router.push(toHref(`${page}${path}`));
@@ -56,7 +59,7 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
       if (!body.publish && !body.release) return;
       setStep(null);
       showToast(words.published, { icon: 'check', tone: 'done' });
-      if (body.publish) showPublished({ slug: 'program', id: program.id });
+      if (!isOut) showPublished({ slug: 'program', id: program.id });
     },
     onError(error) {
       const code = error instanceof ApiError ? error.code : '';
@@ -67,7 +70,6 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
     },
   });
   const publishing = change.isPending && Boolean(change.variables.publish || change.variables.release);
-  const isOut = program.publishedAt !== null;
   return (
     <ManagePage
       communityId={communityId}
@@ -95,6 +97,13 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
         <Card kind="list" divided>
           <Row chevron title={words.settings} onPress={go('/settings')} />
           <Row chevron title={words.preview} onPress={go('?preview=1')} />
+          {share && isOut ? (
+            <Row
+              chevron
+              title={programs.page.share}
+              onPress={() => void share({ slug: 'program', id: program.id, title: program.title })}
+            />
+          ) : null}
         </Card>
         <SectionLabel text={words.fill} />
         <Card kind="list" divided>

@@ -70,7 +70,8 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const [opened] = useState(() => settingsOf(program));
   const [text, setText] = useState(opened);
   const [own, setOwn] = useState('');
-  const guard = useLeaveGuard(text);
+  // Compared as it would be stored: a space at an end is no change.
+  const guard = useLeaveGuard([settingsBody({ ...text, blocks: [] }), text.blocks]);
   const set = (change: Partial<SettingsText>) => setText((now) => ({ ...now, ...change }));
   const body = settingsBody(text);
   const noPrice = text.sellsAlone && !(body?.sellPricePaise ?? 0);

@@ -76,16 +76,28 @@ export function BuyCook05Buttons(record: BuyCook05Record) {
   );
 }
 
+const BuyCook05Section1 = ({ masalaChaiServesTitle, masalaChaiServes, onOpen }: BuyCook05Record) => (
+  <Section title={masalaChaiServesTitle} rows={masalaChaiServes} onOpen={onOpen} />
+);
+
+const BuyCook05Section2 = ({ kandaPohaServesTitle, kandaPohaServes, onOpen }: BuyCook05Record) => (
+  <Section title={kandaPohaServesTitle} rows={kandaPohaServes} onOpen={onOpen} />
+);
+
+const BuyCook05ActionBar = (record: BuyCook05Record) => (
+  <ActionBar>
+    <BuyCook05Buttons {...record} />
+  </ActionBar>
+);
+
 /** What to buy for two recipes. */
 export const BuyCook05 = (record: BuyCook05Record) => (
   <>
     <BuyCook05Header {...record} />
     <BuyCook05Purpose {...record} />
-    <Section title={record.masalaChaiServesTitle} rows={record.masalaChaiServes} onOpen={record.onOpen} />
-    <Section title={record.kandaPohaServesTitle} rows={record.kandaPohaServes} onOpen={record.onOpen} />
-    <ActionBar>
-      <BuyCook05Buttons {...record} />
-    </ActionBar>
+    <BuyCook05Section1 {...record} />
+    <BuyCook05Section2 {...record} />
+    <BuyCook05ActionBar {...record} />
   </>
 );
 

@@ -155,7 +155,9 @@ function programOf(
           stoppedAt: end === 'stopped' ? moment('1h') : null,
           ticks: new Set(ticksBefore(onDay)),
           rating:
-            end === 'completed' ? { stars: 5, note: 'I never thought that I would like mornings.' } : null,
+            end === 'completed'
+              ? { stars: 5, note: 'I never thought that I would like mornings.', showName: true }
+              : null,
         },
       ]),
     ),

@@ -1,5 +1,6 @@
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { hasBought } from '../../creators/sales';
+import { productsOf } from '../../market/storedProducts';
 import { may, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -45,10 +46,15 @@ export function progressView(program: StoredProgram, run: StoredRun, personId: s
   };
 }
 
+/** What opens it costs what its product does, whoever changed that price last. */
+export const priceOf = (community: StoredCommunity, { productId, sellPricePaise }: StoredProgram) =>
+  productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? sellPricePaise;
+
 export function programRow(community: StoredCommunity, program: StoredProgram, personId: string): Program {
-  const { id, title, kind, description, checkinWeekday, productId, sellPricePaise, dayList, runs } = program;
+  const { id, title, kind, description, checkinWeekday, productId, dayList, runs } = program;
   const { publishedAt, createdAt, coverKey, coachDietitian } = program;
   const run = runs.get(personId);
+  const pricePaise = priceOf(community, program);
   const preview = dayList.find(({ freePreview }) => freePreview);
   const seconds = preview?.items.reduce((sum, item) => sum + (item.seconds ?? 0) * (item.sets ?? 1), 0) ?? 0;
   return {
@@ -58,13 +64,13 @@ export function programRow(community: StoredCommunity, program: StoredProgram, p
     description,
     checkinWeekday,
     productId,
-    sellPricePaise,
+    sellPricePaise: program.sellPricePaise === null ? null : pricePaise,
     publishedAt,
     createdAt,
     coverKey,
     coachDietitian,
     days: dayList.length,
-    pricePaise: sellPricePaise,
+    pricePaise,
     locked: isLocked(community, program, personId),
     forMe: publishedAt !== null,
     enrolledCount: runs.size,
@@ -111,8 +117,8 @@ export function programView(
         ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,
       count: ratings.length,
     },
-    quotes: ratings.flatMap(({ id, note }) =>
-      note ? [{ firstName: personBy(world, id).displayName.split(' ')[0]!, note }] : [],
+    quotes: ratings.flatMap(({ id, note, showName }) =>
+      note && showName ? [{ firstName: personBy(world, id).displayName.split(' ')[0]!, note }] : [],
     ),
     myRating: run?.rating ?? null,
     canRate: !!run && !row.locked,

@@ -12,7 +12,7 @@ import { mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { programView } from './programView';
+import { priceOf, programView } from './programView';
 import { programsOf, type StoredDay, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -89,25 +89,33 @@ function setPrice(world: World, community: StoredCommunity, program: StoredProgr
       productId: program.productId,
       name: program.title,
       description: program.description,
-      pricePaise: program.sellPricePaise,
+      pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
       isOut,
     });
 }
 
 const lastBuilt = ({ dayList }: StoredProgram) => dayList.findLastIndex(({ items }) => items.length > 0) + 1;
 
+/** An empty day may be a day of rest, or still to be written: the coach says which, by releasing what is there. */
+function mayGoOut(program: StoredProgram, isReleased: boolean) {
+  const isFull = program.dayList.every(({ items }) => items.length > 0);
+  if (lastBuilt(program) === 0 || (!isReleased && !isFull))
+    refuse(409, 'program.days_empty', 'Some days are still empty');
+}
+
 function write(world: World, community: StoredCommunity, program: StoredProgram, sent: ProgramChange) {
   const fields = (Object.keys(CHECKS) as Plain[]).filter((field) => sent[field] !== undefined);
   const values = Object.fromEntries(fields.map((field) => [field, CHECKS[field](sent)]));
   const days = sent.days === undefined ? undefined : checkWhole(sent, 'days', { min: 1, max: MOST_DAYS });
-  if (sent.publish && lastBuilt(program) === 0)
-    refuse(409, 'program.days_empty', 'Fill the first day before you publish');
+  const goesOut = sent.release === true || (sent.publish === true && !program.publishedAt);
   Object.assign(program, values);
   if (days !== undefined) withDays(program, days);
-  if (sent.publish === true && !program.publishedAt)
-    Object.assign(program, { publishedAt: new Date().toISOString(), releasedTo: lastBuilt(program) });
+  if (goesOut) {
+    mayGoOut(program, sent.release === true);
+    program.publishedAt ??= new Date().toISOString();
+    program.releasedTo = lastBuilt(program);
+  }
   if (sent.publish === false) program.publishedAt = null;
-  if (sent.release) program.releasedTo = lastBuilt(program);
   setPrice(world, community, program, sent);
 }
 
@@ -156,7 +164,10 @@ function managed(world: World, me: Person, path: { communityId: string; programI
 
 on(`PATCH ${PROGRAM}`, ({ world, me, path, body }) => {
   const { community, program } = managed(world, me, path);
-  write(world, community, program, body ?? {});
+  // What is refused halfway leaves all as it was.
+  const changed = { ...program };
+  write(world, community, changed, body ?? {});
+  Object.assign(program, changed);
   audit(community, {
     by: me,
     action: 'product.changed',

@@ -29,7 +29,11 @@ test('a program is written day by day; ticks stay with their items, and cut-off 
     })
   ).items;
   await calls.creator(`PUT ${one}/days/5`, { items: [{ title: 'Stairs' }] });
-  await calls.creator(`PATCH ${one}`, { publish: true, days: 3 });
+  expect(await calls.creator(`PATCH ${one}`, { publish: true, days: 3 })).toMatchObject({
+    code: 'program.days_empty',
+  });
+  expect(await calls.creator(`GET ${one}`)).toMatchObject({ days: 7, publishedAt: null });
+  await calls.creator(`PATCH ${one}`, { release: true, days: 3 });
 
   await calls.member(`POST ${one}/start`, {});
   await calls.member(`PUT ${one}/days/1/items/1/done`);
@@ -57,7 +61,7 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   });
   const one = `${R}/programs/${program.id}`;
   await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Breathe' }] });
-  await calls.creator(`PATCH ${one}`, { publish: true });
+  await calls.creator(`PATCH ${one}`, { release: true });
   const start = (startOn?: string) => calls.member(`POST ${one}/start`, { startOn });
   expect(await start(indiaDate(5))).toMatchObject({ startedOn: indiaDate(5) });
   expect(await start(indiaDate())).toMatchObject({ startedOn: indiaDate() });

@@ -39,10 +39,10 @@ function openProgram(world: World, me: Person, path: ProgramPath) {
 
 /** A day from today on; some programs begin on Mondays only. */
 function startDay(startOn: string | undefined, mondayStart: boolean) {
-  const day = startOn ?? indiaDate();
+  const day = startOn ?? indiaDate(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
   const ahead = -daysSince(day);
   if (!(ahead >= 0 && ahead <= MOST_AHEAD)) refuseFields({ path: ['startOn'], code: 'invalid_value' });
-  if (mondayStart && startOn && weekdayOf(day) !== MONDAY)
+  if (mondayStart && weekdayOf(day) !== MONDAY)
     refuse(409, 'program.mondays', 'This program starts on Mondays');
   return day;
 }
@@ -73,7 +73,7 @@ on(`POST ${PROGRAM}/stop`, ({ world, me, path }) => {
 
 on(`POST ${PROGRAM}/restart`, ({ world, me, path }) => {
   const { program, run } = runBy(world, me, path);
-  const again = newRun(startDay(undefined, false), run.rating);
+  const again = newRun(startDay(undefined, program.mondayStart), run.rating);
   program.runs.set(me.id, again);
   return progressView(program, again, me.id);
 });
@@ -82,7 +82,7 @@ on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
   const { community, program, run } = runBy(world, me, path);
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = body.note === null ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
-  run.rating = { stars, note };
+  run.rating = { stars, note, showName: body.showName === true };
   return programView(world, community, program, me.id);
 });
 

@@ -1,0 +1,69 @@
+import type { ProgramDetail, ProgramProgress } from '@/contract/programs';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { useShareItem } from '@/features/share/useShareItem';
+import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { SubTop } from '@/kit/top/SubTop';
+import { usePaneBack } from '@/shell/usePaneBack';
+
+import type { ProgramContext } from '../frame/useProgramContext';
+import { useProgramRun } from '../useProgramRun';
+
+export interface ViewProps {
+  communityId: string;
+  program: ProgramDetail;
+  context: ProgramContext;
+  /** Its coach looks at it as members do. */
+  preview: boolean;
+}
+
+export interface RunProps extends ViewProps {
+  progress: ProgramProgress;
+}
+
+export function Top({ communityId, program, context }: ViewProps) {
+  const back = usePaneBack();
+  const share = useShareItem(communityId);
+  const { programs, nicheA } = useStrings();
+  return (
+    <SubTop
+      title={program.title}
+      subtitle={nicheA.programs.programsIn(context.communityName)}
+      onBack={back}
+      right={
+        share && program.publishedAt ? (
+          <TopButton
+            kitIcon="shareArrow"
+            label={programs.page.share}
+            onPress={() => void share({ slug: 'program', id: program.id, title: program.title })}
+          />
+        ) : null
+      }
+    />
+  );
+}
+
+/** Ends a run, or begins it anew, once asked. */
+export function useStop({ communityId, program }: ViewProps) {
+  const { programs, common } = useStrings();
+  const words = programs.page;
+  const run = useProgramRun(communityId, program.id);
+  const ask = (kind: 'stop' | 'restart') =>
+    confirmAction({
+      title: kind === 'stop' ? words.stopTitle : words.restartTitle,
+      message: kind === 'stop' ? words.stopBody : words.restartBody,
+      confirmLabel: words[kind],
+      cancelLabel: common.cancel,
+      onConfirm: () => run.mutate({ kind }),
+    });
+  const button = (kind: 'stop' | 'restart') => (
+    <Button
+      variant="quiet"
+      title={words[kind]}
+      loading={run.isPending && run.variables.kind === kind}
+      onPress={() => ask(kind)}
+    />
+  );
+  return { ask, button };
+}
