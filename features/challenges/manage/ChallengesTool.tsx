@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
 import { shortDate } from '@/core/format/shortDate';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengesKey, challengesQuery } from '@/core/queries/challenges';
@@ -35,6 +36,8 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const client = useQueryClient();
   const { challenges: words, growth, common } = useStrings();
   const query = useQuery(challengesQuery(communityId));
+  // Others of the team see how they go.
+  const runsThem = useMyCommunities().all.find(({ id }) => id === communityId)?.role === 'creator';
   const all = query.data ?? [];
   const current = all.filter((each) => phaseOf(each) !== 'ended');
   const ended = all.filter((each) => phaseOf(each) === 'ended');
@@ -59,7 +62,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
       title={words.title}
       purpose={words.purpose}
       footer={
-        all.length > 0 ? (
+        runsThem && all.length > 0 ? (
           <ActionBar>
             <Button title={words.add} onPress={() => router.push(toHref(`${page}/new`))} />
           </ActionBar>
@@ -75,7 +78,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
                 kitIcon="zap"
                 title={words.none}
                 body={words.noneBody}
-                action={words.add}
+                action={runsThem ? words.add : null}
                 onAction={() => router.push(toHref(`${page}/new`))}
               />
             }
@@ -86,7 +89,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
             key={challenge.id}
             challenge={challenge}
             onOpen={() => open(challenge)}
-            onEnd={() => askToEnd(challenge)}
+            onEnd={runsThem ? () => askToEnd(challenge) : undefined}
           />
         ))}
         {ended.length > 0 ? <SectionLabel text={growth.challenge.status.ended} /> : null}
@@ -105,7 +108,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
 interface ChallengeManageCardProps {
   challenge: Challenge;
   onOpen: () => void;
-  onEnd: () => void;
+  onEnd?: () => void;
 }
 
 function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardProps) {
@@ -146,7 +149,7 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
       {phase === 'running' ? (
         <ButtonRow>
           <Button variant="mini" title={words.checkinsN(checkedInToday)} onPress={onOpen} />
-          <Button variant="mini" title={words.end} onPress={onEnd} />
+          {onEnd ? <Button variant="mini" title={words.end} onPress={onEnd} /> : null}
         </ButtonRow>
       ) : null}
     </Card>

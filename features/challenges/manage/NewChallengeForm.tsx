@@ -2,8 +2,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { appendItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
-import { challengesKey } from '@/core/queries/challenges';
+import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
 import { randomId } from '@/device/random';
@@ -74,6 +75,8 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
       createChallenge(communityId, { ...challengeBody(text, cover.key), id, publish }),
     onSuccess(challenge, publish) {
       guard.release();
+      client.setQueryData(challengeQuery(communityId, challenge.id).queryKey, challenge);
+      appendItem(client, challengesKey(communityId), challenge);
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
       router.replace(toHref(`/community/${communityId}/growth/challenges/${challenge.id}`));
       if (publish) showPublished({ slug: 'challenge', id: challenge.id });

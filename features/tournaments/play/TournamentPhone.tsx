@@ -205,7 +205,7 @@ function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
   if (!mySquad) return null;
   const { players, captain, isCaptain, code } = mySquad;
   return (
-    <>
+    <Stack>
       <SectionLabel text={words.yourSquad(players.length)} meta={mySquad.name} />
       <Card kind="list" divided>
         {players.map(({ membershipId, alias, ign }) => {
@@ -221,6 +221,6 @@ function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
         })}
       </Card>
       {code && format !== 'solo' ? <Note kitIcon="users" text={words.codeLine(code)} /> : null}
-    </>
+    </Stack>
   );
 }

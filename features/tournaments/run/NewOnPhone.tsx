@@ -102,8 +102,10 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
         change: ({ id }) => changeTournament({ communityId, tournamentId: id }, body),
       });
     },
-    onSuccess({ id }) {
+    onSuccess(saved) {
+      const { id } = saved;
       guard.release();
+      client.setQueryData(tournamentQuery(communityId, id).queryKey, saved);
       void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
       router.replace(toHref(`/community/${communityId}/tournaments/${id}`));
     },

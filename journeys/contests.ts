@@ -1,0 +1,69 @@
+import { demoId } from '@/service/frame/ids';
+import { tournamentsOf } from '@/service/niche/tournaments';
+
+import { button, field, press, see } from './frame/acts';
+import type { Journeys, Stage } from './frame/Stage';
+
+const communityOf = (stage: Stage, handle: string) =>
+  stage.platform.service.world.communities.find(({ id }) => id === demoId(`community ${handle}`))!;
+
+const riverside = `/community/${demoId('community riverside')}`;
+const chalk = `/community/${demoId('community chalk')}`;
+
+export const journeys: Journeys = {
+  'a challenge: a check-in whose answer is lost is there once, and others see its photo and cheer it': async (
+    stage,
+  ) => {
+    const steps = demoId('challenge riverside steps');
+    const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+    await field(page, 'How it went').fill('Two laps');
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, 'Add').click();
+    await (await choosing).setFiles('service/assets/scenes/indigo-look.webp');
+    const crop = button(page, 'Use photo');
+    await crop.or(button(page, 'Remove')).first().waitFor();
+    if (await crop.isVisible()) await crop.click();
+    await button(page, 'Remove').waitFor();
+    stage.rule({ method: 'POST', path: '*/checkin', lose: true, times: 1 });
+    await press(page, 'Check in');
+    await see(page, 'Done for today');
+    await see(page, '4 in a row');
+
+    const creator = await stage.openApp({ as: 'creator', path: `${riverside}/growth/challenges/${steps}` });
+    await see(creator, 'Two laps');
+    await button(creator, 'Open photo').first().waitFor();
+    await button(creator, /^Cheer Arjun/).click();
+    await stage.until(() => stage.calls('PUT', /\/cheer$/).length === 1);
+    await stage.until(() => stage.calls('POST', /\/checkin$/).length === 1);
+  },
+
+  'a tournament: a squad registers, tells its code, and gets the room that the organiser sets': async (
+    stage,
+  ) => {
+    const cup = tournamentsOf(communityOf(stage, 'chalk'))[0]!;
+    Object.assign(cup, {
+      format: 'squad',
+      squadSize: 4,
+      startsAt: new Date(Date.now() + 600_000).toISOString(),
+    });
+    const path = `${chalk}/tournaments/${cup.id}`;
+    const page = await stage.openApp({ as: 'member', path });
+    await press(page, 'Register');
+    await field(page, 'Name of your squad').fill('Night owls');
+    await field(page, 'Your name in the game').fill('ArjunE4');
+    await press(page, 'Register');
+    await see(page, /^Others join your squad/);
+
+    const creator = await stage.openApp({ as: 'creator', path });
+    await field(creator, 'Room ID').fill('table-7');
+    await press(creator, 'Save');
+    await see(creator, /^Saved. The room is not/);
+    await field(creator, 'Password').fill('rook');
+    await press(creator, 'Save');
+    await see(creator, /^The room is set/);
+    await page.reload();
+    await see(page, 'table-7');
+    await see(page, 'rook');
+  },
+};
