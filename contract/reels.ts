@@ -33,6 +33,8 @@ export interface Reel {
   community: { handle: string; name: string; creatorName?: string };
   cta: { kind: 'product' | 'course' | 'group'; id: string; label: string } | null;
   playback: { status: 'ready' | 'processing' | 'failed'; url?: string; thumbnailUrl?: string };
+  /** A brand paid for it; whoever watches is told. */
+  paidPartnership?: boolean;
   captionLines: CaptionLine[];
   captionStyle?: CaptionStyle;
   captionLanguage?: 'en' | 'hi' | 'hi-en';

@@ -92,12 +92,17 @@ function FilmState({ film, onRetry }: { film: ReelFilm; onRetry: () => void }) {
 function About({ reel, onCta, onJoin }: ReelPageProps) {
   const words = useStrings().reels.feed;
   const [isOpen, setOpen] = useState(false);
-  const { caption, community, cta } = reel;
+  const { caption, community, cta, paidPartnership } = reel;
   return (
     <View style={styles.about}>
       <Text numberOfLines={1} style={[typeStyle('row'), styles.white]}>
         {community.name}
       </Text>
+      {paidPartnership ? (
+        <Text weight="semibold" style={[typeStyle('metaTight'), styles.white]}>
+          {words.paid}
+        </Text>
+      ) : null}
       {caption ? (
         <Text
           numberOfLines={isOpen ? undefined : 2}

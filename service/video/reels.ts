@@ -14,10 +14,11 @@ import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
 export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
   const { assetId, posterKey, likedBy, comments, ...stored } = reel;
-  const { audience: _for, groupIds: _groups, notifyMembers: _tell, paidPartnership: _paid, ...rest } = stored;
+  const { audience: _for, groupIds: _groups, notifyMembers: _tell, paidPartnership, ...rest } = stored;
   const { handle, name, creatorId } = communityBy(world, reel.communityId);
   return {
     ...rest,
+    ...(paidPartnership && { paidPartnership }),
     comments: comments.length,
     viewer: { liked: likedBy.has(me.id), saved: hasSaved(me, 'reel', reel.id) },
     community: { handle, name, creatorName: personBy(world, creatorId).displayName },

@@ -17,6 +17,7 @@ export const reels = {
     report: 'Report',
     reported: 'Reported. Thank you.',
     join: (community: string) => `Join ${community}`,
+    paid: 'Paid partnership',
     viewCourse: 'See the course',
     soundOn: 'Turn sound on',
     soundOff: 'Turn sound off',

@@ -19,6 +19,7 @@ export const reels: HindiOf<typeof en> = {
     report: 'रिपोर्ट करें',
     reported: 'रिपोर्ट हो गई। धन्यवाद।',
     join: (community) => `${community} से जुड़ें`,
+    paid: 'पेड पार्टनरशिप',
     viewCourse: 'कोर्स देखें',
     soundOn: 'आवाज़ चालू करें',
     soundOff: 'आवाज़ बंद करें',
