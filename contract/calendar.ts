@@ -9,6 +9,7 @@ export interface CalendarEntry {
   allDay: boolean;
   title: string;
   subtitle: string | null;
+  /** Both are empty for what concerns all my communities, such as a payout. */
   communityId: string;
   communityName: string;
   /** What it opens, such as "event" or "group". */

@@ -6,12 +6,15 @@ import { listedEvents } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
+import { planOf } from '../creators/plans';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { tasksOf } from '../learning/storedTasks';
 import { testsOf } from '../learning/storedTests';
+import { payoutsOf } from '../money/payouts/payouts';
 import { socialQueueOf } from '../social/queue';
 import { liveSessionsOf } from '../video/storedLive';
 import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -140,6 +143,25 @@ const SOURCES = [
   socialPosts,
 ];
 
+const inRupees = (paise: number) => `₹${Math.round(paise / 100).toLocaleString('en-IN')}`;
+
+/** When a creator's money goes out, and when their plan is paid. */
+function moneyDates(world: World, me: Person): Dated[] {
+  const { plan, planRenewsAt, pricePaise } = planOf(me);
+  const payouts = payoutsOf(world, me)
+    .filter(({ status }) => status !== 'failed' && status !== 'reversed')
+    .map(({ id, amountPaise, scheduledFor: at }) => ({
+      id,
+      kind: 'payout',
+      title: inRupees(amountPaise),
+      at,
+      allDay: true,
+    }));
+  if (plan !== 'pro' || !planRenewsAt) return payouts;
+  const renewal = { id: `plan ${me.id}`, kind: 'money', subtitle: 'zelmora Pro', at: planRenewsAt };
+  return [...payouts, { ...renewal, title: inRupees(pricePaise), allDay: true }];
+}
+
 const BLANK = { endsAt: null, allDay: false, subtitle: null, target: null, targetId: null, groupId: null };
 
 on('GET /v1/me/calendar', ({ world, me, query }) => {
@@ -148,8 +170,9 @@ on('GET /v1/me/calendar', ({ world, me, query }) => {
     return Number.isNaN(time) ? refuseFields({ path: [field], code: 'invalid_format' }) : time;
   };
   const [from, to] = [timeOf('from'), timeOf('to')];
-  const items = world.communities
-    .filter(({ creatorId }) => creatorId === me.id)
+  const running = world.communities.filter(({ creatorId }) => creatorId === me.id);
+  const mine = running.length > 0 ? moneyDates(world, me) : [];
+  const items = running
     .flatMap((community) =>
       SOURCES.flatMap((source) => source(community, world)).map((dated): CalendarEntry => ({
         ...BLANK,
@@ -158,6 +181,7 @@ on('GET /v1/me/calendar', ({ world, me, query }) => {
         communityName: community.name,
       })),
     )
+    .concat(mine.map((dated) => ({ ...BLANK, ...dated, communityId: '', communityName: '' })))
     .filter(({ at, endsAt }) => Date.parse(at) < to && Date.parse(endsAt ?? at) >= from);
   return { items: items.toSorted((a, b) => Date.parse(a.at) - Date.parse(b.at)), unavailable: [] };
 });

@@ -83,6 +83,14 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
       ...more,
     });
   };
+  const finished = (style?.sampleAssetIds ?? []).map((photo) => ({
+    id: photo,
+    name: 'Finished.jpg',
+    mimeType: 'image/jpeg',
+    locked: false,
+    note: null,
+    sizeBytes: 184_000,
+  }));
   const files = after.flatMap(([kind, , more]) => (kind === 'delivered' ? (more?.files ?? []) : []));
   return requestRecord({
     id,
@@ -103,7 +111,9 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
       ...quote.map(({ pricePaise }) =>
         said('quoted', quotedAt, { amountPaise: pricePaise, quoteVersion: 1 }),
       ),
-      ...after.map(([kind, at, more]) => said(kind, moment(at), more)),
+      ...after.map(([kind, at, more]) =>
+        said(kind, moment(at), kind === 'proof_sent' ? { files: finished } : more),
+      ),
     ],
     ...own,
   });

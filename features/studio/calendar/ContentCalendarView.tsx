@@ -164,7 +164,9 @@ function Plans(props: PlansProps) {
     ...calendarGridQuery(gridStart, addDays(gridStart, GRID_DAYS)),
     subscribed: useScreenFocused(),
   });
-  const entries = (query.data?.items ?? []).filter((entry) => !narrowed || entry.communityId === communityId);
+  const entries = (query.data?.items ?? []).filter(
+    ({ communityId: of }) => !narrowed || !of || of === communityId,
+  );
   const isWeek = mode === 'week';
   const week = daysFrom(weekOf(selected), 7);
   return (

@@ -70,7 +70,7 @@ function EntryRow({ entry, named }: { entry: CalendarEntry; named: boolean }) {
         </Text>
       }
       title={entry.title}
-      meta={named ? `${about} · ${entry.communityName}` : about}
+      meta={[about, named && entry.communityName].filter(Boolean).join(' · ')}
       right={entry.kind === 'social' ? <Tag tone="line" label={words.auto} /> : undefined}
       chevron={href !== null}
       onPress={href ? () => router.push(toHref(href)) : undefined}

@@ -114,9 +114,7 @@ export function Today({ community, columns, head }: TodayProps) {
         ) : null}
         {newcomer && data && rows.length === 0 ? null : (
           <View>
-            {columns > 1 && !newcomer ? null : (
-              <SectionLabel first tight text={creatorMenu.toDo} count={data ? rows.length : undefined} />
-            )}
+            <SectionLabel first tight text={creatorMenu.toDo} count={data ? rows.length : undefined} />
             {data ? (
               <NeedsCard rows={rows} empty={done} />
             ) : (
