@@ -156,7 +156,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {isIn || batch.canManage ? (
             <MemberPart communityId={communityId} batch={batch} past={past} toGo={coming?.length ?? 0} />
           ) : null}
-          {isOpenCohort && (batch.weeks ?? 0) > 0 ? <CohortOpenBody batch={batch} /> : null}
+          {isOpenCohort && batch.projects.length > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />
           {batch.details ? <RichDetails source={batch.details} /> : null}
           {mayJoin ? <Terms batch={batch} /> : null}

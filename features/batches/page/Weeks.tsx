@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { LCard } from '@/kit/learn/LCard';
 import { LStepList } from '@/kit/learn/LStepList';
-import { SectionHead } from '@/kit/page/SectionHead';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
@@ -51,7 +50,7 @@ export function CohortOpenBody({ batch }: { batch: BatchDetail }) {
   const { eachWeekBiz } = useStrings().nicheB.cohort;
   return (
     <Stack>
-      <SectionHead title={eachWeekBiz} />
+      <SectionLabel text={eachWeekBiz} />
       <LCard pad>
         <CohortWeek batch={batch} />
       </LCard>
