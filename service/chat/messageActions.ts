@@ -24,7 +24,12 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     refuse(403, 'message.not_yours', 'Only the author can change this');
   if (body.archiveAt !== undefined && !manages)
     refuse(403, 'staff.not_allowed', 'Only the team can archive posts');
-  if (body.body !== undefined && !body.body.trim() && !message.attachments.length && !message.poll)
+  if (
+    body.body !== undefined &&
+    !checkText(body, 'body', { min: 0, max: 100_000 }) &&
+    !message.attachments.length &&
+    !message.poll
+  )
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });

@@ -75,6 +75,6 @@ on(
 );
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages/check', ({ world, me, path, body }) => {
-  const matches = findPhrases(myGroup(world, me, path).community, path.groupId, body?.body);
+  const matches = findPhrases(myGroup(world, me, path).community, path.groupId, String(body?.body ?? ''));
   return { warn: matches.length > 0, matches: matches.map(({ start, end }) => ({ start, end })) };
 });

@@ -1,3 +1,4 @@
+import { checkList, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { membershipOf, mustBeStaff, mySide } from '../world/access';
@@ -12,7 +13,10 @@ on('GET /v1/communities/{communityId}/answers', ({ world, me, path }) => ({
 
 on('PUT /v1/communities/{communityId}/answers', ({ world, me, path, body }) => {
   const all = answersOf(mySide(world, me, path.communityId));
-  const given = body.answers.map(({ key, value }) => ({ key, value }));
+  const given = checkList<object>(body, 'answers').map((answer) => ({
+    key: checkText(answer, 'key'),
+    value: checkText(answer, 'value'),
+  }));
   const kept = (all.get(me.id) ?? []).filter(({ key }) => !given.some((answer) => answer.key === key));
   all.set(me.id, [...kept, ...given]);
   return { answers: all.get(me.id)! };

@@ -1,7 +1,7 @@
 import type { BuyerDataShare } from '@/contract/administration';
 import type { SubscriptionIntegration } from '@/contract/creator';
 import { audit } from '../communities/audit';
-import { checkText } from '../frame/checkField';
+import { checkList, checkText } from '../frame/checkField';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -88,11 +88,11 @@ on(
     if (!setup) return refuse(404, 'integration.not_set_up', 'This is not set up');
     const groups = new Set(community.groups.map(({ id }) => id));
     const courses = new Set(coursesOf(community).map(({ id }) => id));
-    const mappings = body.mappings.map((mapping) => ({
+    const mappings = checkList<(typeof body.mappings)[number]>(body, 'mappings').map((mapping) => ({
       externalPlanId: checkText(mapping, 'externalPlanId', { max: 200 }),
       label: mapping.label === null ? null : checkText(mapping, 'label', { max: 120 }),
-      groupIds: mapping.groupIds.filter((id) => groups.has(id)),
-      courseIds: mapping.courseIds.filter((id) => courses.has(id)),
+      groupIds: checkList<string>(mapping, 'groupIds').filter((id) => groups.has(id)),
+      courseIds: checkList<string>(mapping, 'courseIds').filter((id) => courses.has(id)),
     }));
     if (new Set(mappings.map(({ externalPlanId }) => externalPlanId)).size < mappings.length)
       refuse(409, 'integration.plan_twice', 'A plan is in the list twice');

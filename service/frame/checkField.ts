@@ -74,6 +74,15 @@ export function checkToCome(body: object | undefined, field: string) {
     refuseFields({ path: [field], code: 'invalid_value', message: 'Expected a time to come' });
 }
 
+/** A list of records or of texts, none of them empty. */
+export function checkList<T>(body: object | undefined, field: string, max = 500): T[] {
+  const value = valueOf(body, field);
+  if (!Array.isArray(value)) return wrongType(field, 'array', value);
+  if (value.length > max || value.some((each) => each === null || each === undefined))
+    return refuseFields({ path: [field], code: 'invalid_value', message: `Expected up to ${max} entries` });
+  return value as T[];
+}
+
 const valueOf = (body: object | undefined, field: string): unknown =>
   (body as Record<string, unknown>)?.[field];
 

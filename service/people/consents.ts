@@ -1,4 +1,5 @@
 import type { ConsentDocument, ConsentPair, ConsentState } from '@/contract/consent';
+import { checkList, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { moment } from '../world/clock';
@@ -57,14 +58,20 @@ function stateOf(me: Person): ConsentState {
   };
 }
 
+const pairsIn = (body: object) =>
+  checkList<ConsentPair>(body, 'documents').map((pair) => ({
+    key: checkText(pair, 'key'),
+    version: checkText(pair, 'version'),
+  }));
+
 on('GET /v1/me/consents', ({ me }) => stateOf(me));
 
 on('POST /v1/me/consents', ({ me, body }) => {
-  consentsOf(me).accepted.push(...body.documents.map(({ key, version }) => ({ key, version })));
+  consentsOf(me).accepted.push(...pairsIn(body));
   return stateOf(me);
 });
 
 on('POST /v1/me/consents/snooze', ({ me, body }) => {
-  Object.assign(consentsOf(me), { snoozed: body.documents, snoozedUntil: Date.now() + SNOOZE_MS });
+  Object.assign(consentsOf(me), { snoozed: pairsIn(body), snoozedUntil: Date.now() + SNOOZE_MS });
   return stateOf(me);
 });

@@ -1,4 +1,5 @@
 import type { Notification } from '@/contract/notification';
+import { checkList } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -45,7 +46,8 @@ on('GET /v1/me/notifications', ({ world, me, query }) => {
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {
   const list = listOf(world, me.id);
+  const ids = checkList<string>(body, 'ids');
   for (const notification of list)
-    if (body.ids.includes(notification.id)) notification.readAt ??= new Date().toISOString();
+    if (ids.includes(notification.id)) notification.readAt ??= new Date().toISOString();
   return { unreadCount: unreadCount(list) };
 });
