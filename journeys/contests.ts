@@ -38,6 +38,26 @@ export const journeys: Journeys = {
     await stage.until(() => stage.calls('POST', /\/checkin$/).length === 1);
   },
 
+  'a challenge: a newcomer joins its group on the way, and is asked to where that is not open': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/discover/riverside' });
+    await button(page, /^Join/).first().click();
+    await page.waitForURL((url) => url.pathname === riverside);
+    const open = (key: string) =>
+      page.goto(`${stage.web}${riverside}/growth/challenges/${demoId(`challenge riverside ${key}`)}`);
+    await open('first-mile');
+    await press(page, 'Sign up');
+    await see(page, 'You are in');
+    await stage.until(() => stage.calls('PUT', /\/signup$/).length === 1);
+    await page.reload();
+    await see(page, /1 signed up/);
+
+    await open('stretch');
+    await press(page, 'Ask to join Aches and repairs');
+    await page.waitForURL(/\/about$/);
+  },
+
   'a tournament: a squad registers, tells its code, and gets the room that the organiser sets': async (
     stage,
   ) => {

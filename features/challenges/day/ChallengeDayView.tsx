@@ -35,6 +35,8 @@ interface ChallengeDayViewProps {
   openCheckin?: boolean;
 }
 
+const JOINED_AT_ONCE = ['open', 'link'];
+
 /** A challenge: to sign up for, to do day by day, or to look back at. Its creator runs it here. */
 export function ChallengeDayView({ communityId, challengeId, openCheckin = false }: ChallengeDayViewProps) {
   const back = usePaneBack();
@@ -71,7 +73,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
     );
   const view = { challenge, top };
   if (mine?.role === 'creator') return <CreatorRun {...view} />;
-  const isClosed = !challenge.me.inGroup && challenge.groupJoinMode !== 'open';
+  const isClosed = !challenge.me.inGroup && !JOINED_AT_ONCE.includes(challenge.groupJoinMode);
   if (isClosed) return <ChallengeOutside {...view} />;
   const phase = phaseOf(challenge);
   if (phase === 'running' && challenge.me.inGroup)
