@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { NewsArea, Notification } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
@@ -51,6 +52,8 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
     ])
       void client.invalidateQueries({ queryKey });
   const area = notification.type.split('.', 1)[0] as NewsArea;
+  // What was asked before it happened must not answer the reads that follow.
+  screenReads.dropBegun();
   for (const queryKey of keysWithNews(area, notification.communityId)) {
     void client.invalidateQueries({ queryKey });
   }

@@ -59,5 +59,6 @@ export const pictures: Pictures = {
       await tab.reload();
     },
   },
+  'verification, my credentials': { route: '/credentials', as: 'creator2' },
   'verification, a credential': { route: '/credentials/new?type=dietitian', as: 'creator' },
 };

@@ -1,7 +1,6 @@
 import type { Credential, CredentialType } from '@/contract/credentials';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
-import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -9,7 +8,7 @@ import { notify } from '../people/notifications';
 import { uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
 import { sendForReview } from './papers';
-import { checkedCredentialsOf, CREDENTIAL_LABELS, credentialsOf } from './storedCredentials';
+import { addCredential, checkedCredentialsOf, CREDENTIAL_LABELS, credentialsOf } from './storedCredentials';
 
 const TYPES = Object.keys(CREDENTIAL_LABELS) as CredentialType[];
 
@@ -50,7 +49,7 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
       });
     },
   });
-  return keep(credentialsOf(me), credential);
+  return addCredential(me, credential);
 });
 
 on('GET /v1/communities/{communityId}/credentials', ({ world, path }) => {

@@ -1,6 +1,7 @@
 import type { Credential, CredentialType } from '@/contract/credentials';
 import { demoId } from '../frame/ids';
-import { keptFor } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
+import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 
@@ -13,25 +14,45 @@ export const CREDENTIAL_LABELS: Record<CredentialType, string> = {
   fssai: 'FSSAI food licence',
 };
 
-const demoCredentials: Record<string, Pick<Credential, 'type' | 'number' | 'givenBy' | 'issuedYear'>> = {
-  [personId('vikram')]: { type: 'sebi_ra', number: 'INH000012345', givenBy: 'SEBI', issuedYear: 2019 },
-  [personId('lakshmi')]: { type: 'fssai', number: '21524000000123', givenBy: 'FSSAI', issuedYear: 2024 },
+type Held = Pick<Credential, 'type' | 'number' | 'givenBy' | 'issuedYear'> & Partial<Credential>;
+
+const demoCredentials: Record<string, Held[]> = {
+  [personId('vikram')]: [
+    { type: 'sebi_ra', number: 'INH000012345', givenBy: 'SEBI', issuedYear: 2019 },
+    {
+      type: 'sebi_ria',
+      number: 'INA000004821',
+      givenBy: 'SEBI',
+      issuedYear: 2017,
+      validUntil: moment('400d').slice(0, 10),
+    },
+  ],
+  [personId('lakshmi')]: [{ type: 'fssai', number: '21524000000123', givenBy: 'FSSAI', issuedYear: 2024 }],
 };
 
-export const credentialsOf = keptFor(({ id, displayName }: Person): Credential[] => {
-  const held = demoCredentials[id];
-  return held
-    ? [
-        {
-          ...held,
-          id: demoId(`${held.type} ${id}`),
-          holderName: displayName,
-          validUntil: null,
-          status: 'verified',
-        },
-      ]
-    : [];
-});
+const storedCredentials = keptFor(({ id, displayName }: Person): Credential[] =>
+  (demoCredentials[id] ?? []).map((held) => ({
+    id: demoId(`${held.type} ${id}`),
+    holderName: displayName,
+    validUntil: null,
+    status: 'verified',
+    ...held,
+  })),
+);
+
+export const addCredential = (person: Person, credential: Credential) =>
+  keep(storedCredentials(person), credential);
+
+const DAY_MS = 86_400_000;
+
+/** It is good until the end of its last day. */
+const hasRunOut = ({ status, validUntil }: Credential) =>
+  status === 'verified' && validUntil !== null && Date.parse(validUntil) + DAY_MS <= Date.now();
+
+export const credentialsOf = (person: Person) =>
+  storedCredentials(person).map((each): Credential =>
+    hasRunOut(each) ? { ...each, status: 'expired' } : each,
+  );
 
 /** What others may see. */
 export const checkedCredentialsOf = (person: Person) =>

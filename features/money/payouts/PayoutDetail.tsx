@@ -14,6 +14,7 @@ import { Button } from '@/kit/buttons/Button';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { StepCard } from '@/kit/money/StepCard';
+import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -58,7 +59,8 @@ export function PayoutDetail() {
   const { convMoney, earnings, manageTab } = strings;
   const { id, payoutId = '' } = useCommunityParams();
   const { payout, query, isMissing } = usePayout(payoutId);
-  const statement = useQuery({ ...payoutStatementQuery(payoutId), enabled: payout !== undefined }).data;
+  const made = useQuery({ ...payoutStatementQuery(payoutId), enabled: payout !== undefined });
+  const statement = made.data;
   const save = useMutation({
     mutationFn: async () => statement && saveStatement(statement, earnings.line),
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -101,7 +103,9 @@ export function PayoutDetail() {
               onPress={() => save.mutate()}
             />
           </>
-        ) : null}
+        ) : (
+          <ListState query={made} />
+        )}
       </View>
     </ManagePage>
   );
