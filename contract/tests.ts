@@ -125,6 +125,7 @@ export interface TestSeries {
   testCount: number;
   tests: Test[];
   locked: boolean;
+  platformUnlisted?: { reason: string } | null;
 }
 
 export interface TestQuestion {
@@ -233,6 +234,8 @@ export interface TestEndpoints {
     };
   };
   '/v1/communities/{communityId}/attempts/{attemptId}/submit': { post: { answer: AttemptResult } };
+  /** By the sum of everybody's first scores. */
+  '/v1/communities/{communityId}/test-series/{productId}/ranks': { get: { answer: TestRanks } };
   '/v1/communities/{communityId}/test-series': {
     get: { answer: { series: TestSeries[] } };
     post: {

@@ -52,6 +52,18 @@ export const ranksQuery = (communityId: string, testId: string) =>
     queryFn: () => answerOf(api.GET(RANKS, { params: { path: { communityId, testId } } })),
   });
 
+/** The ranks over all tests of a series. */
+export const seriesRanksQuery = (communityId: string, productId: string) =>
+  queryOptions({
+    queryKey: [...testsKey(communityId), 'series', productId, 'ranks'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/test-series/{productId}/ranks', {
+          params: { path: { communityId, productId } },
+        }),
+      ),
+  });
+
 /** What can be seen of a test before it is bought. */
 export const samplesQuery = (communityId: string, testId: string) =>
   queryOptions({

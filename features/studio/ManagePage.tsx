@@ -27,6 +27,8 @@ export interface Scroller {
 
 export interface ManagePageProps {
   title: string;
+  /** In place of the top bar. */
+  top?: ReactNode;
   communityId?: string | null;
   /** The crumb's section, for a page whose address names none. */
   section?: string;
@@ -75,7 +77,9 @@ export function ManagePage(props: ManagePageProps) {
     <BesideTools communityId={props.communityId}>
       <Stack.Screen options={{ headerShown: false }} />
       <View style={column}>
-        <SubTop title={title} subtitle={crumb} onBack={onBack ?? back} right={right} leading={leading} />
+        {props.top ?? (
+          <SubTop title={title} subtitle={crumb} onBack={onBack ?? back} right={right} leading={leading} />
+        )}
       </View>
       {scroll ? (
         <FormScrollView

@@ -24,5 +24,6 @@ export const pictures: Pictures = {
   'test, a daily quiz': creator(`${tests}/new?kind=daily_quiz`),
   'test for its team': creator(`${one('speed')}/manage`),
   'test, writing questions': creator(`${one('circles')}/questions`),
+  'test series for its team': creator(`${tests}/series/${demoId('market product chalk bank-mocks')}`),
   'test series, a new one': creator(`${tests}/series/new`),
 };

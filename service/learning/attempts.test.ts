@@ -6,6 +6,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { testsOf } from './storedTests';
@@ -80,6 +81,24 @@ function workbook(sheet: string) {
 
 const cells = (row: number, texts: string[]) =>
   `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDE'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
+
+test('a series costs what its product costs, and adds up everybody’s first scores', async () => {
+  const mocks = demoId('market product chalk bank-mocks');
+  const { world } = platform.service;
+  const community = communityBy(world, chalkId);
+  productsOf(community).find(({ id }) => id === mocks)!.pricePaise = 0;
+  const { series } = await calls.member(`GET ${C}/test-series`);
+  expect(series).toMatchObject([{ productId: mocks, pricePaise: 0, locked: false }]);
+
+  const mock = testsOf(community).find(({ id }) => id === demoId('test chalk mock-1'))!;
+  const run = await calls.member(`POST ${test1('mock-1')}/attempts`);
+  const [first] = run.questions;
+  const { answer } = mock.questions.find(({ id }) => id === first.id)!;
+  await calls.member(`PUT ${C}/attempts/${run.id}/answers/${first.id}`, { choice: answer });
+  await calls.member(`POST ${C}/attempts/${run.id}/submit`);
+  const ranks = await calls.creator(`GET ${C}/test-series/${mocks}/ranks`);
+  expect(ranks.rows).toMatchObject([{ rank: 1, score: 1 }]);
+});
 
 test('questions are read from both kinds of files; bad rows are named and nothing is stored before a yes', async () => {
   const draft = test1('circles');

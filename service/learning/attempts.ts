@@ -1,11 +1,18 @@
-import type { AttemptResult, PracticeWish, RankRow, StoredQuestion, TestAttempt } from '@/contract/tests';
+import type {
+  AttemptResult,
+  PracticeWish,
+  RankRow,
+  StoredQuestion,
+  TestAttempt,
+  TestRanks,
+} from '@/contract/tests';
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, membershipOf, personBy } from '../world/access';
+import { isStaff, membershipOf, mySide, personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -14,7 +21,7 @@ import { hasCome } from './indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
-import { isLocked, rankedAttempts, scoreOf, stateOf } from './testView';
+import { isLocked, rankedAttempts, scoreOf, stateOf, testsSeenBy } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -193,28 +200,28 @@ everySecond(({ communities }) => {
         if (!attempt.submittedAt && hasCome(attempt.endsAt)) handIn(test, attempt);
 });
 
-on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
-  const { community, test } = testBy(world, me, path);
+/** Everybody's first score of a test, as far as the reader may know it. */
+function scoresFor(community: StoredCommunity, test: StoredTest, me: Person) {
+  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt) && !isStaff(community, me.id);
+  return isHeldBack
+    ? []
+    : rankedAttempts(test).flatMap(({ personId, score }) => (score === null ? [] : [{ personId, score }]));
+}
+
+function ranksOf(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  scores: { personId: string; score: number }[],
+): TestRanks {
   const seesAll = isStaff(community, me.id);
-  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  const ranked = isHeldBack && !seesAll ? [] : rankedAttempts(test);
-  const rows = ranked
-    .flatMap((attempt): (RankRow & { personId: string })[] => {
-      const { personId } = attempt;
+  const rows = scores
+    .flatMap(({ personId, score }): (RankRow & { personId: string })[] => {
       const membershipId = membershipOf(community, personId)?.id;
-      const { score, rank } = scoreOf(test, attempt);
-      if (!membershipId || score === null) return [];
-      const place = rank ?? ranked.filter((other) => (other.score ?? 0) > score).length + 1;
-      return [
-        {
-          membershipId,
-          alias: aliasOf(community, personId),
-          rank: place,
-          score,
-          isMe: personId === me.id,
-          personId,
-        },
-      ];
+      if (!membershipId) return [];
+      const rank = scores.filter((other) => other.score > score).length + 1;
+      const isMe = personId === me.id;
+      return [{ membershipId, alias: aliasOf(community, personId), rank, score, isMe, personId }];
     })
     .toSorted((a, b) => a.rank - b.rank);
   const named = rows.filter(({ isMe }) => seesAll || isMe);
@@ -229,4 +236,22 @@ on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
       }),
     ),
   };
+}
+
+on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  return ranksOf(world, community, me, scoresFor(community, test, me));
+});
+
+/** Over all its tests. */
+on('GET /v1/communities/{communityId}/test-series/{productId}/ranks', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const all = testsSeenBy(community, me.id)
+    .filter(({ seriesProductId }) => seriesProductId === path.productId)
+    .flatMap((test) => scoresFor(community, test, me));
+  const sums = [...Map.groupBy(all, ({ personId }) => personId)].map(([personId, scores]) => ({
+    personId,
+    score: Math.round(scores.reduce((sum, { score }) => sum + score, 0) * 100) / 100,
+  }));
+  return ranksOf(world, community, me, sums);
 });

@@ -193,8 +193,9 @@ export const seriesIds = keptFor(({ handle }: StoredCommunity) => (handle === 'c
 
 /** A series is called, priced and put away as its product is. */
 export const seriesOf = (community: StoredCommunity): StoredSeries[] =>
-  productsOf(community).flatMap(({ id: productId, name, description, status, pricePaise }) =>
-    seriesIds(community).includes(productId)
-      ? [{ productId, name, ...(description && { description }), status, pricePaise }]
-      : [],
+  productsOf(community).flatMap(
+    ({ id: productId, name, description, status, pricePaise, platformUnlisted }) =>
+      seriesIds(community).includes(productId)
+        ? [{ productId, name, ...(description && { description }), status, pricePaise, platformUnlisted }]
+        : [],
   );

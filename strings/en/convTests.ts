@@ -14,7 +14,7 @@ export const convTests = {
     titleRanks: 'Ranks',
     subPrelimsMock0: 'Tests · {0}',
     purpose0PeopleTook: '{0} people took it till {1}.',
-    m0Marks: '{0} of {1} marks, better than {2}%',
+    m0Marks: '{0} of {1} · better than {2}%',
   },
   buyTest08: {
     titlePractiseAgain: 'Practise again',

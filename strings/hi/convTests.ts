@@ -15,7 +15,7 @@ export const convTests: typeof en = {
     titleRanks: 'रैंक',
     subPrelimsMock0: 'टेस्ट · {0}',
     purpose0PeopleTook: '{1} तक {0} लोगों ने दिया।',
-    m0Marks: '{1} में से {0} अंक, {2}% से बेहतर',
+    m0Marks: '{1} में से {0} · {2}% से बेहतर',
   },
   buyTest08: {
     titlePractiseAgain: 'फिर अभ्यास करें',

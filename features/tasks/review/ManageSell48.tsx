@@ -56,10 +56,16 @@ export function ManageSell48Chips({ chip, chipCounts = [], onChip }: ManageSell4
   );
 }
 
+interface ManageSell48RowProps extends Pick<ManageSell48Record, 'onOpen' | 'onAction'> {
+  row: RowItem;
+}
+
+export const ManageSell48Row = (props: ManageSell48RowProps) => <DesignRow wrap leadSize={40} {...props} />;
+
 export const ManageSell48Card = ({ rows1 = [], onOpen, onAction }: ManageSell48Record) => (
   <Card kind="list" divided>
     {rows1.map((row, at) => (
-      <DesignRow key={row.key ?? at} wrap row={row} leadSize={40} onOpen={onOpen} onAction={onAction} />
+      <ManageSell48Row key={row.key ?? at} row={row} onOpen={onOpen} onAction={onAction} />
     ))}
   </Card>
 );
@@ -96,6 +102,24 @@ export const manageSell48Demo: ManageSell48Record = {
       meta: 'Film ten seconds of your stride · Try 2',
       lead: { k: 'tile', letters: 'D', tone: 'blue', round: true },
       action: { label: 'Open' },
+    },
+    {
+      text: 'Shabnam',
+      meta: 'A full mock · Sent late',
+      lead: { k: 'tile', letters: 'S', tone: 'orange', round: true },
+      action: { label: 'Review', primary: true },
+    },
+    {
+      text: 'Kabir',
+      meta: 'A full mock · 5 h',
+      lead: { k: 'tile', letters: 'K', tone: 'violet', round: true },
+      action: { label: 'Review', primary: true },
+    },
+    {
+      text: 'Divya',
+      meta: 'Your full paper · Paid review',
+      lead: { k: 'tile', letters: 'D', tone: 'red', round: true },
+      action: { label: 'Review', primary: true },
     },
   ],
 };

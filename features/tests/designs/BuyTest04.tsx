@@ -4,9 +4,8 @@ import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { DesignRow } from '@/kit/design/DesignRow';
-import type { RowItem } from '@/kit/design/RowItem';
+import type { EndItem, RowItem } from '@/kit/design/RowItem';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Grad } from '@/kit/pictures/Grad';
@@ -16,15 +15,9 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
-interface TestRank extends RowItem {
-  /** Marks the best. */
-  best?: boolean;
-}
-
 export interface BuyTest04Record {
   subPart?: string;
   onBack?: () => void;
-  parentGap?: number;
   purposePart1?: string;
   purposePart2?: string;
   /** The reader's own rank. */
@@ -35,8 +28,8 @@ export interface BuyTest04Record {
   mPart2?: string;
   mPart3?: string;
   topTitle?: string;
-  top?: readonly TestRank[];
-  onOpen?: (row: TestRank) => void;
+  top?: readonly RowItem[];
+  onOpen?: (row: RowItem) => void;
 }
 
 const useWords = () => useStrings().convTests.buyTest04;
@@ -46,10 +39,9 @@ export function BuyTest04Header({ subPart, onBack }: BuyTest04Record) {
   return <SubTop title={words.titleRanks} subtitle={fmt(words.subPrelimsMock0, subPart)} onBack={onBack} />;
 }
 
-export const BuyTest04Purpose = ({ purposePart1, purposePart2, parentGap }: BuyTest04Record) => (
-  <PurposeLine parentGap={parentGap} text={fmt(useWords().purpose0PeopleTook, purposePart1, purposePart2)} />
+export const BuyTest04Purpose = ({ purposePart1, purposePart2 }: BuyTest04Record) => (
+  <PurposeLine text={fmt(useWords().purpose0PeopleTook, purposePart1, purposePart2)} />
 );
-purposeBlock(BuyTest04Purpose);
 
 /** Where the reader stands. */
 export function BuyTest04Block3({ b, imageYou, h, mPart1, mPart2, mPart3 }: BuyTest04Record) {
@@ -73,8 +65,10 @@ export function BuyTest04Block3({ b, imageYou, h, mPart1, mPart2, mPart3 }: BuyT
   );
 }
 
-function Trophy() {
+/** A trophy for the best; other ends are not drawn here. */
+export function BuyTest04End({ k }: EndItem) {
   const { c } = useTheme();
+  if (k !== 'tag-gold') return null;
   return (
     <View style={[styles.trophy, { backgroundColor: c.gold.tint }]}>
       <KitIcon name="trophy" size="xs" color={c.gold.ink} />
@@ -82,12 +76,26 @@ function Trophy() {
   );
 }
 
+interface BuyTest04RowProps extends Pick<BuyTest04Record, 'onOpen'> {
+  row: RowItem;
+}
+
+export const BuyTest04Row = ({ row: { ends = [], ...row }, onOpen }: BuyTest04RowProps) => (
+  <DesignRow
+    row={row}
+    onOpen={onOpen}
+    right={ends.map((end, at) => (
+      <BuyTest04End key={at} {...end} />
+    ))}
+  />
+);
+
 export const BuyTest04Section1 = ({ topTitle = '', top = [], onOpen }: BuyTest04Record) => (
   <>
     <SectionLabel text={topTitle} />
     <Card kind="list">
       {top.map((row, at) => (
-        <DesignRow key={row.key ?? at} row={row} onOpen={onOpen} {...(row.best && { right: <Trophy /> })} />
+        <BuyTest04Row key={row.key ?? at} row={row} onOpen={onOpen} />
       ))}
     </Card>
   </>
@@ -112,11 +120,13 @@ export const buyTest04Demo: BuyTest04Record = {
   mPart1: '42',
   mPart2: '50',
   mPart3: '91',
-  topTitle: 'Best three',
+  topTitle: 'Best five',
   top: [
-    { text: 'Shabnam', meta: '49 marks', best: true },
+    { text: 'Shabnam', meta: '49 marks', ends: [{ k: 'tag-gold', text: '' }] },
     { text: 'Kabir', meta: '48 marks' },
     { text: 'Neha', meta: '47 marks' },
+    { text: 'Dev', meta: '45 marks' },
+    { text: 'Divya', meta: '44 marks' },
   ],
 };
 

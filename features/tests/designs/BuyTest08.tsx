@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native';
+
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -7,7 +9,6 @@ import { ChipRow } from '@/kit/choices/ChipRow';
 import { DesignOptions } from '@/kit/design/DesignOptions';
 import { FormCard } from '@/kit/fields/FormCard';
 import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
-import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { SubTop } from '@/kit/top/SubTop';
@@ -15,7 +16,8 @@ import { SubTop } from '@/kit/top/SubTop';
 export interface BuyTest08Record {
   subPart?: string;
   onBack?: () => void;
-  parentGap?: number;
+  /** Leaves the first label where it is. */
+  flush?: boolean;
   purposePart1?: string;
   purposePart2?: string;
   /** What to practise, each with its count and time. */
@@ -44,15 +46,18 @@ export function BuyTest08Header({ subPart, onBack }: BuyTest08Record) {
   );
 }
 
-export const BuyTest08Purpose = ({ purposePart1, purposePart2, parentGap }: BuyTest08Record) => (
-  <PurposeLine
-    parentGap={parentGap}
-    text={fmt(useWords().purposePracticeIsNot, purposePart1, purposePart2)}
-  />
+export const BuyTest08Purpose = ({ purposePart1, purposePart2 }: BuyTest08Record) => (
+  <PurposeLine text={fmt(useWords().purposePracticeIsNot, purposePart1, purposePart2)} />
 );
-purposeBlock(BuyTest08Purpose);
 
-function What(record: BuyTest08Record) {
+/** Pulled up to the line above it. */
+export const BuyTest08Block3 = ({ flush }: BuyTest08Record) => (
+  <View style={!flush && styles.up}>
+    <SectionLabel text={useWords().sectionWhatToPractise} />
+  </View>
+);
+
+export function BuyTest08Block4(record: BuyTest08Record) {
   const words = useWords();
   return (
     <DesignOptions
@@ -65,7 +70,11 @@ function What(record: BuyTest08Record) {
   );
 }
 
-function Subjects({ chip, onChip }: BuyTest08Record) {
+export const BuyTest08Block5 = (_record: BuyTest08Record) => (
+  <SectionLabel text={useWords().sectionSubjects} />
+);
+
+export function BuyTest08Chips({ chip, onChip }: BuyTest08Record) {
   const { chipPolity, chipEconomy, chipGeography, chipHistory } = useWords();
   return (
     <ChipRow>
@@ -83,7 +92,7 @@ function Subjects({ chip, onChip }: BuyTest08Record) {
   );
 }
 
-function Settings(record: BuyTest08Record) {
+export function BuyTest08Form(record: BuyTest08Record) {
   const words = useWords();
   const { timerOn = false, showAnswerAfterEachOneOn: shows = false } = record;
   return (
@@ -104,24 +113,25 @@ function Settings(record: BuyTest08Record) {
   );
 }
 
+export const BuyTest08ActionBar = ({ spanPart }: BuyTest08Record) => (
+  <ActionBar>
+    <Button title={fmt(useWords().spanStartPractice, spanPart)} />
+  </ActionBar>
+);
+
 /** Practising a test again. */
-export function BuyTest08(record: BuyTest08Record) {
-  const words = useWords();
-  return (
-    <>
-      <BuyTest08Header {...record} />
-      <BuyTest08Purpose {...record} />
-      <SectionLabel text={words.sectionWhatToPractise} />
-      <What {...record} />
-      <SectionLabel text={words.sectionSubjects} />
-      <Subjects {...record} />
-      <Settings {...record} />
-      <ActionBar>
-        <Button title={fmt(words.spanStartPractice, record.spanPart)} />
-      </ActionBar>
-    </>
-  );
-}
+export const BuyTest08 = (record: BuyTest08Record) => (
+  <>
+    <BuyTest08Header {...record} />
+    <BuyTest08Purpose {...record} />
+    <BuyTest08Block3 {...record} />
+    <BuyTest08Block4 {...record} />
+    <BuyTest08Block5 {...record} />
+    <BuyTest08Chips {...record} />
+    <BuyTest08Form {...record} />
+    <BuyTest08ActionBar {...record} />
+  </>
+);
 
 export const buyTest08Demo: BuyTest08Record = {
   subPart: 'Chalk & Talk Maths',
@@ -139,3 +149,5 @@ export const buyTest08Demo: BuyTest08Record = {
   showAnswerAfterEachOneOn: true,
   spanPart: '60',
 };
+
+const styles = StyleSheet.create({ up: { marginTop: -14 } });

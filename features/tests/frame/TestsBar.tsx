@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import { dotted } from '@/core/format/dotted';
-import { useStrings } from '@/core/locale/useStrings';
 import { SubTop } from '@/kit/top/SubTop';
+import { useCrumb } from '@/shell/tools/useCrumb';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useTestsCtx } from './useTestsCtx';
@@ -20,9 +20,7 @@ interface TestsBarProps {
 export function TestsBar({ title, right, section, subtitle }: TestsBarProps) {
   const back = usePaneBack();
   const { communityName } = useTestsCtx();
-  const { nicheA } = useStrings();
-  const place = section
-    ? dotted(section, communityName)
-    : communityName && nicheA.programs.programsIn(communityName);
+  const crumb = useCrumb(communityName);
+  const place = section ? dotted(section, communityName) : communityName && crumb;
   return <SubTop title={title} subtitle={subtitle ?? (place || null)} right={right} onBack={back} />;
 }

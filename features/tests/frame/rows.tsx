@@ -3,6 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { SubjectScore, Test } from '@/contract/tests';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { KindTag } from '@/kit/figures/KindTag';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import type { KitIconName } from '@/kit/icons/kitIcons';
+import { IoMark } from '@/kit/marks/IoMark';
+import { Grad } from '@/kit/pictures/Grad';
+import { Press } from '@/kit/press/Press';
+import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -15,6 +22,79 @@ export function useStateLine({ state, closesAt, opensAt }: Test) {
   const words = useStrings().tests;
   if (state === 'open' && closesAt) return words.openTill(soonLabel(closesAt, locale));
   return state === 'upcoming' && opensAt ? words.opensOn(soonLabel(opensAt, locale)) : words.states[state];
+}
+
+/** Whether it can be taken, and till when. */
+export function StatePill({ test }: { test: Test }) {
+  const { c } = useTheme();
+  const line = useStateLine(test);
+  const look = test.state === 'open' ? c.mint : { tint: c.inset, ink: c.meta };
+  return (
+    <View style={[styles.pill, { backgroundColor: look.tint }]}>
+      <KitIcon name="clock" size={13} color={look.ink} />
+      <Text numberOfLines={1} style={[typeStyle('pill'), styles.pillWords, { color: look.ink }]}>
+        {line}
+      </Text>
+    </View>
+  );
+}
+
+export function TestKindTag({ daily }: { daily: boolean }) {
+  const { kinds } = useStrings().tests;
+  return <KindTag kind="test" label={daily ? kinds.daily_quiz : kinds.series} />;
+}
+
+interface MarkRowProps {
+  dir: 'in' | 'out';
+  icon: KitIconName;
+  title: string;
+  amount: string;
+}
+
+/** Marks that came in, or went. */
+export function MarkRow({ dir, icon, title, amount }: MarkRowProps) {
+  const { c } = useTheme();
+  return (
+    <Row
+      leading={<IoMark dir={dir} icon={icon} />}
+      title={title}
+      right={
+        <Text numberOfLines={1} style={[typeStyle('value'), { color: dir === 'in' ? c.mint.ink : c.ink }]}>
+          {amount}
+        </Text>
+      }
+    />
+  );
+}
+
+interface QuestionCellsProps {
+  numbers: readonly number[];
+  isOn: (number: number) => boolean;
+  onPress: () => void;
+}
+
+/** A few questions by their numbers. */
+export function QuestionCells({ numbers, isOn, onPress }: QuestionCellsProps) {
+  const { c } = useTheme();
+  return (
+    <View style={styles.cells}>
+      {numbers.map((number) => {
+        const on = isOn(number);
+        return (
+          <Press
+            key={number}
+            role="button"
+            aria-label={String(number)}
+            onPress={onPress}
+            style={[styles.cell, { backgroundColor: c.inset, boxShadow: on ? c.shadow.select : 'none' }]}
+          >
+            {on ? <Grad colors={c.select} radius={12} /> : null}
+            <Text style={[typeStyle('row'), { color: on ? '#FFFFFF' : c.ink }]}>{number}</Text>
+          </Press>
+        );
+      })}
+    </View>
+  );
 }
 
 const shareOf = ({ correct, total }: SubjectScore) => (total > 0 ? Math.round((correct / total) * 100) : 0);
@@ -48,6 +128,26 @@ export function SubjectBars({ subjects }: { subjects: readonly SubjectScore[] })
 }
 
 const styles = StyleSheet.create({
+  pill: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '75%',
+    height: 26,
+    gap: 5,
+    paddingHorizontal: 9,
+    borderRadius: 8,
+  },
+  pillWords: { flexShrink: 1 },
+  cells: { flexDirection: 'row', gap: 8 },
+  cell: {
+    flex: 1,
+    maxWidth: 64,
+    height: 44,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   bars: { gap: 14 },
   bar: { gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -12,10 +12,12 @@ import { useOpenTest } from './useOpenTest';
 interface TestRowProps {
   test: Test;
   series: readonly TestSeries[];
+  /** In place of the result, or the test's page. */
+  onOpen?: (test: Test) => void;
 }
 
 /** One test in a list. */
-export function TestRow({ test, series }: TestRowProps) {
+export function TestRow({ test, series, onOpen }: TestRowProps) {
   const strings = useStrings();
   const locale = useLocale();
   const { staff } = useTestsCtx();
@@ -23,7 +25,7 @@ export function TestRow({ test, series }: TestRowProps) {
   const words = strings.nicheA.tests;
   const isDone = test.attempted && !staff;
   const isOpen = !staff && !test.locked && !test.attempted && test.state === 'open';
-  const onPress = () => void openTest(test);
+  const onPress = () => void (onOpen ?? openTest)(test);
   const tile = isDone
     ? ({ icon: 'check', tone: 'green' } as const)
     : test.locked

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import type { Test, TestSeries } from '@/contract/tests';
 import { rupees } from '@/core/format/rupees';
@@ -23,6 +24,7 @@ import { num, scoreText } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
+import { quizOfToday } from '../quiz/quizMoments';
 import { seriesOrder, testLine } from './testLine';
 import { TestRow } from './TestRow';
 import { useOpenTest } from './useOpenTest';
@@ -33,6 +35,7 @@ export function TestsHome({ title }: { title?: string }) {
   const { communityId, niche, staff } = useTestsCtx();
   const { tests: words } = useStrings();
   const label = useNicheHubLabels(niche)('tests');
+  const [now] = useState(Date.now);
   const query = useQuery(testsQuery(communityId));
   const series = seriesOrder(useQuery(seriesQuery(communityId)).data ?? []);
   const tests = query.data;
@@ -60,6 +63,9 @@ export function TestsHome({ title }: { title?: string }) {
         [words.quizzes, quizzes.filter(({ attempted }) => !attempted)],
         [words.done, [...others, ...quizzes].filter(({ attempted }) => attempted)],
       ];
+  // What is due today comes first.
+  const quiz = quizOfToday(tests, now);
+  if (!staff && quiz?.state === 'open' && !quiz.attempted) sections.unshift(...sections.splice(1, 1));
   const [first, ...rest] = sections.filter(([, list]) => list.length > 0);
   const section = ([name, list]: [string, Test[]]) => [
     <SectionLabel key={name} first={name === first?.[0]} text={name} />,

@@ -110,7 +110,8 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
         return router.push(toHref(`${page}/questions${after === 'import' ? '?mode=import' : ''}`));
       }
       guard.rebase();
-      if (existing) return showToast(words.saved, { icon: 'check', tone: 'done' });
+      const said = after !== 'publish' ? words.saved : test.publishedAt ? words.isOut : words.isIn;
+      if (existing) return showToast(said, { icon: 'check', tone: 'done' });
       setMadeId(test.id);
       return showDraftSaved(forms, () => router.push(toHref(`${page}/manage`)));
     },

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import type { TestQuestion } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
@@ -70,7 +71,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
         ) : (
           <Note kitIcon="eye" text={words.samplesBody} />
         )}
-        <AddOne key={kind} kind={kind} testId={testId} subject={list.at(-1)?.subject} />
+        <AddOne key={kind} kind={kind} testId={testId} last={list.at(-1)} />
         {list.length > 0 ? <SectionLabel text={words.soFar} count={list.length} /> : null}
         {query.data?.length ? null : (
           <ListState
@@ -91,26 +92,26 @@ interface AddOneProps {
   kind: Kind;
   testId: string;
   /** The next question is mostly of the same subject. */
-  subject?: string;
+  last?: TestQuestion;
 }
 
-function AddOne({ kind, testId, subject }: AddOneProps) {
+function AddOne({ kind, testId, last }: AddOneProps) {
   const client = useQueryClient();
   const { communityId } = useTestsCtx();
   const { tests, forms } = useStrings();
   const words = tests.making;
-  const [draft, setDraft] = useState(() => emptyQuestion(subject));
+  const [draft, setDraft] = useState(() => emptyQuestion(last?.subject, last?.section));
   const guard = useLeaveGuard(draft);
   const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
   const question = questionOf(draft);
   const [wasLost, setLost] = useState(false);
   const save = useMutation({
     async mutationFn() {
-      const { subject: _subject, ...sample } = question!;
+      const { subject: _subject, section: _section, ...sample } = question!;
       if (wasLost) {
         const read = kind === 'samples' ? samplesQuery : questionsQuery;
-        const last = (await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 })).at(-1);
-        if (last?.body === question!.body) return;
+        const newest = (await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 })).at(-1);
+        if (newest?.body === question!.body) return;
       }
       const request = {
         params: { path: { communityId, testId } },
@@ -124,7 +125,7 @@ function AddOne({ kind, testId, subject }: AddOneProps) {
     },
     onSuccess() {
       setLost(false);
-      setDraft(emptyQuestion(draft.subject));
+      setDraft(emptyQuestion(draft.subject, draft.section));
       guard.rebase();
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
     },
@@ -166,7 +167,17 @@ function AddOne({ kind, testId, subject }: AddOneProps) {
           <RowInput
             aria-label={words.subject}
             value={draft.subject}
-            onChangeText={(typed) => set({ subject: typed })}
+            onChangeText={(subject) => set({ subject })}
+            maxLength={60}
+          />
+        </FormRow>
+      ) : null}
+      {kind === 'questions' ? (
+        <FormRow optional label={words.section}>
+          <RowInput
+            aria-label={words.section}
+            value={draft.section}
+            onChangeText={(section) => set({ section })}
             maxLength={60}
           />
         </FormRow>

@@ -1,7 +1,7 @@
 import type { Test } from '@/contract/tests';
 
 import { canJoinSeries } from '../series/canJoinSeries';
-import { nextQuiz, nextSevenAm, quizStreak } from '../quiz/quizMoments';
+import { nextQuiz, nextSevenAm, quizOfToday, quizStreak } from '../quiz/quizMoments';
 import { quizTitle } from '../quiz/quizTitle';
 import { badRowsCsv, badRowsName } from './badRows';
 import { defaultMarking, markingOf } from './marking';
@@ -61,6 +61,9 @@ test('the next quiz keeps the hour of the last one, and a streak waits for today
   expect(nextQuiz([quiz('09T07:00')], at('14T08:00'))).toBe(at('15T07:00'));
   expect(nextQuiz([quiz('18T07:00'), quiz('09T07:00')], now)).toBe(at('18T07:00'));
   expect(nextQuiz([], now)).toBeNull();
+  const quizzes = three.map((each) => ({ ...each, kind: 'daily_quiz' as const, publishedAt: each.opensAt }));
+  expect(quizOfToday(quizzes, at('13T00:30'))).toBe(quizzes[2]);
+  expect(quizOfToday(quizzes, at('14T00:30'))).toBeUndefined();
   expect(nextSevenAm(new Date(now)).getTime()).toBe(at('14T07:00'));
   expect(nextSevenAm(new Date(at('14T07:00'))).getTime()).toBe(at('15T07:00'));
   expect([140, 141].map((length) => quizTitle('x'.repeat(length)).length)).toEqual([140, 140]);

@@ -9,14 +9,17 @@ export interface QuestionDraft {
   answer: number;
   explanation: string;
   subject: string;
+  /** A part of the paper. */
+  section: string;
 }
 
-export const emptyQuestion = (subject = ''): QuestionDraft => ({
+export const emptyQuestion = (subject = '', section = ''): QuestionDraft => ({
   body: '',
   options: ['', '', '', ''],
   answer: 0,
   explanation: '',
   subject,
+  section,
 });
 
 /** Rows left empty are no options, so the right one moves up. Null until the question can be asked. */
@@ -27,12 +30,15 @@ export function questionOf(draft: QuestionDraft): TestQuestion | null {
   const answer = filled.findIndex(({ isRight }) => isRight);
   const body = draft.body.trim();
   if (!body || filled.length < 2 || answer < 0) return null;
-  const [explanation, subject] = [draft.explanation.trim(), draft.subject.trim()];
+  const [explanation, subject, section] = [draft.explanation, draft.subject, draft.section].map((text) =>
+    text.trim(),
+  );
   return {
     body,
     options: filled.map(({ option }) => option),
     answer,
     ...(explanation && { explanation }),
     ...(subject && { subject }),
+    ...(section && { section }),
   };
 }

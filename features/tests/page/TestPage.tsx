@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Redirect } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
 import { dotted } from '@/core/format/dotted';
@@ -15,6 +16,7 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -22,7 +24,7 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { toHref } from '@/shell/toHref';
 
-import { useStateLine } from '../frame/rows';
+import { StatePill, TestKindTag } from '../frame/rows';
 import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
@@ -90,26 +92,31 @@ function Facts({ d }: ViewProps) {
   const words = useStrings().tests;
   const names = subjectNames(d.subjects);
   return (
-    <Card kind="list" divided>
-      <Row leading={<KitTile icon="cal" tone="teal" />} title={useStateLine(d)} wrap />
-      <Row
-        leading={<KitTile icon="file" tone="blue" />}
-        title={words.questions(d.questionCount)}
-        meta={names || null}
-        wrap
-      />
-      <Row
-        leading={<KitTile icon="timer" tone="orange" />}
-        title={words.minutes(d.durationS)}
-        meta={words.timeMeta}
-        wrap
-      />
-      <Row
-        leading={<KitTile icon="check" tone="green" />}
-        title={markLabel(d.marking, words)}
-        meta={words.maxScore(num(d.maxScore))}
-      />
-    </Card>
+    <Stack>
+      <View style={styles.tags}>
+        <TestKindTag daily={d.kind === 'daily_quiz'} />
+        <StatePill test={d} />
+      </View>
+      <Card kind="list" divided>
+        <Row
+          leading={<KitTile icon="file" tone="blue" />}
+          title={words.questions(d.questionCount)}
+          meta={names || null}
+          wrap
+        />
+        <Row
+          leading={<KitTile icon="timer" tone="orange" />}
+          title={words.minutes(d.durationS)}
+          meta={words.timeMeta}
+          wrap
+        />
+        <Row
+          leading={<KitTile icon="check" tone="green" />}
+          title={markLabel(d.marking, words)}
+          meta={words.maxScore(num(d.maxScore))}
+        />
+      </Card>
+    </Stack>
   );
 }
 
@@ -296,3 +303,5 @@ function Missed({ d }: ViewProps) {
     </CoursePageFrame>
   );
 }
+
+const styles = StyleSheet.create({ tags: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

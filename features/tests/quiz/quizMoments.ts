@@ -32,6 +32,14 @@ export function quizStreak(quizzes: readonly Quiz[], now: number) {
   return streak;
 }
 
+type Published = Pick<Test, 'kind' | 'opensAt' | 'publishedAt'>;
+
+export const quizOfToday = <Told extends Published>(tests: readonly Told[], now: number) =>
+  tests.find(
+    ({ kind, opensAt, publishedAt }) =>
+      kind === 'daily_quiz' && publishedAt && indiaDay(Date.parse(opensAt ?? publishedAt)) === indiaDay(now),
+  );
+
 /** The next 7 in the morning on this phone's clock. */
 export function nextSevenAm(now: Date) {
   const seven = new Date(now);

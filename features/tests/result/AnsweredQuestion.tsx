@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -15,6 +16,8 @@ interface AnsweredQuestionProps {
   explanation?: string;
   /** What the reader chose. */
   choice?: number | null;
+  subject?: string;
+  section?: string;
 }
 
 /** A question with its right answer, and the reader's own. */
@@ -25,11 +28,15 @@ export function AnsweredQuestion({
   answer,
   explanation,
   choice,
+  subject,
+  section,
 }: AnsweredQuestionProps) {
   const { c } = useTheme();
   const words = useStrings().tests;
+  const about = dotted(section, subject);
   return (
     <Card style={styles.card}>
+      {about ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{about}</Text> : null}
       <Text selectable style={[typeStyle('row'), { color: c.ink }]}>
         {number}. {body}
       </Text>

@@ -3,11 +3,13 @@ import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { AttemptResult, AttemptReviewItem } from '@/contract/tests';
+import type { AttemptResult, AttemptReviewItem, TestMarking } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery } from '@/core/queries/tests';
 import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -20,17 +22,20 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
-import { SubjectBars } from '../frame/rows';
-import { num } from '../frame/testLabels';
+import { MarkRow, QuestionCells, SubjectBars } from '../frame/rows';
+import { dayDate, num } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { useGo } from '../page/useGo';
 import { AnsweredQuestion } from './AnsweredQuestion';
 import { pickReview, REVIEW_PICKS, type ReviewPick } from './pickReview';
+
+const SHOWN_WRONG = 6;
 
 interface TestResultProps {
   attemptId: string;
@@ -80,13 +85,33 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const words = useStrings().tests;
   const test = useQuery(testDetailQuery(communityId, r.testId)).data;
   const go = useGo(test ?? { id: r.testId, series: null });
+  const locale = useLocale();
   const subjects = r.subjects.filter(({ total }) => total > 0);
-  const wrong = r.review ? pickReview(r.review, 'wrong').length : 0;
+  const wrong = r.review ? pickReview(r.review, 'wrong') : [];
+  const comesOn = test?.rankAfterClose && test.state !== 'closed' ? test.closesAt : null;
+  const share =
+    test && r.score !== null && !r.practice
+      ? words.shareScore(num(r.score), num(test.maxScore), test.title)
+      : null;
   const solutions = () =>
     router.push(toHref(`/community/${communityId}/tests/result/${attemptId}?view=solutions`));
   return (
     <ProgramActionScreen
-      top={<TestsBar title={words.resultPage} section={test?.title ?? words.title} />}
+      top={
+        <TestsBar
+          title={words.resultPage}
+          section={test?.title ?? words.title}
+          right={
+            share ? (
+              <TopButton
+                kitIcon="shareArrow"
+                label={words.shareResult}
+                onPress={() => void shareOrCopy({ message: share })}
+              />
+            ) : null
+          }
+        />
+      }
       bar={r.review ? <Button title={words.solutions} onPress={solutions} /> : null}
     >
       <View style={styles.band}>
@@ -100,7 +125,13 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
               : words.scored(num(r.score))}
         </Text>
         <Text style={[typeStyle('body'), styles.white]}>
-          {r.practice ? words.practice.counts : r.rank ? words.rankOf(r.rank, r.rankedOf) : words.rankLater}
+          {r.practice
+            ? words.practice.counts
+            : r.rank
+              ? words.rankOf(r.rank, r.rankedOf)
+              : comesOn
+                ? words.ranksOn(dayDate(comesOn, locale))
+                : words.rankLater}
         </Text>
       </View>
       {subjects.length > 0 ? <SectionLabel text={words.bySubject} /> : null}
@@ -109,13 +140,24 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           <SubjectBars subjects={subjects} />
         </Card>
       ) : null}
+      {r.review && test ? <Marks review={r.review} marking={test.marking} /> : null}
+      {wrong.length > 0 ? <SectionLabel text={words.wentWrong} /> : null}
+      {wrong.length > 0 ? (
+        <Card>
+          <QuestionCells
+            numbers={wrong.slice(0, SHOWN_WRONG).map(({ number }) => number)}
+            isOn={() => false}
+            onPress={solutions}
+          />
+        </Card>
+      ) : null}
       <Card kind="list" divided>
         {r.review ? (
           <Row
             chevron
             leading={<KitTile icon="lightbulb" tone="gold" />}
             title={words.solutions}
-            meta={words.wrongCount(wrong)}
+            meta={words.wrongCount(wrong.length)}
             onPress={solutions}
           />
         ) : null}
@@ -129,6 +171,40 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
         />
       </Card>
     </ProgramActionScreen>
+  );
+}
+
+interface MarksProps {
+  review: readonly AttemptReviewItem[];
+  marking: TestMarking;
+}
+
+/** What the score is made of. */
+function Marks({ review, marking }: MarksProps) {
+  const words = useStrings().tests;
+  const right = review.filter(({ correct }) => correct).length;
+  const wrong = pickReview(review, 'wrong').length;
+  const skipped = pickReview(review, 'skipped').length;
+  const signed = (marks: number) => `${marks > 0 ? '+' : marks < 0 ? '−' : ''}${num(Math.abs(marks))}`;
+  return (
+    <>
+      <SectionLabel text={words.marksTitle} />
+      <Card kind="list" divided>
+        <MarkRow
+          dir="in"
+          icon="check"
+          title={words.rightCount(right)}
+          amount={signed(right * marking.correct)}
+        />
+        <MarkRow dir="out" icon="x" title={words.wrongCount(wrong)} amount={signed(wrong * marking.wrong)} />
+        <MarkRow
+          dir="out"
+          icon="clock"
+          title={words.skippedCount(skipped)}
+          amount={signed(skipped * marking.skipped)}
+        />
+      </Card>
+    </>
   );
 }
 

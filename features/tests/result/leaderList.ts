@@ -9,3 +9,9 @@ export function leaderList({
   const isInside = me && rows.some(({ membershipId }) => membershipId === me.membershipId);
   return me && !isInside ? [...shown, { row: me, isApart: true }] : shown;
 }
+
+/** How many of the others did worse, in per cent. */
+export function betterThan(rows: readonly RankRow[], me: Pick<RankRow, 'score'>) {
+  const worse = rows.filter(({ score }) => score < me.score).length;
+  return rows.length > 1 ? Math.round((100 * worse) / (rows.length - 1)) : 0;
+}

@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -6,7 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
-import { seriesQuery, testsKey } from '@/core/queries/tests';
+import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError } from '@/features/selling/sellGate';
@@ -17,6 +17,7 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
@@ -24,22 +25,35 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
+import { StepBar } from './bars';
+import { canJoinSeries } from './canJoinSeries';
+import { TestPicks } from './TestPicks';
+import { useAddTests } from './useAddTests';
 
-/** Begins a series; its tests follow on its page. */
+/** Begins a series: what it is, then its first tests. */
 export function NewSeries() {
   const router = useRouter();
   const client = useQueryClient();
-  const { communityId, communityName } = useTestsCtx();
-  const { tests, forms } = useStrings();
+  const { c } = useTheme();
+  const { communityId } = useTestsCtx();
+  const { tests, forms, common } = useStrings();
   const words = tests.making;
+  const [step, setStep] = useState(1);
   const [name, setName] = useState('');
   const [price, setPrice] = useState('');
   const [about, setAbout] = useState('');
   const [isFree, setFree] = useState(false);
-  const guard = useLeaveGuard([name, price, about, isFree]);
+  const [picked, setPicked] = useState<string[]>([]);
+  const free = (useQuery(testsQuery(communityId)).data ?? []).filter(canJoinSeries);
+  const addTests = useAddTests(communityId);
+  const guard = useLeaveGuard([name, price, about, isFree, picked]);
   // What lists a series names it by its product.
   const [once] = useState(() =>
     createOnce(async () =>
@@ -52,8 +66,8 @@ export function NewSeries() {
   const pricePaise = isFree ? 0 : toPaise(price);
   const whyNot = !name.trim() ? words.problems.title : pricePaise || isFree ? null : words.priceMissing;
   const create = useMutation({
-    mutationFn: (asDraft: boolean) =>
-      once({
+    async mutationFn(asDraft: boolean) {
+      const { productId } = await once({
         create: async () => {
           const made = await answerOf(
             api.POST('/v1/communities/{communityId}/test-series', {
@@ -70,11 +84,14 @@ export function NewSeries() {
         },
         isIt: (series) => series.name === name.trim(),
         change: async (series) => series,
-      }),
-    onSuccess({ productId }, asDraft) {
+      });
+      return { productId, isWhole: await addTests(productId, picked) };
+    },
+    onSuccess({ productId, isWhole }, asDraft) {
       guard.release();
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
-      if (asDraft) showDraftSaved(forms);
+      if (!isWhole) showToast(tests.notAdded, { tone: 'failed' });
+      else if (asDraft) showDraftSaved(forms);
       router.replace(toHref(`/community/${communityId}/tests/series/${productId}`));
       if (!asDraft) showPublished({ slug: 'tests', id: productId });
     },
@@ -82,54 +99,77 @@ export function NewSeries() {
   });
   const button = (asDraft: boolean) => ({
     loading: create.isPending && create.variables === asDraft,
-    disabled: Boolean(whyNot) || create.isPending,
-    whyNot,
+    disabled: create.isPending,
     onPress: () => create.mutate(asDraft),
   });
   return (
     <ManagePage
       communityId={communityId}
       title={tests.newSeries}
-      subtitle={communityName}
+      top={
+        <StepBar
+          step={step}
+          of={tests.seriesSteps.length}
+          label={tests.seriesSteps[step - 1]!}
+          backLabel={common.back}
+          onBack={() => (step > 1 ? setStep(step - 1) : goBack(router))}
+        />
+      }
       footer={
         <ActionBar>
-          <ButtonRow>
-            <Button variant="secondary" title={words.saveDraft} {...button(true)} />
-            <Button title={words.publish} {...button(false)} />
-          </ButtonRow>
+          {step === 1 ? (
+            <Button
+              title={tests.next}
+              disabled={Boolean(whyNot)}
+              whyNot={whyNot}
+              onPress={() => setStep(2)}
+            />
+          ) : (
+            <ButtonRow>
+              <Button variant="secondary" title={words.saveDraft} {...button(true)} />
+              <Button title={words.publish} {...button(false)} />
+            </ButtonRow>
+          )}
         </ActionBar>
       }
     >
-      <Stack>
-        <FormCard>
-          <FormRow label={words.title}>
-            <RowInput
-              aria-label={words.title}
-              placeholder={words.seriesPh}
-              value={name}
-              onChangeText={setName}
-              maxLength={120}
-            />
-          </FormRow>
-          <FormRow optional label={words.about}>
-            <RowInput
-              multiline
-              aria-label={words.about}
-              value={about}
-              onChangeText={setAbout}
-              maxLength={2000}
-            />
-          </FormRow>
-        </FormCard>
-        <FormCard>
-          <SwitchFormRow label={tests.free} on={isFree} onToggle={setFree} />
-          {isFree ? null : (
-            <FormRow label={tests.statPrice}>
-              <MoneyInput aria-label={tests.statPrice} value={price} onChangeText={setPrice} />
+      <Text role="heading" style={[typeStyle('title'), { color: c.ink, marginBottom: 14 }]}>
+        {step === 1 ? tests.newSeries : name.trim()}
+      </Text>
+      {step === 1 ? (
+        <Stack>
+          <FormCard>
+            <FormRow label={words.title}>
+              <RowInput
+                aria-label={words.title}
+                placeholder={words.seriesPh}
+                value={name}
+                onChangeText={setName}
+                maxLength={120}
+              />
             </FormRow>
-          )}
-        </FormCard>
-      </Stack>
+            <FormRow optional label={words.about}>
+              <RowInput
+                multiline
+                aria-label={words.about}
+                value={about}
+                onChangeText={setAbout}
+                maxLength={2000}
+              />
+            </FormRow>
+          </FormCard>
+          <FormCard>
+            <SwitchFormRow label={tests.free} on={isFree} onToggle={setFree} />
+            {isFree ? null : (
+              <FormRow label={tests.statPrice}>
+                <MoneyInput aria-label={tests.statPrice} value={price} onChangeText={setPrice} />
+              </FormRow>
+            )}
+          </FormCard>
+        </Stack>
+      ) : (
+        <TestPicks tests={free} picked={picked} onChange={setPicked} />
+      )}
     </ManagePage>
   );
 }

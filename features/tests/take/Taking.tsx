@@ -235,6 +235,7 @@ export function Taking({ run, offset, communityId }: TakingProps) {
           aside={
             <Card style={styles.side}>
               {palette}
+              <Legend />
               <Button variant="secondary" title={words.handIn} loading={isHandingIn} onPress={ask} />
             </Card>
           }
@@ -308,6 +309,27 @@ function Cell({ number, current, answered, marked, isWide, onPress }: CellProps)
   );
 }
 
+/** What the colours of the cells say. */
+function Legend() {
+  const { c } = useTheme();
+  const { legend } = useStrings().tests;
+  const swatches = [
+    [legend.current, c.select[0]],
+    [legend.answered, c.primarySoft],
+    [legend.open, c.sheet],
+  ] as const;
+  return (
+    <View style={styles.legend}>
+      {swatches.map(([label, backgroundColor]) => (
+        <View key={label} style={styles.meaning}>
+          <View style={[styles.swatch, { backgroundColor, borderColor: c.hairline }]} />
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{label}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   cell: { alignItems: 'center', justifyContent: 'center' },
@@ -316,4 +338,7 @@ const styles = StyleSheet.create({
   dot: { position: 'absolute', top: 4, right: 4, width: 6, height: 6, borderRadius: 3 },
   question: { gap: 8 },
   side: { gap: 16 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 8 },
+  meaning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  swatch: { width: 20, height: 20, borderRadius: 6, borderWidth: 1 },
 });

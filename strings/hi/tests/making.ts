@@ -1,6 +1,21 @@
 import type { making as en } from '@/strings/en/tests/making';
 
 export const making: typeof en = {
+  statTaken: 'दिए',
+  statClosed: 'बंद हुए',
+  statQuestions: 'सवाल',
+  upNext: 'अगला',
+  seriesRanks: 'सभी टेस्ट की रैंक',
+  onSale: 'बिक्री',
+  editProduct: 'दाम, जानकारी और बिक्री',
+  orders: 'ऑर्डर',
+  included: 'साथ में ये ग्रुप',
+  seriesSteps: ['यह क्या है', 'इसके टेस्ट'],
+  pickTests: 'जो इसमें आएँगे उन पर निशान लगाएँ। बाद में और जोड़ सकते हैं।',
+  noPicks: 'अभी कोई टेस्ट ख़ाली नहीं है। सीरीज़ बनने के बाद जोड़ें।',
+  inAll: (count) => `कुल ${count} सवाल`,
+  addPicked: (count) => (count ? `${count} जोड़ें` : 'जोड़ें'),
+  notAdded: 'कुछ टेस्ट नहीं जुड़े। सीरीज़ में जाकर जोड़ें।',
   editTest: 'टेस्ट',
   free: 'मुफ़्त',
   statPrice: 'दाम',
@@ -50,6 +65,8 @@ export const making: typeof en = {
     saved: 'सेव हो गया',
     publish: 'पब्लिश करें',
     unpublish: 'वापस लें',
+    isOut: 'सदस्य इसे दे सकते हैं',
+    isIn: 'सदस्यों को अब नहीं दिखेगा',
     toQuestions: 'सवाल जोड़ें',
     priceMissing: 'दाम लिखें, या मुफ़्त दें।',
     problems: {
@@ -73,6 +90,7 @@ export const making: typeof en = {
     addOption: 'विकल्प',
     why: 'यह सही क्यों है',
     subject: 'विषय',
+    section: 'पेपर का हिस्सा',
     addQuestion: 'सवाल जोड़ें',
     needs: 'सवाल और दो विकल्प लिखें, और सही वाले पर टिक करें।',
     attempts: 'कोशिशें',

@@ -151,6 +151,7 @@ export function WrittenNotes({ notes, onOpen }: NotesProps) {
 export function Notes({ d, onOpen, but }: { d: Submission; but?: ReviewNote } & Pick<NotesProps, 'onOpen'>) {
   const words = useStrings().tasks;
   const notes = d.notes.filter((note) => note !== but);
+  if (notes.length === 0 && !d.markedUploadId) return null;
   return (
     <Stack>
       {notes.length > 0 ? <SectionLabel text={words.notes} /> : null}

@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { TestSeries } from '@/contract/tests';
+import { useStrings } from '@/core/locale/useStrings';
+import { seriesRanksQuery } from '@/core/queries/tests';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+
+import { useTestsCtx } from '../frame/useTestsCtx';
+import { LeaderRows } from '../result/LeaderRows';
+
+/** Who did best over all tests of a series; nothing before somebody has taken one. */
+export function SeriesRanks({ series: { productId, tests } }: { series: TestSeries }) {
+  const { communityId } = useTestsCtx();
+  const words = useStrings().tests;
+  const ranks = useQuery(seriesRanksQuery(communityId, productId)).data;
+  if (!ranks?.rows.length) return null;
+  return (
+    <Stack>
+      <SectionLabel text={words.seriesRanks} />
+      <LeaderRows ranks={ranks} max={tests.reduce((sum, { maxScore }) => sum + maxScore, 0)} />
+    </Stack>
+  );
+}

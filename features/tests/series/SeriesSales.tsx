@@ -1,0 +1,44 @@
+import { useRouter } from 'expo-router';
+
+import type { TestSeries } from '@/contract/tests';
+import { useStrings } from '@/core/locale/useStrings';
+import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
+import { UnlistedNote } from '@/features/studio/UnlistedNote';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+import { useTestsCtx } from '../frame/useTestsCtx';
+
+/** How a series is sold: its product has its price and its page. */
+export function SeriesSales({ series: { productId, status, platformUnlisted } }: { series: TestSeries }) {
+  const router = useRouter();
+  const { communityId } = useTestsCtx();
+  const words = useStrings().tests;
+  const go = (page: string) => () => router.push(toHref(`/community/${communityId}/market/manage/${page}`));
+  return (
+    <Stack>
+      <UnlistedNote unlisted={platformUnlisted} />
+      <SectionLabel text={words.onSale} />
+      <Card kind="list" divided>
+        <Row
+          chevron
+          leading={<KitTile icon="tag" tone="teal" />}
+          title={words.editProduct}
+          meta={words.seriesStatus[status]}
+          onPress={go(`new-product?productId=${productId}&from=page`)}
+        />
+        <Row
+          chevron
+          leading={<KitTile icon="bag" tone="orange" />}
+          title={words.orders}
+          onPress={go('orders')}
+        />
+      </Card>
+      <IncludedGroupsCard communityId={communityId} productId={productId} />
+    </Stack>
+  );
+}
