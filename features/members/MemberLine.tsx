@@ -77,6 +77,8 @@ export const MemberLine = memo(function MemberLine(props: MemberLineProps) {
     <CardCell first={first} last={last}>
       {first ? null : <Hair />}
       <Row
+        // The end of a mute has no room beside its tag.
+        wrap={status === 'muted'}
         sel={selected}
         leading={<PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} />}
         title={name}

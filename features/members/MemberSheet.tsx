@@ -4,11 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { CommunityMember, MemberAction } from '@/contract/members';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { BanDialog } from '@/features/moderation/member/MemberDialogs';
+import { BanDialog, RemoveMemberDialog } from '@/features/moderation/member/MemberDialogs';
 import { useMemberSummary } from '@/features/moderation/member/useMemberSummary';
 import { nameOf } from '@/features/moderation/nameOf';
-import { Button } from '@/kit/buttons/Button';
-import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList, type SheetListItem } from '@/kit/sheet/SheetList';
@@ -44,15 +42,10 @@ export function MemberSheet(props: MemberSheetProps) {
     return (
       <BanDialog name={name} onBan={() => act('ban')} onRemove={() => act('remove')} onCancel={onClose} />
     );
-  if (asked === 'remove') {
-    const { select } = p17Members;
+  if (asked === 'remove')
     return (
-      <ModalDialog open title={words.removeTitle(name)} body={select.body(communityName)} onClose={onClose}>
-        <Button variant="danger" title={select.yes(1)} onPress={() => act('remove')} />
-        <Button variant="quiet" title={words.keep} onPress={onClose} />
-      </ModalDialog>
+      <RemoveMemberDialog {...{ name, communityName }} onRemove={() => act('remove')} onCancel={onClose} />
     );
-  }
 
   const isOut = member.status === 'banned' || member.status === 'removed';
   const message: SheetListItem = { key: 'message', icon: 'chat', label: words.message, onPress: onMessage };

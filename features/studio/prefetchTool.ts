@@ -18,6 +18,7 @@ import {
   ticketsQuery,
   verificationQuery,
 } from '@/core/queries/me';
+import { membersQuery } from '@/core/queries/members';
 import { notificationPreferencesQuery } from '@/core/queries/preferences';
 import { protectionQuery } from '@/core/queries/protection';
 import { myReferralQuery, referralProgramsQuery } from '@/core/queries/referrals';
@@ -47,6 +48,7 @@ const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   'share-card': () => [profileQuery()],
   covers: (id) => [communityQuery(id)],
   insights: (id) => [insightsFunnelQuery(id, 30)],
+  members: (id) => [membersQuery(id)],
   import: (id) => [importsQuery(id)],
   referrals: (id) => [myReferralQuery(id), referralProgramsQuery(id)],
   challenges: (id) => [challengesQuery(id)],

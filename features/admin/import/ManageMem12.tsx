@@ -17,7 +17,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
-import { type MoveItem, MoveRow } from './designRows';
+import { MoveEnd, type MoveItem, MoveRow } from './designRows';
 
 type Actions = 'onCopy' | 'onCopyTheMessage' | 'onNextPaidMembers';
 
@@ -100,6 +100,7 @@ export function ManageMem12Card2(props: ManageMem12Record) {
 }
 
 export const ManageMem12Row = MoveRow;
+export const ManageMem12End = MoveEnd;
 
 export const ManageMem12Section1 = (props: ManageMem12Record) => (
   <>

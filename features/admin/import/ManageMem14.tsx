@@ -16,7 +16,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { SubTop } from '@/kit/top/SubTop';
 
-import { type MoveItem, MoveRow } from './designRows';
+import { MoveEnd, type MoveItem, MoveRow } from './designRows';
 
 export interface ManageMem14Record extends DesignButtons<'onCopyTheMessage' | 'onDoneMovingStopReminders'> {
   subPart?: string;
@@ -90,6 +90,7 @@ export function ManageMem14Section1(props: ManageMem14Record) {
 }
 
 export const ManageMem14Row = MoveRow;
+export const ManageMem14End = MoveEnd;
 
 export const ManageMem14Section2 = (props: ManageMem14Record) => (
   <>

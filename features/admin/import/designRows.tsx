@@ -16,7 +16,7 @@ export interface MoveRowProps extends Partial<Omit<RowProps, 'onPress'>> {
 export const leadOf = ({ leadNode, lead }: MoveItem) =>
   leadNode ?? (lead?.k === 'tile' ? <KitTile icon={lead.icon} tone={lead.tone} size={36} /> : null);
 
-const MoveEnd = ({ k, text }: EndItem) => (k === 'tag' ? <Tag tone="soft" label={text} /> : null);
+export const MoveEnd = ({ k, text }: EndItem) => (k === 'tag' ? <Tag tone="soft" label={text} /> : null);
 
 /** A row of the link and of the progress of a move. */
 export const MoveRow = ({ it, onOpen, ...row }: MoveRowProps) => (

@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Dialog } from '@/kit/dialogs/Dialog';
 import { DialogBold } from '@/kit/dialogs/DialogBold';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { TextField } from '@/kit/fields/TextField';
 
 interface WarnDialogProps {
@@ -23,6 +24,25 @@ export function WarnDialog({ name, initial, onSend, onCancel }: WarnDialogProps)
       <Button title={words.sendWarning} onPress={() => onSend(text)} />
       <Button variant="quiet" title={words.cancel} onPress={onCancel} />
     </Dialog>
+  );
+}
+
+interface RemoveMemberDialogProps {
+  name: string;
+  communityName: string;
+  onRemove: () => void;
+  onCancel: () => void;
+}
+
+/** Whether to take somebody out: their plans end with it. */
+export function RemoveMemberDialog({ name, communityName, onRemove, onCancel }: RemoveMemberDialogProps) {
+  const { members, p17Members } = useStrings();
+  const { select } = p17Members;
+  return (
+    <ModalDialog open title={members.removeTitle(name)} body={select.body(communityName)} onClose={onCancel}>
+      <Button variant="danger" title={select.yes(1)} onPress={onRemove} />
+      <Button variant="quiet" title={members.keep} onPress={onCancel} />
+    </ModalDialog>
   );
 }
 

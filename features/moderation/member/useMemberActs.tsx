@@ -9,7 +9,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { changeMember } from '../acts/changeMember';
 import { warnMember } from '../acts/warnMember';
-import { BanDialog, WarnDialog } from './MemberDialogs';
+import { BanDialog, RemoveMemberDialog, WarnDialog } from './MemberDialogs';
 import { MemberMoreSheet, type MemberPick } from './MemberMoreSheet';
 
 export interface ActedOn {
@@ -21,7 +21,7 @@ export interface ActedOn {
 }
 
 interface Asked extends ActedOn {
-  step: 'sheet' | 'warn' | 'ban';
+  step: 'sheet' | Exclude<MemberPick, 'mute'>;
 }
 
 const DONE = { mute: 'muted', warn: 'warned', remove: 'removed', ban: 'banned' } as const;
@@ -59,9 +59,7 @@ export function useMemberActs(communityId: string) {
         communityId={communityId}
         communityName={community?.name ?? ''}
         onClose={close}
-        onPick={(action) =>
-          action === 'warn' || action === 'ban' ? setAsked({ ...asked, step: action }) : run(asked, action)
-        }
+        onPick={(action) => (action === 'mute' ? run(asked, action) : setAsked({ ...asked, step: action }))}
       />
     );
   if (asked?.step === 'warn')
@@ -70,6 +68,15 @@ export function useMemberActs(communityId: string) {
         name={asked.name}
         initial={words.warnStart}
         onSend={(text) => run(asked, 'warn', text)}
+        onCancel={close}
+      />
+    );
+  if (asked?.step === 'remove')
+    layer = (
+      <RemoveMemberDialog
+        name={asked.name}
+        communityName={community?.name ?? ''}
+        onRemove={() => run(asked, 'remove')}
         onCancel={close}
       />
     );
