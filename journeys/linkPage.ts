@@ -38,6 +38,8 @@ export const journeys: Journeys = {
     assert.equal(await instagram.inputValue(), 'meera.on.sundays');
     await press(page, 'Add Facebook');
     await field(page, 'Facebook').fill('meera.runs');
+    await press(page, 'Edit Route maps');
+    await field(page, 'Title, Website').fill('All our routes');
 
     const handle = page.getByLabel('Hold and drag to move').first();
     await handle.hover();
@@ -68,10 +70,17 @@ export const journeys: Journeys = {
     await stage.until(() => stage.calls('POST', '/v1/creators/meera/profile/taps').length === 1);
     const answer = await fetch(`${stage.platform.url}/v1/creators/meera/profile`);
     const { links } = (await answer.json()) as CreatorPublicProfile;
+    const site = links.find(({ kind }) => kind === 'website');
+    assert.deepEqual(site, {
+      kind: 'website',
+      label: 'All our routes',
+      url: 'http://riverside-runners.example/maps',
+      description: null,
+    });
     assert.deepEqual(
-      links.map(({ url }) => url).filter((url) => /^http:|sundays|facebook/.test(url)),
+      links.map(({ url }) => url).filter((url) => /youtube|sundays|facebook/.test(url)),
       [
-        'http://riverside-runners.example/maps',
+        'https://youtube.com/@meeramaths',
         'https://instagram.com/meera.on.sundays',
         'https://facebook.com/meera.runs',
       ],

@@ -14,10 +14,11 @@ standsInTheWay.push((world, me) =>
       if ((!isBuyer && community.creatorId !== me.id) || isSettled(request)) return [];
       const { heldPaise } = moneyOf(world, request);
       if (request.status !== 'disputed' && heldPaise === 0) return [];
+      const what = request.styleName ?? community.name;
       const blocker: DeletionBlocker = {
         kind: request.status === 'disputed' ? 'dispute' : isBuyer ? 'work' : 'owed',
-        title: request.styleName ?? community.name,
-        detail: isBuyer ? community.name : personBy(world, request.requesterId).displayName,
+        title: isBuyer ? what : personBy(world, request.requesterId).displayName,
+        detail: isBuyer ? community.name : what,
         paise: heldPaise || null,
         communityId: community.id,
         targetId: request.id,
