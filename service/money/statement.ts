@@ -55,7 +55,10 @@ on('GET /v1/me/earnings/statement', ({ world, me, query }) => {
   const mine = myLines(world, me, communityId);
   const lines = joinPayouts(mine)
     .filter((line) => line.occurredAt >= since && (!kind || line.kind === kind))
-    .filter(({ availablePaise }) => type === 'all' || (type === 'in') === availablePaise >= 0)
+    .filter(
+      ({ availablePaise, heldPaise }) =>
+        type === 'all' || (type === 'in') === availablePaise + heldPaise >= 0,
+    )
     .toReversed();
   const from = cursor ? lines.findIndex(({ id }) => id === cursor) + 1 : 0;
   const page = lines.slice(from, from + (Number(query.limit) || 20));

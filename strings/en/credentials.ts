@@ -29,6 +29,7 @@ export const credentials = {
     issuedYear: 'Year of issue',
     validUntil: 'Valid until',
     noDate: 'No end date',
+    clearDate: 'Remove date',
     send: 'Send',
     sent: 'Sent. We tell you when it is checked',
     missing: {

@@ -32,6 +32,7 @@ export const credentials: HindiOf<typeof en> = {
     issuedYear: 'किस साल मिला',
     validUntil: 'कब तक चलेगा',
     noDate: 'कोई आख़िरी तारीख़ नहीं',
+    clearDate: 'तारीख़ हटाएँ',
     send: 'भेजें',
     sent: 'भेज दिया। जाँच होते ही बताएँगे',
     missing: {

@@ -12,7 +12,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { MoneyRow } from '@/kit/rows/MoneyRow';
 import { Text } from '@/kit/text/Text';
 
-import { signedRupees, statementIcon } from './ledgerWords';
+import { sharePaise, signedRupees, statementIcon } from './ledgerWords';
 import { useOpenLine } from './LedgerRow';
 import { StatementEnd } from './StatementEnd';
 import { useLineText } from './useLineText';
@@ -60,10 +60,10 @@ export function EarningsStatement({ communityId }: { communityId: string }) {
             <MoneyRow
               wrap
               key={line.id}
-              dir={line.availablePaise >= 0 ? 'in' : 'out'}
+              dir={sharePaise(line) >= 0 ? 'in' : 'out'}
               icon={statementIcon(line)}
               {...textOf(line)}
-              amount={signedRupees(line.availablePaise)}
+              amount={signedRupees(sharePaise(line))}
               last={at === lines.length - 1}
               onPress={open(line)}
             />

@@ -29,7 +29,7 @@ import {
 } from './designs/WManage02';
 import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
-import { signedRupees, statementIcon } from './ledgerWords';
+import { sharePaise, signedRupees, statementIcon } from './ledgerWords';
 import { NextPayout, nextPayoutSteps, payoutDay, payoutWeekday } from './NextPayout';
 import { heldBackBy, ReadyMoney } from './ReadyMoney';
 import { StatementEnd } from './StatementEnd';
@@ -115,14 +115,14 @@ function Lines({ communityId }: { communityId: string }) {
   const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
   const textOf = useLineText();
   const rows = lines.map((line): RowItem => {
-    const dir = line.availablePaise >= 0 ? 'in' : 'out';
+    const dir = sharePaise(line) >= 0 ? 'in' : 'out';
     const { title, meta } = textOf(line);
     return {
       key: line.id,
       text: title,
       meta,
       lead: { k: 'io', dir, icon: statementIcon(line) },
-      ends: [{ k: `val-${dir}`, text: signedRupees(line.availablePaise) }],
+      ends: [{ k: `val-${dir}`, text: signedRupees(sharePaise(line)) }],
     };
   });
   return (

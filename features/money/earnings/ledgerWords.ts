@@ -33,6 +33,9 @@ export const lineParts = (line: LedgerLine, words: Words) =>
     line.gatewayChargePaise ? words.gatewayChargeLine(rupees(line.gatewayChargePaise)) : null,
   ]);
 
+/** A statement tells the creator's whole share of a line: what is held of it stands in its words. */
+export const sharePaise = ({ availablePaise, heldPaise }: LedgerLine) => availablePaise + heldPaise;
+
 export const signedRupees = (paise: number) => (paise < 0 ? `−${rupees(-paise)}` : `+${rupees(paise)}`);
 
 const STATEMENT_ICONS: Partial<Record<LedgerLine['kind'], KitIconName>> = {

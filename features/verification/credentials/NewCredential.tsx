@@ -15,6 +15,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { digitsOnly } from '@/kit/fields/digits';
+import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { PickBox } from '@/kit/fields/PickBox';
@@ -169,7 +170,15 @@ export function NewCredential({ type: asked }: { type?: string }) {
               onChangeText={(year) => set({ issuedYear: digitsOnly(year) })}
             />
           </Field>
-          <FormRow optional label={words.validUntil}>
+          <FormRow
+            optional
+            label={words.validUntil}
+            labelAction={
+              typed.validUntil ? (
+                <FieldAction icon={null} title={words.clearDate} onPress={() => set({ validUntil: '' })} />
+              ) : null
+            }
+          >
             <DateBox
               label={words.validUntil}
               placeholder={words.noDate}
